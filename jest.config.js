@@ -1,0 +1,33 @@
+/** Device files run as an iPhone would resolve them, `*.web.test.*` as a browser does. */
+const shared = {
+  setupFiles: ['<rootDir>/jest.setup.ts'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
+};
+
+module.exports = {
+  projects: [
+    {
+      ...shared,
+      displayName: 'device',
+      preset: 'jest-expo/ios',
+      testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+      testPathIgnorePatterns: [
+        '/node_modules/',
+        '\\.web\\.test\\.',
+        '<rootDir>/shop-server/',
+        '<rootDir>/e2e/',
+      ],
+    },
+    {
+      ...shared,
+      displayName: 'browser',
+      preset: 'jest-expo/web',
+      testMatch: ['**/*.web.test.ts', '**/*.web.test.tsx'],
+    },
+    {
+      displayName: 'shop-server',
+      preset: 'jest-expo/node',
+      testMatch: ['<rootDir>/shop-server/**/*.test.ts'],
+    },
+  ],
+};

@@ -1,0 +1,912 @@
+/**
+ * The records of the commerce server, with the application's camel-case keys.
+ * A reply holds only what its request asked to include, so every field but the id may be missing.
+ */
+
+// Trees whose form the server's operators decide.
+// biome-ignore lint/suspicious/noExplicitAny: their readers test what they take out
+export type Json = any;
+
+/** A decimal amount as text, "12.9". */
+export type Money = string;
+/** A moment with its offset, "2025-03-01T09:30:00.000+08:00". */
+export type Time = string;
+/** A calendar day, "2025-03-01". */
+export type Day = string;
+export type Html = string;
+/** A vector drawing as a data address. */
+export type Svg = string;
+
+export interface Phone {
+  formatted?: string | null;
+  countryCallingCode?: string | null;
+}
+
+export interface Code {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+}
+
+export type PictureVersion =
+  | 'thumbnail'
+  | 'mobileThumbSquare'
+  | 'mobileThumbMedium'
+  | 'mobileThumbPortrait'
+  | 'mobileSmall'
+  | 'mobileMedium'
+  | 'galleryMedium'
+  | 'mobileLarge'
+  | 'mobileLargeNew';
+
+export interface Picture {
+  versions?: Partial<Record<PictureVersion, string | null>> | null;
+}
+
+export interface SystemSetting {
+  name?: string | null;
+  value?: Json;
+  valueType?: 'json' | 'string' | 'boolean' | 'integer' | null;
+}
+
+export interface CommerceChannel {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  publicConfig?: {
+    '20221219'?: {
+      menuFilters?: string[] | null;
+      menuNotFilters?: string[] | null;
+      useMenuCodeFilter?: boolean | null;
+    } | null;
+  } | null;
+}
+
+export interface Currency {
+  code?: string | null;
+  formatData?: {
+    symbol?: string | null;
+    disambiguateSymbol?: string | null;
+    symbolFirst?: boolean | null;
+    thousandsSeparator?: string | null;
+    decimalMark?: string | null;
+    decimalPlaces?: number | null;
+  } | null;
+}
+
+export interface Country {
+  alpha2?: string | null;
+  name?: string | null;
+  searchableName?: string | null;
+  callingCode?: string | null;
+  labels?: Record<string, string> | null;
+  selectableFields?: string[] | null;
+  /** For each address field, the field's name with "Hide" and with "Required". */
+  [field: string]: Json;
+}
+
+interface Area<Below> {
+  name?: string | null;
+  cities?: Below;
+  districts?: Below;
+}
+
+/** States, their cities and their districts; the keys are codes and stay as sent. */
+export type AreaTree = Record<
+  string,
+  Area<Record<string, Area<Record<string, { name?: string | null }>[]>>[]>
+>[];
+
+export interface MetaDefinition {
+  id: number;
+  metaModelName?: 'sku' | 'store' | 'user' | 'cart' | null;
+  fieldKey?: string | null;
+  fieldName?: string | null;
+  fieldType?: 'string' | 'boolean' | 'enum' | null;
+  editable?: boolean | null;
+  validatePresence?: boolean | null;
+  validateFormat?: string | null;
+  validateFormatErrorMessage?: string | null;
+  metaDefinitionValueListItems?:
+    | { name?: string | null; value?: string | null; enabled?: boolean | null }[]
+    | null;
+}
+
+export interface Department {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  image?: Picture | null;
+  meta?: CategoryMeta | null;
+  categories?: Category[] | null;
+}
+
+export interface Category {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  image?: Picture | null;
+  meta?: CategoryMeta | null;
+  children?: Category[] | null;
+}
+
+export interface CategoryMeta {
+  thumbnail?: { default?: string | null; [locale: string]: string | null | undefined } | null;
+  firstPrioritySlotCode?: string | null;
+}
+
+export interface Brand {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  detailsPlainText?: string | null;
+}
+
+export interface ColorMaster {
+  code?: string | null;
+  name?: string | null;
+  hexValue?: string | null;
+  image?: Picture | null;
+}
+
+export interface SizeMaster {
+  code?: string | null;
+  name?: string | null;
+}
+
+export interface Session {
+  authToken?: string | null;
+  userId?: number | null;
+}
+
+export interface User {
+  id: number;
+  uuid?: string | null;
+  isGuest?: false | null;
+  name?: string | null;
+  alias?: string | null;
+  screenName?: string | null;
+  salutation?: string | null;
+  firstName?: string | null;
+  lastName?: string | null;
+  gender?: string | null;
+  dateOfBirth?: Day | null;
+  email?: string | null;
+  isSysGeneratedEmail?: boolean | null;
+  phone?: string | null;
+  phoneData?: Phone | null;
+  locale?: string | null;
+  roles?: string[] | null;
+  meta?: { userPreferDistrict?: string | null; [field: string]: Json } | null;
+  avatarImage?: { thumbnail?: string | null; large?: string | null } | null;
+  membershipCode?: string | null;
+  affiliatedUserMembershipCode?: string | null;
+  affiliationData?: AffiliationData | null;
+  qrCodeValue?: string | null;
+  qrCodeData?: { qrCodeValue?: string | null; expiresAt?: Time | null } | null;
+  passwordSetByUser?: boolean | null;
+  connectedSocialLoginProviders?: ('facebook' | 'apple')[] | null;
+  usableCouponTokenCount?: number | null;
+  currentCustomerRank?: CustomerRank | null;
+  currentCustomerRankExpiresAt?: Time | null;
+  totalLoyaltyPoints?: Money | null;
+  orderPriceInformation?:
+    | { confirmedOrderTotalPrice?: Money | null; orderConfirmedAtGteq?: Day | null }[]
+    | null;
+}
+
+export interface DeliveryAddress {
+  id: number;
+  firstName?: string | null;
+  lastName?: string | null;
+  phone?: string | null;
+  phoneData?: Phone | null;
+  countryCode?: string | null;
+  state?: string | null;
+  city?: string | null;
+  district?: string | null;
+  zip?: string | null;
+  streetLine1?: string | null;
+  streetLine2?: string | null;
+  lat?: number | null;
+  long?: number | null;
+  isPrimary?: boolean | null;
+  isBilling?: boolean | null;
+  description?: Html | null;
+  formattedAddressLines?: string[] | null;
+}
+
+export interface AffiliationData {
+  totalAffiliatedUserCount?: number | null;
+  totalPurchasedAffiliatedUserCount?: number | null;
+  affiliatedUsersSpending?:
+    | { month?: number | null; year?: number | null; totalSpending?: Money | null }[]
+    | null;
+}
+
+export interface CustomerRank {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  points?: Money | null;
+  rankWeight?: number | null;
+  rankDisplayMode?: 'default' | 'hidden' | null;
+  hexValue?: string | null;
+  bgHexValue?: string | null;
+  iconDataUri?: Svg | null;
+  shortDescription?: Html | null;
+  description?: Html | null;
+}
+
+export interface LoyaltyInformation {
+  totalLoyaltyPoints?: Money | null;
+  currentCustomerRank?: CustomerRank | null;
+  currentCustomerRankExpiresAt?: Time | null;
+  currentCustomerRankPointsAccumulated?: Money | null;
+  nextCustomerRank?: CustomerRank | null;
+  nextCustomerRankExpiresAt?: Time | null;
+  nextCustomerRankPointsAccumulated?: Money | null;
+  nextCustomerRankPointsRequired?: Money | null;
+}
+
+export interface LoyaltyPointTransaction {
+  id: number;
+  points?: Money | null;
+  unspentPoints?: Money | null;
+  activeAt?: Time | null;
+  activeAtLabel?: string | null;
+  expireAt?: Time | null;
+  codeLabel?: string | null;
+  description?: string | null;
+  couponToken?: CouponToken | null;
+  meta?: { storeCode?: string | null } | null;
+}
+
+export interface PushMessage {
+  id: number;
+  title?: string | null;
+  content?: string | null;
+  excerpt?: string | null;
+  sentAt?: Time | null;
+  readAt?: Time | null;
+  image?: Picture | null;
+  customPushNotificationData?: {
+    type?: string | null;
+    id?: string | null;
+    title?: string | null;
+    body?: string | null;
+    slug?: string | null;
+    productId?: string | null;
+    orderId?: string | null;
+    query?: string | null;
+  } | null;
+}
+
+export interface Sku {
+  id: number;
+  code?: string | null;
+  productId?: number | null;
+  colorOptionId?: number | null;
+  sizeOptionId?: number | null;
+  stockLevel?: number | null;
+  notAllowedToCheckout?: boolean | null;
+  sellPrice?: Money | null;
+  originalPrice?: Money | null;
+  sellLoyaltyPoints?: number | null;
+  currencyCode?: string | null;
+  activeCustomLabels?: CustomLabel[] | null;
+  product?: Product | null;
+  colorOption?: ColorOption | null;
+  sizeOption?: Code | null;
+  meta?: {
+    memberPrice?: Record<string, Money> | null;
+    priceDisplayMode?: null | 'minimum_bundle_price';
+    minimumBundlePrice?: Money | null;
+    menuFilter?: string[] | null;
+    menuNotFilter?: string[] | null;
+    menuCodeFilter?: string[] | null;
+    membershipTierLogic?: TierLogic | null;
+  } | null;
+}
+
+export interface TierLogic {
+  type?: 'upgrade' | 'extend' | null;
+  fromCustomerRankCodes?: string[] | null;
+  toCustomerRankCode?: string | null;
+  trigger?: { loyaltyPoints?: number | null } | null;
+  reward?: { extendPeriod?: string | null } | null;
+}
+
+export interface CustomLabel {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  frontendPosition?: '1' | '2' | null;
+  frontendStyle?: string | null;
+}
+
+export interface Product {
+  id: number;
+  code?: string | null;
+  title?: string | null;
+  details?: Html | null;
+  detailsPlainText?: string | null;
+  canonicalHref?: string | null;
+  shareUrl?: string | null;
+  shareImageUrl?: string | null;
+  sellPrice?: Money | null;
+  originalPrice?: Money | null;
+  sellLoyaltyPoints?: number | null;
+  stockLevel?: number | null;
+  brands?: Brand[] | null;
+  activeCustomLabels?: CustomLabel[] | null;
+  colorOptions?: ColorOption[] | null;
+  colorOptionIds?: number[] | null;
+  defaultColorOption?: ColorOption | null;
+  defaultColorOptionId?: number | null;
+  sizeOptions?: Code[] | null;
+  skus?: Sku[] | null;
+  colorOptionVariantType?: { name?: string | null; hideVariant?: boolean | null } | null;
+  sizeOptionVariantType?: { name?: string | null; hideVariant?: boolean | null } | null;
+  hideVariants?: ('colorOption' | 'sizeOption')[] | null;
+  productAddonIds?: number[] | null;
+  productAddons?: ProductAddon[] | null;
+  productDetailAttributes?: { id: number; label?: string | null; value?: string | null }[] | null;
+  reviewsAverageRating?: number | null;
+  meta?: {
+    siblingsProductCodes?: string[] | null;
+    siblingsTitle?: string | null;
+    siblingsDisplaySequence?: number | null;
+    sizeGuideSlug?: string | null;
+    sizeGuideUrl?: string | null;
+    sizeOptionDisplayMode?: string | null;
+    enableSizeOptionInlinePrice?: boolean | null;
+  } | null;
+}
+
+export interface ColorOption {
+  id: number;
+  type?: 'ColorOption' | null;
+  code?: string | null;
+  name?: string | null;
+  hexValue?: string | null;
+  swatch?: Picture | null;
+  images?: Picture[] | null;
+  defaultImage?: Picture | null;
+  stockLevel?: number | null;
+  sellLoyaltyPoints?: number | null;
+  sellPrice?: Money | null;
+  originalPrice?: Money | null;
+  favourite?: Favourite | null;
+  activeCustomLabels?: CustomLabel[] | null;
+  product?: Product | null;
+  skus?: Sku[] | null;
+}
+
+export interface ProductAddon {
+  id: number;
+  addons?: Product[] | null;
+  minimumSkuSelect?: number | null;
+  maximumSkuSelect?: number | null;
+  minimumPerSkuQuantity?: number | null;
+  maximumPerSkuQuantity?: number | null;
+  minimumTotalQuantity?: number | null;
+  maximumTotalQuantity?: number | null;
+  isEntangle?: boolean | null;
+  meta?: {
+    price?: 'fixed' | 'increment' | 'hidden' | null;
+    sectionHeader?: boolean | null;
+    inputReadOnly?: boolean | null;
+    addonHeader?: {
+      title?: Record<string, string> | null;
+      description?: Record<string, string> | null;
+    } | null;
+    defaultSelectedSkuCodes?: { code?: string | null; quantity?: number | null }[] | null;
+    addonCustomerRemarks?:
+      | {
+          code?: string | null;
+          minCharacters?: number | null;
+          maxCharacters?: number | null;
+          maxNonEnglishCharacters?: number | null;
+          maxNoOfLines?: number | null;
+          englishCharacterLength?: number | null;
+          nonEnglishCharacterLength?: number | null;
+        }[]
+      | null;
+  } | null;
+}
+
+export interface Favourite {
+  id: number;
+  favourableType?: 'ColorOption' | null;
+  favourableId?: number | null;
+  liked?: boolean | null;
+  favourable?: ColorOption | null;
+}
+
+export interface Review {
+  id: number;
+  rating?: number | null;
+  comment?: string | null;
+  createdAt?: Time | null;
+  user?: { alias?: string | null; avatarImage?: { thumbnail?: string | null } | null } | null;
+}
+
+export interface OrderItem {
+  id: number;
+  sku?: Sku | null;
+}
+
+export interface ContentGroup {
+  id: number;
+  code?: string | null;
+  body?: Html | null;
+  attachment?: Picture | null;
+  contentGroupLines?: ContentGroupLine[] | null;
+}
+
+export interface ContentGroupLine {
+  id: number;
+  name?: string | null;
+  template?: string | null;
+  linkTargetType?:
+    | null
+    | 'Brand'
+    | 'Department'
+    | 'Category'
+    | 'ProductGroup'
+    | 'Product'
+    | 'LabelMaster'
+    | 'Article'
+    | 'Store'
+    | 'Page'
+    | 'ContentGroup';
+  linkTargetId?: number | string | null;
+  url?: string | null;
+  attachment?: Picture | null;
+  configOptions?: Record<string, string> | null;
+}
+
+export interface Article {
+  id: number;
+  title?: string | null;
+  excerpt?: string | null;
+  content?: Html | null;
+  canonicalHref?: string | null;
+  publishStartDate?: Time | null;
+  images?: Picture[] | null;
+  defaultImage?: Picture | null;
+}
+
+export interface ArticleCategory {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  articleCount?: number | null;
+}
+
+export interface Page {
+  id: number;
+  slug?: string | null;
+  title?: string | null;
+  html?: Html | null;
+  content?: Html | null;
+  externalUrl?: string | null;
+}
+
+export interface DataBin {
+  slugName?: string | null;
+  data?: {
+    skus?: { skuId?: number | null; qty?: number | null }[] | null;
+    status?: 'open' | 'closed' | null;
+    closedAt?: Time | null;
+  } | null;
+}
+
+export interface Cart {
+  id: string;
+  checksum?: string | null;
+  state?: 'open' | 'isolated' | 'checkout_in_progress' | null;
+  referenceNumber?: string | null;
+  createdAt?: Time | null;
+  cartUpdatedAt?: Time | null;
+  isGuest?: boolean | null;
+  currencyCode?: string | null;
+  physicalStoreId?: number | null;
+  billingAddressId?: number | null;
+  consumer?: { id: number; uuid?: string | null; currentCustomerRank?: CustomerRank | null } | null;
+  meta?: Record<string, Json> | null;
+  cartMaxNumOfSku?: number | null;
+  cartMaxNumOfQty?: number | null;
+  cartMaxNumOfQtyPerSku?: number | null;
+  availableDeliveryTypes?: DeliveryType[] | null;
+  awaitConfirmOrder?: {
+    id: number;
+    referenceNumber?: string | null;
+    isCheckoutOperator?: boolean | null;
+  } | null;
+  cartLineProperties?: CartLineProperty[] | null;
+  cartShipments?: CartShipment[] | null;
+  cartCouponTokens?: CartCouponToken[] | null;
+  priceDetails?: PriceDetails | null;
+  validationErrors?: Record<string, { data: Record<string, Json> }> | null;
+}
+
+export interface CartLineProperty {
+  id: number;
+  skuId?: number | null;
+  sku?: Sku | null;
+  colorOption?: ColorOption | null;
+  quantity?: number | null;
+  calculationQuantity?: number | null;
+  isMainProperty?: boolean | null;
+  groupUuid?: string | null;
+  identifierUuid?: string | null;
+  parentIdentifierUuid?: string | null;
+  productAddonId?: number | null;
+  productAddon?: ProductAddon | null;
+  customerRemark?: string | null;
+  skuIsInactive?: boolean | null;
+  placeOrderSequence?: number | null;
+  priceDetails?: LinePrices | AddonPrices | null;
+}
+
+export interface CartShipment {
+  id: number;
+  deliveryType?: DeliveryType | null;
+  deliveryTypeId?: number | null;
+  deliveryAddress?: DeliveryAddress | null;
+  pickupStore?: Store | null;
+  courierService?: CourierService | null;
+  deliveryAddressId?: number | null;
+  pickupStoreId?: number | null;
+  courierServiceId?: number | null;
+  deliveryTimeSlotId?: number | null;
+  deliveryDate?: Day | null;
+  inventoryStore?: { id: number | 'warehouse'; code?: string | null } | null;
+  usableFields?: string[] | null;
+  requiredFields?: string[] | null;
+}
+
+export interface CartCouponToken {
+  id: number;
+  couponToken?: (CouponToken & { errors?: { notFulfilledCartTotalAmount?: true | null } | null }) | null;
+}
+
+export interface DeliveryType {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  requireDeliveryAddress?: boolean | null;
+  requireCourierService?: boolean | null;
+  requirePickupStore?: boolean | null;
+}
+
+export interface CourierService {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  summary?: string | null;
+}
+
+export interface PriceDetails {
+  subtotalPrice?: Money | null;
+  deliveryFee?: Money | null;
+  serviceCharge?: Money | null;
+  totalPrice?: Money | null;
+  totalLoyaltyPoints?: Money | null;
+  discountGroup?: { title?: string | null; totalAmount?: Money | null }[] | null;
+  voucherAmount?: { title?: string | null; totalAmount?: Money | null }[] | null;
+  orderOthers?:
+    | {
+        title?: string | null;
+        quantity?: number | null;
+        unitAmount?: Money | null;
+        totalAmount?: Money | null;
+      }[]
+    | null;
+}
+
+export interface LinePrices {
+  mainPropertyUnitPrice?: Money | null;
+  mainPropertyDiscountGroup?:
+    | { uuid?: string | null; title?: string | null; quantity?: number | null; totalAmount?: Money | null }[]
+    | null;
+  cartLinePropertyGroupSubtotalPrice?: Money | null;
+  cartLinePropertyGroupTotalPrice?: Money | null;
+  mainPropertyTotalPrice?: Money | null;
+  mainPropertySubtotalPrice?: Money | null;
+  mainPropertyUnitLoyaltyPoints?: Money | null;
+  mainPropertyTotalLoyaltyPoints?: Money | null;
+  cartLinePropertyGroupUnitLoyaltyPoints?: Money | null;
+  cartLinePropertyGroupTotalLoyaltyPoints?: Money | null;
+}
+
+export interface AddonPrices {
+  propertyUnitPrice?: Money | null;
+}
+
+export interface Order {
+  id: number;
+  uuid?: string | null;
+  referenceNumber?: string | null;
+  cartReferenceNumber?: string | null;
+  externalReferenceNumber?: string | null;
+  state?:
+    | 'pending'
+    | 'waiting_for_approval'
+    | 'reserved'
+    | 'confirmed'
+    | 'completed'
+    | 'declined'
+    | 'cancelled'
+    | null;
+  paymentState?: 'payment_pending' | 'payment_paid' | 'payment_failed' | 'payment_cancelled' | null;
+  frontendStateLabel?: string | null;
+  createdAt?: Time | null;
+  computedCreatedAt?: Time | null;
+  holdAt?: Time | null;
+  reservedAt?: Time | null;
+  confirmedAt?: Time | null;
+  completedAt?: Time | null;
+  cancelledAt?: Time | null;
+  declinedAt?: Time | null;
+  canCancelOrder?: boolean | null;
+  isCheckoutOperator?: boolean | null;
+  currencyCode?: string | null;
+  commerceChannel?: CommerceChannel | null;
+  totalPrice?: Money | null;
+  priceDetails?: PriceDetails | null;
+  orderLines?: OrderLine[] | null;
+  orderLineProperties?: OrderLineProperty[] | null;
+  shipments?: Shipment[] | null;
+  paymentRequests?: PaymentRequest[] | null;
+  availablePaymentProviders?: PaymentProvider[] | null;
+  returnRequests?: ReturnRequest[] | null;
+  billingAddress?: DeliveryAddress | null;
+  cartMeta?: Record<string, Json> | null;
+  meta?: Record<string, Json> | null;
+}
+
+export interface OrderLine {
+  id: number;
+  relatedOrderLineId?: number | null;
+  quantity?: number | null;
+  returnableQuota?: number | null;
+  unitPrice?: Money | null;
+  sellingUnitPrice?: Money | null;
+  subtotal?: Money | null;
+  sku?: Sku | null;
+  colorOption?: ColorOption | null;
+  priceDetails?: {
+    orderLineUnitPrice?: Money | null;
+    orderLineSubtotalPrice?: Money | null;
+    orderLineSubtotalPriceBreakdown?:
+      | {
+          uuid?: string | null;
+          title?: string | null;
+          targetType?: string | null;
+          quantity?: number | null;
+          unitAmount?: Money | null;
+          totalAmount?: Money | null;
+        }[]
+      | null;
+  } | null;
+}
+
+export interface OrderLineProperty {
+  id: number;
+  sku?: Sku | null;
+  colorOption?: ColorOption | null;
+  quantity?: number | null;
+  isMainProperty?: boolean | null;
+  groupUuid?: string | null;
+  parentOrderLinePropertyId?: number | null;
+  relatedOrderLineId?: number | null;
+  customerRemark?: string | null;
+  priceDetails?: LinePrices | AddonPrices | null;
+}
+
+export interface Shipment {
+  id: number;
+  uuid?: string | null;
+  ticketNumber?: string | null;
+  packageNumber?: number | null;
+  state?: string | null;
+  frontendState?: string | null;
+  shippedAt?: Time | null;
+  deliveryType?: DeliveryType | null;
+  courierService?: CourierService | null;
+  deliveryAddress?: DeliveryAddress | null;
+  pickupStore?: Store | null;
+  store?: Store | null;
+  proposedDeliveryDate?: Day | null;
+  proposedDeliveryTime?: { fromTime?: string | null; toTime?: string | null } | null;
+  storePickupQrCodeValue?: string | null;
+  meta?: Json;
+  orderLines?: OrderLine[] | null;
+  orderLineProperties?: OrderLineProperty[] | null;
+}
+
+export interface PaymentProvider {
+  id: number;
+  name?: string | null;
+  description?: Html | null;
+  iconDataUri?: Svg | null;
+  displayMode?: null | 'icon_only';
+  paymentGatewayServiceCode?: string | null;
+  paymentProviderInternalCode?: string | null;
+  allowGeneratePaymentToken?: boolean | null;
+  availablePaymentProviderTokens?: PaymentProviderToken[] | null;
+  extraParams?: Json;
+}
+
+export interface PaymentProviderToken {
+  id: number;
+  cardType?: 'VISA' | 'MASTER' | 'JCB' | null;
+  displayCardNumber?: string | null;
+}
+
+export interface PaymentRequest {
+  id: number;
+  state?: 'pending' | 'completed' | 'failed' | 'cancelled' | null;
+  provider?: string | null;
+  providerComputedName?: string | null;
+  providerPaymentType?: string | null;
+  paidAmount?: Money | null;
+  errorMessages?: string[] | null;
+  paymentProvider?: PaymentProvider | null;
+  meta?: Json;
+  paymentData?: {
+    payUrl?: string | null;
+    payUrlMethod?: string | null;
+    payParams?: Record<string, string> | null;
+    newebpayOfflineParams?: Json;
+  } | null;
+}
+
+export interface ReturnRequest {
+  id: number;
+  referenceNumber?: string | null;
+  state?: 'pending' | 'closed' | 'cancelled' | null;
+  meta?: { shipmentId?: number | null } | null;
+  returnRequestLines?:
+    | {
+        id: number;
+        orderLineId?: number | null;
+        quantity?: number | null;
+        returnRequestReasonId?: number | null;
+        remark?: string | null;
+      }[]
+    | null;
+}
+
+export interface Coupon {
+  id: number;
+  name?: string | null;
+  excerpt?: string | null;
+  description?: Html | null;
+  terms?: Html | null;
+  images?: Picture[] | null;
+  startAt?: Time | null;
+  endAt?: Time | null;
+  redeemableAvailableForUserRedeem?: boolean | null;
+  redeemableRequiredLoyaltyPoints?: number | null;
+  isTransferable?: boolean | null;
+  usableCouponTokenCount?: number | null;
+  couponGroup?: { name?: string | null } | null;
+  requireSecret?: boolean | null;
+  couponUsageApiChannels?: string[] | null;
+  tokenDisplayMode?:
+    | 'token'
+    | 'token_after_usage'
+    | 'token_after_transfer_completed'
+    | 'secret_after_usage'
+    | 'no_show'
+    | null;
+  meta?: {
+    shareable?: boolean | null;
+    autoAssignItem?: {
+      skuCode?: string | null;
+      productCode?: string | null;
+      colorOptionCode?: string | null;
+      quantity?: number | null;
+    } | null;
+  } | null;
+  cartDiscount?: { id: number; description?: string | null; requiredManualTrigger?: boolean | null } | null;
+}
+
+export interface CouponToken {
+  id: number;
+  token?: string | null;
+  transferToken?: string | null;
+  transferState?: null | 'transferable' | 'transfer_in_progress' | 'completed';
+  canActions?: ('transfer_out' | 'transfer_undo')[] | null;
+  status?: 'usable' | 'non_started' | 'used' | 'expired' | null;
+  statusLabel?: string | null;
+  state?: string | null;
+  isValid?: boolean | null;
+  usageLeft?: number | null;
+  qrCodeValue?: string | null;
+  qrCodeData?: { qrCodeValue?: string | null; expiresAt?: Time | null } | null;
+  createdAt?: Time | null;
+  startAt?: Time | null;
+  computedStartAt?: Time | null;
+  expiresAt?: Time | null;
+  computedExpiresAt?: Time | null;
+  computedGracePeriodExpiresAt?: Time | null;
+  sharedAt?: Time | null;
+  userAlias?: string | null;
+  coupon?: Coupon | null;
+  commerceChannels?: { code?: string | null }[] | null;
+}
+
+export interface CouponUsage {
+  id: number;
+  createdAt?: Time | null;
+  couponToken?: CouponToken | null;
+  couponTokenSecret?: string | null;
+}
+
+export interface CouponTokenTransferTransaction {
+  id: number;
+  transferAt?: Time | null;
+  userTo?: { alias?: string | null } | null;
+  userFrom?: { alias?: string | null } | null;
+  couponToken?: CouponToken | null;
+}
+
+export interface RedeemCouponTask {
+  id: number;
+  state?: 'pending' | 'running' | 'completed' | 'error' | null;
+  coupon?: Coupon | null;
+  couponTokens?: CouponToken[] | null;
+}
+
+export interface Store {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  description?: Html | null;
+  address?: { name?: string | null; formattedAddressLines?: string[] | null; country?: string | null } | null;
+  phone?: string | null;
+  phoneData?: Phone | null;
+  lat?: number | null;
+  long?: number | null;
+  todayOpenTimeSlots?: { start?: Time | null; end?: Time | null }[] | null;
+  orderingPeriods?: { slotCode?: string | null; fromTime?: string | null; toTime?: string | null }[] | null;
+  bannerImages?: Picture[] | null;
+  iconDataUri?: Svg | null;
+  meta?: {
+    brand?: string | null;
+    brandLogo?: Svg | null;
+    cuisine?: string | null;
+    district?: string | null;
+    amenities?: string[] | null;
+    bookingUrl?: string | null;
+    orderMethodShortcuts?: string[] | null;
+    disableTakeAwayOrdering?: boolean | null;
+    takeAwayBufferTime?: string | null;
+    takeAwayTimePeriod?: string | null;
+    takeAwayTimeEnableImmediateOption?: boolean | null;
+    takeAwayTimeOptionsMaxLength?: number | null;
+  } | null;
+}
+
+export interface Reservation {
+  id: number;
+  storeId?: number | null;
+  adultPax?: number | null;
+  childrenPax?: number | null;
+  bookingDatetime?: Time | null;
+  state?: 'pending' | 'fulfilled' | 'canceled' | null;
+  reservationLink?: string | null;
+}
+
+export interface OperationReason {
+  id: number;
+  name?: string | null;
+  code?: string | null;
+  iconDataUri?: Svg | null;
+  internalUse?: boolean | null;
+}
