@@ -463,4 +463,430 @@ export const screens2 = {
         '"Take home" items cannot be bought outside the store. Please change them to delivery or delete them from your bag.',
     },
   },
+  countrySelector: {
+    search: 'Search country or code',
+  },
+  coupons: {
+    emptyScreen: {
+      title: 'No Offers Yet',
+    },
+    item: {
+      redemptionPeriod: 'Redemption Period',
+    },
+    sectionHeader: {
+      expiresSoon: 'Expires Soon',
+      expiresAtValue: 'Expires in {{value}}',
+      expiresAtDateFormat: 'MMMM YYYY',
+      couponGroupDefault: 'Others',
+    },
+    sortByValue: {
+      endAtAsc: 'Earliest Expiration Date',
+      endAtDesc: 'Latest Expiration Date',
+      loyaltyPoints: 'Loyalty Points',
+    },
+    button: {
+      addRedemptionCode: 'Add Redemption Code',
+    },
+  },
+  couponTokens: {
+    emptyScreen: {
+      title: 'You don’t have any coupons yet.',
+      button: 'Redeem Now',
+    },
+    item: {
+      validityPeriod: 'Validity Period',
+      status: {
+        pending: 'Preparing',
+        running: 'Processing',
+        completed: 'Completed',
+        expired: 'Expired',
+      },
+      usableCouponTokenCount: 'x{{count}} COUPONS',
+      startAt: 'Valid From',
+      sharedAt: 'Shared',
+    },
+    sectionHeader: {
+      expiresSoon: 'Expires Soon',
+      expiresAtValue: 'Expires in {{value}}',
+      redeemCouponTasks: 'Processing',
+      couponGroupDefault: 'Others',
+    },
+    sortBy: 'Sort By: {{value}}',
+    sortByModal: {
+      apply: 'Apply',
+      createdAt: 'Recently Redeemed',
+      expiresAtAsc: 'Earliest Expiration Date',
+      expiresAtDesc: 'Latest Expiration Date',
+      title: 'Sort By',
+    },
+    sortByValue: {
+      createdAtDesc: 'Recently Redeemed',
+      expiresAtAsc: 'Earliest Expiration Date',
+      expiresAtDesc: 'Latest Expiration Date',
+    },
+  },
+  couponTokenDetail: {
+    emptyScreen: {
+      title: 'Sorry, the Coupon was not found.',
+      button: 'Browse My e-coupons',
+    },
+    modalDialog: {
+      requireCouponSecret: {
+        title: 'Activate Code',
+        text: 'Are you sure you want to activate this eVoucher code?',
+        buttons: {
+          confirm: 'Confirm',
+          dismiss: 'Cancel',
+        },
+      },
+      requireTransferableCouponSecret: {
+        title: 'Activate Code',
+        text: 'Are you sure you want to activate this eVoucher code? Once activated this eVoucher will no longer be giftable or transferable.',
+        buttons: {
+          confirm: 'Confirm',
+          dismiss: 'Cancel',
+        },
+      },
+      success: {
+        title: 'Success',
+        text: 'Coupon successfully applied to cart.',
+        buttons: {
+          ok: 'View Cart',
+          dismiss: 'OK',
+        },
+      },
+      transferInNotFound: {
+        title: 'Notice',
+        html: '',
+        text: 'This gift link is no longer valid. If you have received the gift voucher before please open your voucher inside Account: E-coupon / Rewards.',
+        buttons: {
+          dismiss: 'Dismiss',
+        },
+      },
+      removeSuccess: {
+        title: 'Success',
+        text: 'Coupon successfully removed.',
+        buttons: {
+          confirm: 'Confirm',
+        },
+      },
+    },
+    qrCode: {
+      reminder: 'To enjoy this offer, please show the QR code to our staff.',
+    },
+    qrCodeMask: {
+      buttons: {
+        activateCode: 'Activate Code',
+      },
+      reminder: 'To use this eVoucher, please activate and show the QR code to our staff.',
+    },
+    qrCodeMaskTransferable: {
+      reminder: 'To use this eVoucher, please activate and show the QR code to our staff.',
+    },
+    toast: {
+      couponSecretActivateSuccess: 'eVoucher successfully activated.',
+    },
+    transferOut: {
+      message: "Hi, Here's a gift voucher I've sent you. Enjoy!",
+    },
+    transferSection: {
+      buttons: {
+        resend: 'Resend share message with your friend',
+        transferable: 'Send eVoucher',
+        transferIn: 'Accept',
+        transferInProgress: 'Withdraw Gift',
+      },
+      description: {
+        transferable: '',
+        transferIn: '',
+        transferInProgress:
+          'You have gifted this eVoucher to a friend. \nTo use, please withdraw your eVoucher gift.',
+        unavailable: 'Sorry this coupon is no longer available',
+      },
+      subtitle: {
+        transferable: 'Gift this eVoucher to a friend',
+        transferIn: 'Your friend has sent you this eVoucher gift',
+        transferInProgress: 'Your eVoucher has been sent',
+        unavailable: 'Your friend has sent you this eVoucher gift',
+      },
+      title: {
+        transferable: 'Send eVoucher Gift',
+        transferIn: 'eVoucher Gift Received',
+        transferInProgress: 'eVoucher Gift',
+        unavailable: 'eVoucher Gift Received',
+      },
+    },
+    redeemCouponTaskErrorScreen: {
+      title: 'This coupon redemption is not success, Please try again.',
+      button: 'Continue',
+    },
+    countdown: {
+      default: 'QR code will expire {{humanized}}',
+      exceeded: 'QR code expired',
+    },
+    share: {
+      message: "Hi, Here's a gift voucher I've sent you. Enjoy!",
+    },
+    shareSection: {
+      title: 'Send eVoucher Gift',
+      subtitle: 'Gift this eVoucher to a friend',
+      description: '',
+      buttons: {
+        confirm: 'Send eVoucher',
+      },
+      sharedAt: 'Shared',
+    },
+  },
+  couponTokenTransferTransactions: {
+    emptyScreen: {
+      title: 'You don’t have any \ncoupon transfer record yet.',
+      button: 'View My Coupons',
+    },
+    item: {
+      transferAtLabel: 'Transfer at',
+      transferInLabel: 'Received at',
+      transferOutLabel: 'Sent at',
+    },
+    sectionHeader: {
+      mostRecent: 'Most Recent',
+      transferAtValue: 'Transfers in {{value}}',
+    },
+  },
+  customerRankDetail: {
+    footerView: {
+      title: 'Choose',
+    },
+  },
+  customerRanks: {
+    label: {
+      extend: 'Current Plan',
+    },
+    footerButton: {
+      cannotUpgrade: 'Upgrade from {{rank}}',
+      choose: 'Choose',
+      current: 'Current Plan',
+      default: 'Choose',
+      extend: 'Extend',
+      upgrade: 'Upgrade',
+    },
+    modalDialog: {
+      extend: {
+        title: 'Extend Membership?',
+        html: '<p>Are you sure to extend your {{rank}} membership? You will be redirected to our secure payment.</p>',
+        buttons: {
+          ok: 'Confirm',
+          dismiss: 'Cancel',
+        },
+      },
+      extendWithOptions: {
+        title: 'Extend Membership?',
+        html: {
+          prefix: '<p>You can extend your membership by:</p>',
+          pay: '<p>{{index}}. Paying {{amount}} to extend {{period}}</p>',
+          usePoints: {
+            negative:
+              '<p>{{index}}. Using {{points}} points to extend {{period}}, you do not have enough points: {{remaining}} points</p>',
+            positive:
+              '<p>{{index}}. Using {{points}} points to extend {{period}}, your remaining points after deduction will be:</p><p>{{remaining}} points</p>',
+          },
+          or: '<p>— or —</p>',
+        },
+        buttons: {
+          pay: 'Pay {{amount}} for {{period}}',
+          usePoints: 'Use {{points}} points for {{period}}',
+        },
+      },
+      upgrade: {
+        title: 'Upgrade Membership?',
+        html: '<p>Are you sure to upgrade membership to {{rank}}? You will be redirected to our secure payment.</p>',
+        buttons: {
+          ok: 'Confirm',
+          dismiss: 'Cancel',
+        },
+      },
+      upgradeWithOptions: {
+        title: 'Upgrade Membership?',
+        html: {
+          prefix: '<p>You can upgrade your membership by:</p>',
+          pay: '<p>{{index}}. Paying {{amount}} to upgrade for {{period}}</p>',
+          usePoints: {
+            negative:
+              '<p>{{index}}. Using {{points}} points to upgrade for {{period}}, you do not have enough points: {{remaining}} points</p>',
+            positive:
+              '<p>{{index}}. Using {{points}} points to upgrade for {{period}}, your remaining points after deduction will be:</p><p>{{remaining}} points</p>',
+          },
+          or: '<p>— or —</p>',
+        },
+        buttons: {
+          pay: 'Pay {{amount}} for {{period}}',
+          usePoints: 'Use {{points}} points for {{period}}',
+        },
+      },
+    },
+    price: {
+      zero: 'Free',
+    },
+    viewMore: 'View Details',
+    emptyScreen: {
+      title: 'No Memberships to Show',
+      button: 'Try Again',
+    },
+  },
+  currentCustomerRank: {
+    bottomSheetTitle: 'My Benefits',
+    footerButton: {
+      cannotUpgrade: 'Upgrade from {{rank}}',
+      current: 'Upgrade My Membership',
+      upgrade: 'Upgrade My Membership',
+    },
+    viewMore: 'View Details',
+  },
+  discover: {
+    stayTuned: 'That’s all for now.\nMore picks are on their way!',
+    intro: 'Swipe to show us your style and discover more you’ll love',
+    swipeRightToLike: '♡ Swipe right to like',
+    swipeLeftToLike: '✕ Swipe left to dislike',
+    getStarted: 'Get Started',
+  },
+  emailTokenAuthentication: {
+    verificationCodeResent: 'Verification code resent',
+    error: {
+      requiredFieldsAllBlank: 'The fields in red cannot be left blank',
+    },
+    sentTokenText: 'We have sent you an Email verification code to',
+    verificationText: 'Enter the code below to continue.',
+    verificationTextSec: '',
+    buttons: {
+      sendToken: 'Send code',
+      resendToken: 'Resend code',
+      submit: 'Confirm',
+    },
+  },
+  favourites: {
+    color: 'Colour: {{value}}',
+    deleteRow: 'Remove',
+    emptyScreen: {
+      title: 'No Favourites Yet',
+      button: 'Start Shopping',
+    },
+    price: {
+      nonMember: 'Regular Price',
+      member: 'Member Price',
+    },
+  },
+  forceUpgrade: {
+    button: {
+      text: 'Update Now',
+    },
+  },
+  isolateCart: {
+    coupon: {
+      offerNotAvailable: 'Promo code offer not available',
+      invalidCode: 'Sorry, this promo code is invalid.',
+      title: 'Promo Code',
+      instruction: 'Enter your promo code to enjoy the offer.',
+      button: {
+        apply: 'Apply',
+      },
+    },
+    deliveryAddress: {
+      title: 'Delivery Address',
+      emptyAddress: 'Add Delivery Address',
+    },
+    priceSummary: {
+      quantity: 'Quantity',
+      subtotal: 'Subtotal',
+      delivery: 'Delivery',
+      discount: 'Discount',
+      total: 'Total',
+    },
+    termsCheckbox: 'I accept the Terms of Service and Privacy Policy.',
+    button: {
+      placeOrder: 'Place Order',
+    },
+  },
+  languagePicker: {
+    button: {
+      submit: 'Confirm',
+    },
+    locale: {
+      changeAlert: {
+        title: 'Restart',
+        message: 'You just changed your language preference. The App must restart to complete the change.',
+        cancel: 'Cancel',
+        quit: 'Restart Now',
+      },
+    },
+    footnotes: 'Your app and communications from {{siteName}} will be set to your preferred language.',
+  },
+  loginRegister: {
+    signInMobileEmail: 'Sign In with Mobile or Email',
+    signInMobile: 'Sign In with Mobile Number',
+    signFacebook: 'Continue with Facebook',
+    signApple: 'Continue with Apple',
+    continue: 'Continue',
+    skip: 'Skip',
+    or: 'or',
+    continueAsGuest: 'Continue as guest',
+    signUp: 'New here? Sign up',
+    header: {
+      API: 'API',
+      cancel: 'Cancel',
+      done: 'Done',
+      login: 'Sign In',
+      skip: 'Skip',
+    },
+    message: 'Enter your mobile number to sign in or create an account.',
+    phone: {
+      label: 'Mobile Number',
+      placeholder: '',
+    },
+    placeholder: {
+      mobileNumber: 'Mobile number',
+    },
+    title: 'Welcome',
+    signInEmail: 'Sign In with Email',
+  },
+  memberCart: {
+    discount: 'Promotion',
+    paymentsAccepted: {
+      title: 'We accept',
+    },
+    subtotal: 'Subtotal',
+    textButton: {
+      addPromoCode: 'Add promo code',
+      addNote: 'Add note',
+      edit: 'Edit',
+      remove: 'Remove',
+    },
+    title: {
+      promotion: 'Promotion',
+      note: 'Note',
+    },
+    total: 'Total',
+    agreeTerms:
+      '<p>By placing the order. I accept the <a href="terms-and-conditions"><u>Terms of Service</u></a> and <a href="privacy-policy"><u>Privacy Policy</u></a>. I also acknowledge that I have read and understood the above notice.</p>',
+    footerView: {
+      button: 'Place Order',
+    },
+    membershipUpgradeTitle: 'Membership Upgrade',
+    modalDialog: {
+      agree: {
+        title: 'Place Order?',
+        html: 'You must agree to our terms to continue.',
+        buttons: {
+          dismiss: 'Ok',
+        },
+      },
+    },
+  },
+  memberQrcode: {
+    close: 'Close',
+    empty: 'No Member Code',
+    instructions: 'Please show this code to our staff.',
+    title: 'Member Code',
+    defaultOpenSetting: 'Show QR Code on app launch',
+    qrCodeExpiresTimeNote: 'This QR code will expire at',
+    rankExpiresTimeNote: 'Membership Expiry: {{date}}',
+  },
 };

@@ -459,4 +459,429 @@ export const screens2 = {
       selfCheckoutError: '“现场取货”的商品无法在店外购买。请改为配送，或从购物车删除。',
     },
   },
+  countrySelector: {
+    search: '搜索国家／地区或区号',
+  },
+  coupons: {
+    emptyScreen: {
+      title: '暂时没有优惠',
+    },
+    item: {
+      redemptionPeriod: '兑换期',
+    },
+    sectionHeader: {
+      expiresSoon: '即将到期',
+      expiresAtValue: '{{value}}到期',
+      expiresAtDateFormat: 'YYYY年 MMM',
+      couponGroupDefault: '其他',
+    },
+    sortByValue: {
+      endAtAsc: '最早到期',
+      endAtDesc: '最晚到期',
+      loyaltyPoints: '所需积分',
+    },
+    button: {
+      addRedemptionCode: '输入兑换码',
+    },
+  },
+  couponTokens: {
+    emptyScreen: {
+      title: '您还没有优惠券',
+      button: '立即兑换',
+    },
+    item: {
+      validityPeriod: '有效期',
+      status: {
+        pending: '准备中',
+        running: '处理中',
+        completed: '已完成',
+        expired: '已过期',
+      },
+      usableCouponTokenCount: '{{count}}张优惠券',
+      startAt: '生效日期',
+      sharedAt: '已分享',
+    },
+    sectionHeader: {
+      expiresSoon: '即将到期',
+      expiresAtValue: '{{value}}到期',
+      redeemCouponTasks: '处理中',
+      couponGroupDefault: '其他',
+    },
+    sortBy: '排序：{{value}}',
+    sortByModal: {
+      apply: '应用',
+      createdAt: '最近兑换',
+      expiresAtAsc: '最早到期',
+      expiresAtDesc: '最晚到期',
+      title: '排序',
+    },
+    sortByValue: {
+      createdAtDesc: '最近兑换',
+      expiresAtAsc: '最早到期',
+      expiresAtDesc: '最晚到期',
+    },
+  },
+  couponTokenDetail: {
+    emptyScreen: {
+      title: '抱歉，找不到该优惠券',
+      button: '查看我的优惠券',
+    },
+    modalDialog: {
+      requireCouponSecret: {
+        title: '启用礼券',
+        text: '确定要启用这张电子礼券吗？',
+        buttons: {
+          confirm: '确认',
+          dismiss: '取消',
+        },
+      },
+      requireTransferableCouponSecret: {
+        title: '启用礼券',
+        text: '确定要启用这张电子礼券吗？启用后将无法再转赠他人。',
+        buttons: {
+          confirm: '确认',
+          dismiss: '取消',
+        },
+      },
+      success: {
+        title: '添加成功',
+        text: '优惠券已添加到购物车。',
+        buttons: {
+          ok: '查看购物车',
+          dismiss: '确定',
+        },
+      },
+      transferInNotFound: {
+        title: '提示',
+        html: '',
+        text: '此转赠链接已失效。如您已领取礼券，请到“账户”的优惠券页面查看。',
+        buttons: {
+          dismiss: '关闭',
+        },
+      },
+      removeSuccess: {
+        title: '移除成功',
+        text: '优惠券已从购物车移除。',
+        buttons: {
+          confirm: '确定',
+        },
+      },
+    },
+    qrCode: {
+      reminder: '请向店员出示二维码，即可享受优惠。',
+    },
+    qrCodeMask: {
+      buttons: {
+        activateCode: '启用礼券',
+      },
+      reminder: '使用电子礼券前请先启用，再向店员出示二维码。',
+    },
+    qrCodeMaskTransferable: {
+      reminder: '使用电子礼券前请先启用，再向店员出示二维码。',
+    },
+    toast: {
+      couponSecretActivateSuccess: '电子礼券已启用',
+    },
+    transferOut: {
+      message: '送你一张电子礼券，希望你喜欢！',
+    },
+    transferSection: {
+      buttons: {
+        resend: '再次发送转赠消息给朋友',
+        transferable: '转赠电子礼券',
+        transferIn: '接受',
+        transferInProgress: '撤回转赠',
+      },
+      description: {
+        transferable: '',
+        transferIn: '',
+        transferInProgress: '您已将这张电子礼券转赠给朋友。\n如需自用，请先撤回转赠。',
+        unavailable: '抱歉，该优惠券已无法使用',
+      },
+      subtitle: {
+        transferable: '将这张电子礼券送给朋友',
+        transferIn: '朋友送了您这张电子礼券',
+        transferInProgress: '您的电子礼券已送出',
+        unavailable: '朋友送了您这张电子礼券',
+      },
+      title: {
+        transferable: '转赠电子礼券',
+        transferIn: '收到电子礼券',
+        transferInProgress: '电子礼券转赠',
+        unavailable: '收到电子礼券',
+      },
+    },
+    redeemCouponTaskErrorScreen: {
+      title: '优惠券兑换失败，请再试一次',
+      button: '继续',
+    },
+    countdown: {
+      default: '二维码将在 {{humanized}}失效',
+      exceeded: '二维码已失效',
+    },
+    share: {
+      message: '送你一张电子礼券，希望你喜欢！',
+    },
+    shareSection: {
+      title: '转赠电子礼券',
+      subtitle: '将这张电子礼券送给朋友',
+      description: '',
+      buttons: {
+        confirm: '转赠电子礼券',
+      },
+      sharedAt: '已分享',
+    },
+  },
+  couponTokenTransferTransactions: {
+    emptyScreen: {
+      title: '您还没有优惠券转赠记录',
+      button: '查看我的优惠券',
+    },
+    item: {
+      transferAtLabel: '转赠日期',
+      transferInLabel: '收到日期',
+      transferOutLabel: '送出日期',
+    },
+    sectionHeader: {
+      mostRecent: '最近',
+      transferAtValue: '{{value}}的转赠',
+    },
+  },
+  customerRankDetail: {
+    footerView: {
+      title: '选择',
+    },
+  },
+  customerRanks: {
+    label: {
+      extend: '当前等级',
+    },
+    footerButton: {
+      cannotUpgrade: '需由{{rank}}升级',
+      choose: '选择',
+      current: '当前等级',
+      default: '选择',
+      extend: '续费',
+      upgrade: '升级',
+    },
+    modalDialog: {
+      extend: {
+        title: '确定续费会员？',
+        html: '<p>确定要续费您的{{rank}}会员吗？接下来将前往安全支付页面。</p>',
+        buttons: {
+          ok: '确认',
+          dismiss: '取消',
+        },
+      },
+      extendWithOptions: {
+        title: '确定续费会员？',
+        html: {
+          prefix: '<p>您可以选择以下续费方式：</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，续费 {{period}}</p>',
+          usePoints: {
+            negative:
+              '<p>{{index}}. 使用{{points}}分，续费 {{period}}（积分不足，您现有{{remaining}}分）</p>',
+            positive:
+              '<p>{{index}}. 使用{{points}}分，续费 {{period}}，扣除后剩余：</p><p>{{remaining}}分</p>',
+          },
+          or: '<p>— or —</p>',
+        },
+        buttons: {
+          pay: '支付{{amount}}续费 {{period}}',
+          usePoints: '使用{{points}}分续费 {{period}}',
+        },
+      },
+      upgrade: {
+        title: '确定升级会员？',
+        html: '<p>确定要升级为{{rank}}吗？接下来将前往安全支付页面。</p>',
+        buttons: {
+          ok: '确认',
+          dismiss: '取消',
+        },
+      },
+      upgradeWithOptions: {
+        title: '确定升级会员？',
+        html: {
+          prefix: '<p>您可以选择以下升级方式：</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，升级 {{period}}</p>',
+          usePoints: {
+            negative:
+              '<p>{{index}}. 使用{{points}}分，升级 {{period}}（积分不足，您现有{{remaining}}分）</p>',
+            positive:
+              '<p>{{index}}. 使用{{points}}分，升级 {{period}}，扣除后剩余：</p><p>{{remaining}}分</p>',
+          },
+          or: '<p>— 或 —</p>',
+        },
+        buttons: {
+          pay: '支付{{amount}}升级 {{period}}',
+          usePoints: '使用{{points}}分升级 {{period}}',
+        },
+      },
+    },
+    price: {
+      zero: '免费',
+    },
+    viewMore: '查看详情',
+    emptyScreen: {
+      title: '暂时没有可选的会员方案',
+      button: '重试',
+    },
+  },
+  currentCustomerRank: {
+    bottomSheetTitle: '我的会员权益',
+    footerButton: {
+      cannotUpgrade: '需由{{rank}}升级',
+      current: '升级我的会员',
+      upgrade: '升级我的会员',
+    },
+    viewMore: '查看详情',
+  },
+  discover: {
+    stayTuned: '暂时就这么多，\n更多推荐即将上线！',
+    intro: '滑动选出您的喜好，发现更多心仪商品',
+    swipeRightToLike: '♡ 右滑表示喜欢',
+    swipeLeftToLike: '✕ 左滑表示不喜欢',
+    getStarted: '立即开始',
+  },
+  emailTokenAuthentication: {
+    verificationCodeResent: '验证码已重新发送',
+    error: {
+      requiredFieldsAllBlank: '请填写标红的内容',
+    },
+    sentTokenText: '验证码已发送至以下邮箱',
+    verificationText: '请在下方输入验证码。',
+    verificationTextSec: '',
+    buttons: {
+      sendToken: '发送验证码',
+      resendToken: '重新发送验证码',
+      submit: '确认',
+    },
+  },
+  favourites: {
+    color: '颜色：{{value}}',
+    deleteRow: '移除',
+    emptyScreen: {
+      title: '还没有收藏',
+      button: '去逛逛',
+    },
+    price: {
+      nonMember: '非会员价',
+      member: '会员价',
+    },
+  },
+  forceUpgrade: {
+    button: {
+      text: '立即更新',
+    },
+  },
+  isolateCart: {
+    coupon: {
+      offerNotAvailable: '优惠码优惠暂不可用',
+      invalidCode: '抱歉，该优惠码无效。',
+      title: '优惠码',
+      instruction: '输入优惠码，即享优惠。',
+      button: {
+        apply: '使用',
+      },
+    },
+    deliveryAddress: {
+      title: '收货地址',
+      emptyAddress: '添加收货地址',
+    },
+    priceSummary: {
+      quantity: '数量',
+      subtotal: '小计',
+      delivery: '配送费',
+      discount: '折扣',
+      total: '总计',
+    },
+    termsCheckbox: '我同意服务条款和隐私政策。',
+    button: {
+      placeOrder: '下单',
+    },
+  },
+  languagePicker: {
+    button: {
+      submit: '确认',
+    },
+    locale: {
+      changeAlert: {
+        title: '重新启动',
+        message: '您已更改语言。App 需要重新启动，新的语言才会生效。',
+        cancel: '取消',
+        quit: '立即重新启动',
+      },
+    },
+    footnotes: 'App 及{{siteName}}发送给您的消息将使用您选择的语言。',
+  },
+  loginRegister: {
+    signInMobileEmail: '使用手机号码或邮箱登录',
+    signInMobile: '使用手机号码登录',
+    signFacebook: '使用 Facebook 登录',
+    signApple: '通过 Apple 登录',
+    continue: '继续',
+    skip: '跳过',
+    or: '或',
+    continueAsGuest: '以游客身份继续',
+    signUp: '还不是会员？立即注册',
+    header: {
+      API: 'API',
+      cancel: '取消',
+      done: '完成',
+      login: '登录',
+      skip: '跳过',
+    },
+    message: '请输入手机号码，即可登录或注册。',
+    phone: {
+      label: '手机号码',
+      placeholder: '',
+    },
+    placeholder: {
+      mobileNumber: '手机号码',
+    },
+    title: '欢迎',
+    signInEmail: '使用邮箱登录',
+  },
+  memberCart: {
+    discount: '优惠',
+    paymentsAccepted: {
+      title: '支持的支付方式',
+    },
+    subtotal: '小计',
+    textButton: {
+      addPromoCode: '输入优惠码',
+      addNote: '添加备注',
+      edit: '编辑',
+      remove: '移除',
+    },
+    title: {
+      promotion: '优惠',
+      note: '备注',
+    },
+    total: '总计',
+    agreeTerms:
+      '<p>下单即表示我同意<a href="terms-and-conditions"><u>服务条款</u></a>和<a href="privacy-policy"><u>隐私政策</u></a>，并确认已阅读并理解以上说明。</p>',
+    footerView: {
+      button: '下单',
+    },
+    membershipUpgradeTitle: '会员升级',
+    modalDialog: {
+      agree: {
+        title: '暂时无法下单',
+        html: '请先同意我们的条款。',
+        buttons: {
+          dismiss: '确定',
+        },
+      },
+    },
+  },
+  memberQrcode: {
+    close: '关闭',
+    empty: '没有会员码',
+    instructions: '请向店员出示此会员码。',
+    title: '会员码',
+    defaultOpenSetting: '打开 App 时显示会员码',
+    qrCodeExpiresTimeNote: '此二维码的失效时间',
+    rankExpiresTimeNote: '会员到期日：{{date}}',
+  },
 };

@@ -458,4 +458,429 @@ export const screens2 = {
       selfCheckoutError: '「即場取貨」的商品不能在店外購買。請改為送貨，或從購物車刪除。',
     },
   },
+  countrySelector: {
+    search: '搜尋國家或地區、區號',
+  },
+  coupons: {
+    emptyScreen: {
+      title: '暫時沒有優惠',
+    },
+    item: {
+      redemptionPeriod: '兌換期',
+    },
+    sectionHeader: {
+      expiresSoon: '即將到期',
+      expiresAtValue: '{{value}}到期',
+      expiresAtDateFormat: 'YYYY年 MMM',
+      couponGroupDefault: '其他',
+    },
+    sortByValue: {
+      endAtAsc: '最快到期',
+      endAtDesc: '最遲到期',
+      loyaltyPoints: '所需點數',
+    },
+    button: {
+      addRedemptionCode: '輸入兌換碼',
+    },
+  },
+  couponTokens: {
+    emptyScreen: {
+      title: '您暫時沒有優惠券',
+      button: '立即兌換',
+    },
+    item: {
+      validityPeriod: '有效期',
+      status: {
+        pending: '準備中',
+        running: '處理中',
+        completed: '已完成',
+        expired: '已過期',
+      },
+      usableCouponTokenCount: '{{count}}張優惠券',
+      startAt: '生效日期',
+      sharedAt: '已分享',
+    },
+    sectionHeader: {
+      expiresSoon: '即將到期',
+      expiresAtValue: '{{value}}到期',
+      redeemCouponTasks: '處理中',
+      couponGroupDefault: '其他',
+    },
+    sortBy: '排序：{{value}}',
+    sortByModal: {
+      apply: '套用',
+      createdAt: '最近兌換',
+      expiresAtAsc: '最快到期',
+      expiresAtDesc: '最遲到期',
+      title: '排序',
+    },
+    sortByValue: {
+      createdAtDesc: '最近兌換',
+      expiresAtAsc: '最快到期',
+      expiresAtDesc: '最遲到期',
+    },
+  },
+  couponTokenDetail: {
+    emptyScreen: {
+      title: '抱歉，找不到此優惠券',
+      button: '查看我的優惠券',
+    },
+    modalDialog: {
+      requireCouponSecret: {
+        title: '啟用禮券',
+        text: '確定要啟用此電子禮券嗎？',
+        buttons: {
+          confirm: '確認',
+          dismiss: '取消',
+        },
+      },
+      requireTransferableCouponSecret: {
+        title: '啟用禮券',
+        text: '確定要啟用此電子禮券嗎？啟用後將不能再轉贈他人。',
+        buttons: {
+          confirm: '確認',
+          dismiss: '取消',
+        },
+      },
+      success: {
+        title: '成功加入',
+        text: '優惠券已加到購物車。',
+        buttons: {
+          ok: '查看購物車',
+          dismiss: '確定',
+        },
+      },
+      transferInNotFound: {
+        title: '提示',
+        html: '',
+        text: '此轉贈連結已失效。如您已領取禮券，請到「賬戶」的優惠券頁面查看。',
+        buttons: {
+          dismiss: '關閉',
+        },
+      },
+      removeSuccess: {
+        title: '成功移除',
+        text: '優惠券已從購物車移除。',
+        buttons: {
+          confirm: '確定',
+        },
+      },
+    },
+    qrCode: {
+      reminder: '請向職員出示二維碼，即可享用優惠。',
+    },
+    qrCodeMask: {
+      buttons: {
+        activateCode: '啟用禮券',
+      },
+      reminder: '使用電子禮券前請先啟用，然後向職員出示二維碼。',
+    },
+    qrCodeMaskTransferable: {
+      reminder: '使用電子禮券前請先啟用，然後向職員出示二維碼。',
+    },
+    toast: {
+      couponSecretActivateSuccess: '電子禮券已啟用',
+    },
+    transferOut: {
+      message: '送你一張電子禮券，希望你喜歡！',
+    },
+    transferSection: {
+      buttons: {
+        resend: '再次傳送轉贈訊息給朋友',
+        transferable: '轉贈電子禮券',
+        transferIn: '接受',
+        transferInProgress: '撤回轉贈',
+      },
+      description: {
+        transferable: '',
+        transferIn: '',
+        transferInProgress: '您已將此電子禮券轉贈給朋友。\n如要自用，請先撤回轉贈。',
+        unavailable: '抱歉，此優惠券已不能使用',
+      },
+      subtitle: {
+        transferable: '將此電子禮券送給朋友',
+        transferIn: '朋友送了這張電子禮券給您',
+        transferInProgress: '您的電子禮券已送出',
+        unavailable: '朋友送了這張電子禮券給您',
+      },
+      title: {
+        transferable: '轉贈電子禮券',
+        transferIn: '收到電子禮券',
+        transferInProgress: '電子禮券轉贈',
+        unavailable: '收到電子禮券',
+      },
+    },
+    redeemCouponTaskErrorScreen: {
+      title: '未能兌換優惠券，請再試一次',
+      button: '繼續',
+    },
+    countdown: {
+      default: '二維碼將於 {{humanized}}失效',
+      exceeded: '二維碼已失效',
+    },
+    share: {
+      message: '送你一張電子禮券，希望你喜歡！',
+    },
+    shareSection: {
+      title: '轉贈電子禮券',
+      subtitle: '將此電子禮券送給朋友',
+      description: '',
+      buttons: {
+        confirm: '轉贈電子禮券',
+      },
+      sharedAt: '已分享',
+    },
+  },
+  couponTokenTransferTransactions: {
+    emptyScreen: {
+      title: '您暫時沒有優惠券轉贈紀錄',
+      button: '查看我的優惠券',
+    },
+    item: {
+      transferAtLabel: '轉贈日期',
+      transferInLabel: '收到日期',
+      transferOutLabel: '送出日期',
+    },
+    sectionHeader: {
+      mostRecent: '最近',
+      transferAtValue: '{{value}}的轉贈',
+    },
+  },
+  customerRankDetail: {
+    footerView: {
+      title: '選擇',
+    },
+  },
+  customerRanks: {
+    label: {
+      extend: '目前級別',
+    },
+    footerButton: {
+      cannotUpgrade: '須由{{rank}}升級',
+      choose: '選擇',
+      current: '目前級別',
+      default: '選擇',
+      extend: '續會',
+      upgrade: '升級',
+    },
+    modalDialog: {
+      extend: {
+        title: '確定續會？',
+        html: '<p>確定要延續您的{{rank}}會籍嗎？接下來會前往安全付款頁面。</p>',
+        buttons: {
+          ok: '確認',
+          dismiss: '取消',
+        },
+      },
+      extendWithOptions: {
+        title: '確定續會？',
+        html: {
+          prefix: '<p>您可選擇以下續會方式：</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，續會 {{period}}</p>',
+          usePoints: {
+            negative:
+              '<p>{{index}}. 使用{{points}}分，續會 {{period}}（點數不足，您現有{{remaining}}分）</p>',
+            positive:
+              '<p>{{index}}. 使用{{points}}分，續會 {{period}}，扣除後餘下：</p><p>{{remaining}}分</p>',
+          },
+          or: '<p>— or —</p>',
+        },
+        buttons: {
+          pay: '支付{{amount}}續會 {{period}}',
+          usePoints: '使用{{points}}分續會 {{period}}',
+        },
+      },
+      upgrade: {
+        title: '確定升級會籍？',
+        html: '<p>確定要將會籍升級至{{rank}}嗎？接下來會前往安全付款頁面。</p>',
+        buttons: {
+          ok: '確認',
+          dismiss: '取消',
+        },
+      },
+      upgradeWithOptions: {
+        title: '確定升級會籍？',
+        html: {
+          prefix: '<p>您可選擇以下升級方式：</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，升級 {{period}}</p>',
+          usePoints: {
+            negative:
+              '<p>{{index}}. 使用{{points}}分，升級 {{period}}（點數不足，您現有{{remaining}}分）</p>',
+            positive:
+              '<p>{{index}}. 使用{{points}}分，升級 {{period}}，扣除後餘下：</p><p>{{remaining}}分</p>',
+          },
+          or: '<p>— 或 —</p>',
+        },
+        buttons: {
+          pay: '支付{{amount}}升級 {{period}}',
+          usePoints: '使用{{points}}分升級 {{period}}',
+        },
+      },
+    },
+    price: {
+      zero: '免費',
+    },
+    viewMore: '查看詳情',
+    emptyScreen: {
+      title: '暫時沒有可選的會籍',
+      button: '重試',
+    },
+  },
+  currentCustomerRank: {
+    bottomSheetTitle: '我的會員禮遇',
+    footerButton: {
+      cannotUpgrade: '須由{{rank}}升級',
+      current: '升級我的會籍',
+      upgrade: '升級我的會籍',
+    },
+    viewMore: '查看詳情',
+  },
+  discover: {
+    stayTuned: '暫時就這麼多，\n更多推介即將登場！',
+    intro: '滑動選出您的喜好，發掘更多心水商品',
+    swipeRightToLike: '♡ 向右滑表示喜歡',
+    swipeLeftToLike: '✕ 向左滑表示不喜歡',
+    getStarted: '立即開始',
+  },
+  emailTokenAuthentication: {
+    verificationCodeResent: '已重新發送驗證碼',
+    error: {
+      requiredFieldsAllBlank: '請填寫以紅色標示的欄位',
+    },
+    sentTokenText: '驗證碼已發送至以下電郵地址',
+    verificationText: '請於下方輸入驗證碼。',
+    verificationTextSec: '',
+    buttons: {
+      sendToken: '發送驗證碼',
+      resendToken: '重新發送驗證碼',
+      submit: '確認',
+    },
+  },
+  favourites: {
+    color: '顏色：{{value}}',
+    deleteRow: '移除',
+    emptyScreen: {
+      title: '暫時沒有收藏',
+      button: '開始選購',
+    },
+    price: {
+      nonMember: '非會員價',
+      member: '會員價',
+    },
+  },
+  forceUpgrade: {
+    button: {
+      text: '立即更新',
+    },
+  },
+  isolateCart: {
+    coupon: {
+      offerNotAvailable: '優惠碼優惠暫未能使用',
+      invalidCode: '抱歉，此優惠碼無效。',
+      title: '優惠碼',
+      instruction: '輸入優惠碼，即享優惠。',
+      button: {
+        apply: '使用',
+      },
+    },
+    deliveryAddress: {
+      title: '送貨地址',
+      emptyAddress: '新增送貨地址',
+    },
+    priceSummary: {
+      quantity: '數量',
+      subtotal: '小計',
+      delivery: '運費',
+      discount: '折扣',
+      total: '總計',
+    },
+    termsCheckbox: '我同意服務條款及私隱政策。',
+    button: {
+      placeOrder: '落單',
+    },
+  },
+  languagePicker: {
+    button: {
+      submit: '確認',
+    },
+    locale: {
+      changeAlert: {
+        title: '重新啟動',
+        message: '您已更改語言。App 需要重新啟動，新的語言才會生效。',
+        cancel: '取消',
+        quit: '立即重新啟動',
+      },
+    },
+    footnotes: 'App 及{{siteName}}向您發出的訊息將使用您選擇的語言。',
+  },
+  loginRegister: {
+    signInMobileEmail: '以手機號碼或電郵登入',
+    signInMobile: '以手機號碼登入',
+    signFacebook: '使用 Facebook 登入',
+    signApple: '使用 Apple 登入',
+    continue: '繼續',
+    skip: '略過',
+    or: '或',
+    continueAsGuest: '以訪客身份繼續',
+    signUp: '新會員？立即註冊',
+    header: {
+      API: 'API',
+      cancel: '取消',
+      done: '完成',
+      login: '登入',
+      skip: '略過',
+    },
+    message: '請輸入手機號碼，即可登入或註冊。',
+    phone: {
+      label: '手機號碼',
+      placeholder: '',
+    },
+    placeholder: {
+      mobileNumber: '手機號碼',
+    },
+    title: '歡迎',
+    signInEmail: '以電郵登入',
+  },
+  memberCart: {
+    discount: '優惠',
+    paymentsAccepted: {
+      title: '接受的付款方式',
+    },
+    subtotal: '小計',
+    textButton: {
+      addPromoCode: '輸入優惠碼',
+      addNote: '新增備註',
+      edit: '編輯',
+      remove: '移除',
+    },
+    title: {
+      promotion: '優惠',
+      note: '備註',
+    },
+    total: '總計',
+    agreeTerms:
+      '<p>落單即表示我同意<a href="terms-and-conditions"><u>服務條款</u></a>及<a href="privacy-policy"><u>私隱政策</u></a>，並確認已閱讀及明白以上通知。</p>',
+    footerView: {
+      button: '落單',
+    },
+    membershipUpgradeTitle: '會籍升級',
+    modalDialog: {
+      agree: {
+        title: '未能落單',
+        html: '請先同意我們的條款。',
+        buttons: {
+          dismiss: '確定',
+        },
+      },
+    },
+  },
+  memberQrcode: {
+    close: '關閉',
+    empty: '沒有會員碼',
+    instructions: '請向職員出示此會員碼。',
+    title: '會員碼',
+    defaultOpenSetting: '開啟 App 時顯示會員碼',
+    qrCodeExpiresTimeNote: '此二維碼的失效時間',
+    rankExpiresTimeNote: '會籍到期日：{{date}}',
+  },
 };
