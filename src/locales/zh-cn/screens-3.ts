@@ -43,7 +43,7 @@ export const screens3 = {
   },
   couponTokensGroupByCoupon: {
     emptyScreen: {
-      title: '您还没有优惠券。',
+      title: '您还没有优惠券',
       button: '立即兑换',
     },
   },
@@ -202,7 +202,7 @@ export const screens3 = {
   },
   pointsHistory: {
     emptyScreen: {
-      title: '您还没有积分记录。',
+      title: '您还没有积分记录',
     },
     pointUnit: '{{points}} pts',
     sectionTitle: {
@@ -268,7 +268,7 @@ export const screens3 = {
       content: '<ul><li>各商品的会员折扣仅供参考，结算时可能会有调整。</li></ul>',
     },
     emptyScreen: {
-      title: '抱歉，找不到您想要的商品。',
+      title: '抱歉，找不到您想要的商品',
     },
     reviews: {
       title: '评价',
@@ -357,8 +357,8 @@ export const screens3 = {
     },
     noResults: {
       emptyScreen: {
-        title: '抱歉，没有找到相关商品。',
-        subtitle: '请换个关键词试试。',
+        title: '抱歉，没有找到相关商品',
+        subtitle: '请换个关键词试试',
         button: '修改搜索条件',
       },
     },
@@ -485,7 +485,7 @@ export const screens3 = {
     locale: {
       changeAlert: {
         title: '重新启动',
-        message: '您已更改语言设置，需要重新启动 App 才能生效。',
+        message: '您已更改语言。App 需要重新启动，新的语言才会生效。',
         cancel: '取消',
         quit: '立即重新启动',
       },
@@ -540,7 +540,7 @@ export const screens3 = {
       },
       metaBranchCode: {
         label: '门店',
-        placeholder: '仅供店员填写',
+        placeholder: '仅供员工填写',
       },
       metaUserPreferDistrict: {
         label: '首选地区',
@@ -648,7 +648,7 @@ export const screens3 = {
     button: {
       smsTokenSend: '发送验证码',
       smsTokenResend: '重新发送验证码',
-      whatsAppTokenSend: '通过 WhatsApp 验证手机号码',
+      whatsAppTokenSend: '使用 WhatsApp 验证手机号码',
       whatsAppTokenResend: '通过 WhatsApp 重试',
     },
   },
@@ -716,15 +716,15 @@ export const screens3 = {
         },
       },
       metaStaffStoreCode: {
-        label: '店员门店编号',
-        placeholder: '仅供店员填写',
+        label: '员工门店编号',
+        placeholder: '仅供员工填写',
         errors: {
-          required: '请输入店员门店编号',
+          required: '请输入员工门店编号',
         },
       },
       metaBranchCode: {
         label: '门店',
-        placeholder: '仅供店员填写',
+        placeholder: '仅供员工填写',
         errors: {
           required: '请选择门店',
         },
@@ -745,7 +745,7 @@ export const screens3 = {
       },
       metaUserAgreementPics: {
         htmlLabel:
-          '<p>如您愿意通过邮寄、短信、邮箱或电话接收我们的推广资讯，请在方框内打“√”。根据香港《个人资料（私隐）条例》，未经您同意，我们不会将您的个人资料用于直接促销。您可随时以书面形式通知我们更改选择，无需付费。</p>',
+          '<p>如您愿意通过邮寄、短信、电子邮件或电话接收我们的推广资讯，请在方框内打“√”。根据香港《个人资料（私隐）条例》，未经您同意，我们不会将您的个人资料用于直接促销。您可随时以书面形式通知我们更改选择，无需付费。</p>',
         placeholder: '',
         errors: {
           required: '请勾选此项',
@@ -902,14 +902,14 @@ export const screens3 = {
     terms:
       '<p>注册即表示您同意我们的<a href="terms-and-conditions">服务条款</a>和<a href="privacy-policy"><u>隐私政策</u></a></p>',
     policy:
-      '<p>如您愿意通过邮寄、短信、邮箱或电话接收我们的推广资讯，请在方框内打“√”。根据香港《个人资料（私隐）条例》，未经您同意，我们不会将您的个人资料用于直接促销。您可随时以书面形式通知我们更改选择，无需付费。</p>',
+      '<p>如您愿意通过邮寄、短信、电子邮件或电话接收我们的推广资讯，请在方框内打“√”。根据香港《个人资料（私隐）条例》，未经您同意，我们不会将您的个人资料用于直接促销。您可随时以书面形式通知我们更改选择，无需付费。</p>',
     sentSmsText: '我们已将短信验证码发送至',
     verificationText: '为完成手机验证，',
     verificationTextSec: '请输入6位验证码：',
     button: {
       smsTokenSend: '改用短信验证手机号码',
       smsTokenResend: '重新发送验证码',
-      whatsAppTokenSend: '通过 WhatsApp 验证手机号码',
+      whatsAppTokenSend: '使用 WhatsApp 验证手机号码',
       whatsAppTokenResend: '通过 WhatsApp 重试',
     },
   },
@@ -1019,7 +1019,7 @@ export const screens3 = {
   },
   search: {
     keywordPlaceholder: '搜索商品',
-    emptyResult: '抱歉，找不到您想要的商品。',
+    emptyResult: '抱歉，找不到您想要的商品',
     apply: '查看全部结果',
     noOfResult: '找到{{searchCount}}个结果',
     topResult: '最相关结果',
@@ -1033,15 +1033,15 @@ export const screens3 = {
       viewAll: '查看全部',
     },
     noResultFound: {
-      title: '抱歉，没有找到相关结果。',
-      subtitle: '请换个关键词试试。',
+      title: '抱歉，没有找到相关结果',
+      subtitle: '请换个关键词试试',
     },
     noOrderMethod: {
-      title: '请先选择订购方式。',
+      title: '请先选择订购方式',
       button: '订购方式',
     },
     storeClosed: {
-      title: '门店正在休息。',
+      title: '门店正在休息',
       button: '选择其他门店',
     },
     checkoutDisabled: {
@@ -1080,11 +1080,11 @@ export const screens3 = {
     },
     buttons: {
       signIn: '登录',
-      signInWithEmailToken: '邮箱验证码登录',
+      signInWithEmailToken: '使用邮箱验证码登录',
       forgotPassword: '忘记密码？',
-      whatsAppTokenSend: '通过 WhatsApp 登录',
+      whatsAppTokenSend: '使用 WhatsApp 登录',
       whatsAppTokenResend: '通过 WhatsApp 重试',
-      signInWithSmsToken: '短信登录',
+      signInWithSmsToken: '使用短信登录',
     },
     or: '或',
     signInWithSmsTokenNote: '您也可以使用短信验证码登录。',
@@ -1202,13 +1202,13 @@ export const screens3 = {
   },
   vouchers: {
     emptyScreen: {
-      title: '您还没有优惠券。',
+      title: '您还没有优惠券',
     },
     sortBy: {
       title: '排序',
       label: '排序：{{value}}',
       options: {
-        mostRecent: '最新获得',
+        mostRecent: '最近获得',
         earliestExpirationDate: '最早到期',
         latestExpirationDate: '最晚到期',
       },

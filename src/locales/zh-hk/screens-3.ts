@@ -43,7 +43,7 @@ export const screens3 = {
   },
   couponTokensGroupByCoupon: {
     emptyScreen: {
-      title: '您暫時沒有優惠券。',
+      title: '您暫時沒有優惠券',
       button: '立即兌換',
     },
   },
@@ -95,7 +95,7 @@ export const screens3 = {
       title: '暫無優惠券紀錄',
     },
     sectionHeader: {
-      expiresAtValue: '於{{value}}到期',
+      expiresAtValue: '{{value}}到期',
     },
   },
   nfcScan: {
@@ -113,7 +113,7 @@ export const screens3 = {
   owned: {
     emptyScreen: {
       title: '您暫時沒有\n已購買的商品',
-      button: '立即選購',
+      button: '開始選購',
     },
     color: '顏色：{{value}}',
   },
@@ -146,7 +146,7 @@ export const screens3 = {
         label: '確認新密碼',
         placeholder: '',
         errors: {
-          notMatch: '兩次輸入的密碼不相符',
+          notMatch: '兩次輸入的密碼不一致',
           required: '請再次輸入新密碼',
         },
       },
@@ -202,7 +202,7 @@ export const screens3 = {
   },
   pointsHistory: {
     emptyScreen: {
-      title: '您暫時沒有點數紀錄。',
+      title: '您暫時沒有點數紀錄',
     },
     pointUnit: '{{points}} pts',
     sectionTitle: {
@@ -238,7 +238,7 @@ export const screens3 = {
     },
     modalDialog: {
       addReview: {
-        title: '提交成功',
+        title: '已提交',
         text: '多謝分享！您的評論已發佈。',
         buttons: {
           dismiss: '確定',
@@ -268,7 +268,7 @@ export const screens3 = {
       content: '<ul><li>各商品的會員折扣僅供參考，結賬時或會調整。</li></ul>',
     },
     emptyScreen: {
-      title: '抱歉，找不到您想要的商品。',
+      title: '抱歉，找不到您想要的商品',
     },
     reviews: {
       title: '評論',
@@ -357,8 +357,8 @@ export const screens3 = {
     },
     noResults: {
       emptyScreen: {
-        title: '抱歉，找不到相關商品。',
-        subtitle: '請嘗試其他關鍵字。',
+        title: '抱歉，找不到相關商品',
+        subtitle: '請嘗試其他關鍵字',
         button: '修改搜尋條件',
       },
     },
@@ -485,7 +485,7 @@ export const screens3 = {
     locale: {
       changeAlert: {
         title: '重新啟動',
-        message: '您已更改語言設定，App 須重新啟動才能完成更改。',
+        message: '您已更改語言。App 需要重新啟動，新的語言才會生效。',
         cancel: '取消',
         quit: '立即重新啟動',
       },
@@ -562,7 +562,7 @@ export const screens3 = {
         label: '確認密碼',
         placeholder: '',
         errors: {
-          notMatch: '兩次輸入的密碼不相符',
+          notMatch: '兩次輸入的密碼不一致',
           required: '請再次輸入密碼',
         },
       },
@@ -586,7 +586,7 @@ export const screens3 = {
         label: '確認電郵地址',
         placeholder: '',
         errors: {
-          notMatch: '兩次輸入的電郵地址不相符',
+          notMatch: '兩次輸入的電郵地址不一致',
           required: '請再次輸入電郵地址',
         },
       },
@@ -648,8 +648,8 @@ export const screens3 = {
     button: {
       smsTokenSend: '發送驗證碼',
       smsTokenResend: '重新發送驗證碼',
-      whatsAppTokenSend: '以 WhatsApp 驗證手機號碼',
-      whatsAppTokenResend: '以 WhatsApp 重試',
+      whatsAppTokenSend: '使用 WhatsApp 驗證手機號碼',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
     },
   },
   redeemCouponByCode: {
@@ -737,10 +737,10 @@ export const screens3 = {
         },
       },
       metaUserAgreementTerms: {
-        htmlLabel: '<p>我已閱讀並同意<a href="terms-and-conditions">條款及細則</a>。</p>',
+        htmlLabel: '<p>我已閱讀並同意<a href="terms-and-conditions">服務條款</a>。</p>',
         placeholder: '',
         errors: {
-          required: '請先同意條款及細則',
+          required: '請先同意服務條款',
         },
       },
       metaUserAgreementPics: {
@@ -804,7 +804,7 @@ export const screens3 = {
         label: '確認密碼',
         placeholder: '',
         errors: {
-          notMatch: '兩次輸入的密碼不相符',
+          notMatch: '兩次輸入的密碼不一致',
           required: '請再次輸入密碼',
         },
       },
@@ -836,7 +836,7 @@ export const screens3 = {
         label: '確認電郵地址',
         placeholder: '',
         errors: {
-          notMatch: '兩次輸入的電郵地址不相符',
+          notMatch: '兩次輸入的電郵地址不一致',
           required: '請再次輸入電郵地址',
         },
       },
@@ -900,7 +900,7 @@ export const screens3 = {
       privacyPolicy: '私隱政策',
     },
     terms:
-      '<p>註冊即表示您同意我們的<a href="terms-and-conditions">條款及細則</a>及<a href="privacy-policy"><u>私隱政策</u></a></p>',
+      '<p>註冊即表示您同意我們的<a href="terms-and-conditions">服務條款</a>及<a href="privacy-policy"><u>私隱政策</u></a></p>',
     policy:
       '<p>如您願意透過郵寄、短訊、電郵或電話收取 Lanvoy 的推廣資訊，請在方格內加上「√」號。根據香港《個人資料（私隱）條例》，未經您同意，我們不會使用您的個人資料作直接促銷。您可隨時以書面通知我們更改選擇，費用全免。</p>',
     sentSmsText: '我們已將短訊驗證碼發送至',
@@ -909,8 +909,8 @@ export const screens3 = {
     button: {
       smsTokenSend: '改以短訊驗證手機號碼',
       smsTokenResend: '重新發送驗證碼',
-      whatsAppTokenSend: '以 WhatsApp 驗證手機號碼',
-      whatsAppTokenResend: '以 WhatsApp 重試',
+      whatsAppTokenSend: '使用 WhatsApp 驗證手機號碼',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
     },
   },
   registerThankyou: {
@@ -1019,7 +1019,7 @@ export const screens3 = {
   },
   search: {
     keywordPlaceholder: '搜尋商品',
-    emptyResult: '抱歉，找不到您想要的商品。',
+    emptyResult: '抱歉，找不到您想要的商品',
     apply: '查看全部結果',
     noOfResult: '找到{{searchCount}}項結果',
     topResult: '最相關結果',
@@ -1033,15 +1033,15 @@ export const screens3 = {
       viewAll: '查看全部',
     },
     noResultFound: {
-      title: '抱歉，找不到相關結果。',
-      subtitle: '請嘗試其他關鍵字。',
+      title: '抱歉，找不到相關結果',
+      subtitle: '請嘗試其他關鍵字',
     },
     noOrderMethod: {
-      title: '請先選擇訂購方式。',
+      title: '請先選擇訂購方式',
       button: '訂購方式',
     },
     storeClosed: {
-      title: '分店現正休息。',
+      title: '分店現正休息',
       button: '選擇其他分店',
     },
     checkoutDisabled: {
@@ -1080,11 +1080,11 @@ export const screens3 = {
     },
     buttons: {
       signIn: '登入',
-      signInWithEmailToken: '以電郵驗證碼登入',
+      signInWithEmailToken: '使用電郵驗證碼登入',
       forgotPassword: '忘記密碼？',
-      whatsAppTokenSend: '以 WhatsApp 登入',
-      whatsAppTokenResend: '以 WhatsApp 重試',
-      signInWithSmsToken: '以短訊登入',
+      whatsAppTokenSend: '使用 WhatsApp 登入',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
+      signInWithSmsToken: '使用短訊登入',
     },
     or: '或',
     signInWithSmsTokenNote: '您亦可使用短訊驗證碼登入。',
@@ -1116,7 +1116,7 @@ export const screens3 = {
   },
   storeDetail: {
     openHours: '營業時間：',
-    lastOrder: '最後點餐：',
+    lastOrder: '最後落單：',
     call: '致電',
     directions: '路線',
     select: '選擇',
@@ -1178,7 +1178,7 @@ export const screens3 = {
       usable: '可使用',
     },
     sectionHeader: {
-      usedAtValue: '於{{value}}使用',
+      usedAtValue: '{{value}}使用',
     },
     item: {
       usedAt: '使用時間',
@@ -1202,14 +1202,14 @@ export const screens3 = {
   },
   vouchers: {
     emptyScreen: {
-      title: '您暫時沒有優惠券。',
+      title: '您暫時沒有優惠券',
     },
     sortBy: {
       title: '排序',
       label: '排序：{{value}}',
       options: {
-        mostRecent: '最新獲得',
-        earliestExpirationDate: '最早到期',
+        mostRecent: '最近獲得',
+        earliestExpirationDate: '最快到期',
         latestExpirationDate: '最遲到期',
       },
     },

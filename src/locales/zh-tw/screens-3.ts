@@ -43,7 +43,7 @@ export const screens3 = {
   },
   couponTokensGroupByCoupon: {
     emptyScreen: {
-      title: '您還沒有優惠券。',
+      title: '您還沒有優惠券',
       button: '立即兌換',
     },
   },
@@ -95,7 +95,7 @@ export const screens3 = {
       title: '尚無優惠券紀錄',
     },
     sectionHeader: {
-      expiresAtValue: '於{{value}}到期',
+      expiresAtValue: '{{value}}到期',
     },
   },
   nfcScan: {
@@ -202,7 +202,7 @@ export const screens3 = {
   },
   pointsHistory: {
     emptyScreen: {
-      title: '您目前沒有點數紀錄。',
+      title: '您目前沒有點數紀錄',
     },
     pointUnit: '{{points}} pts',
     sectionTitle: {
@@ -238,7 +238,7 @@ export const screens3 = {
     },
     modalDialog: {
       addReview: {
-        title: '送出成功',
+        title: '已送出',
         text: '感謝分享！您的評價已發布。',
         buttons: {
           dismiss: '確定',
@@ -268,7 +268,7 @@ export const screens3 = {
       content: '<ul><li>各商品的會員折扣僅供參考，結帳時可能有所調整。</li></ul>',
     },
     emptyScreen: {
-      title: '抱歉，找不到您想要的商品。',
+      title: '抱歉，找不到您想要的商品',
     },
     reviews: {
       title: '評價',
@@ -357,8 +357,8 @@ export const screens3 = {
     },
     noResults: {
       emptyScreen: {
-        title: '抱歉，找不到相關商品。',
-        subtitle: '請換個關鍵字試試。',
+        title: '抱歉，找不到相關商品',
+        subtitle: '請換個關鍵字試試',
         button: '調整搜尋條件',
       },
     },
@@ -485,7 +485,7 @@ export const screens3 = {
     locale: {
       changeAlert: {
         title: '重新啟動',
-        message: '您已變更語言設定，需重新啟動 App 才會生效。',
+        message: '您已變更語言。App 需要重新啟動，新的語言才會生效。',
         cancel: '取消',
         quit: '立即重新啟動',
       },
@@ -540,7 +540,7 @@ export const screens3 = {
       },
       metaBranchCode: {
         label: '門市',
-        placeholder: '限服務人員填寫',
+        placeholder: '限內部人員填寫',
       },
       metaUserPreferDistrict: {
         label: '偏好地區',
@@ -648,8 +648,8 @@ export const screens3 = {
     button: {
       smsTokenSend: '發送驗證碼',
       smsTokenResend: '重新發送驗證碼',
-      whatsAppTokenSend: '以 WhatsApp 驗證手機號碼',
-      whatsAppTokenResend: '以 WhatsApp 重試',
+      whatsAppTokenSend: '使用 WhatsApp 驗證手機號碼',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
     },
   },
   redeemCouponByCode: {
@@ -716,15 +716,15 @@ export const screens3 = {
         },
       },
       metaStaffStoreCode: {
-        label: '服務人員門市代碼',
-        placeholder: '限服務人員填寫',
+        label: '員工門市代碼',
+        placeholder: '限內部人員填寫',
         errors: {
-          required: '請輸入服務人員門市代碼',
+          required: '請輸入員工門市代碼',
         },
       },
       metaBranchCode: {
         label: '門市',
-        placeholder: '限服務人員填寫',
+        placeholder: '限內部人員填寫',
         errors: {
           required: '請選擇門市',
         },
@@ -909,8 +909,8 @@ export const screens3 = {
     button: {
       smsTokenSend: '改用簡訊驗證手機號碼',
       smsTokenResend: '重新發送驗證碼',
-      whatsAppTokenSend: '以 WhatsApp 驗證手機號碼',
-      whatsAppTokenResend: '以 WhatsApp 重試',
+      whatsAppTokenSend: '使用 WhatsApp 驗證手機號碼',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
     },
   },
   registerThankyou: {
@@ -1019,7 +1019,7 @@ export const screens3 = {
   },
   search: {
     keywordPlaceholder: '搜尋商品',
-    emptyResult: '抱歉，找不到您想要的商品。',
+    emptyResult: '抱歉，找不到您想要的商品',
     apply: '查看全部結果',
     noOfResult: '找到{{searchCount}}項結果',
     topResult: '最相關結果',
@@ -1033,15 +1033,15 @@ export const screens3 = {
       viewAll: '查看全部',
     },
     noResultFound: {
-      title: '抱歉，找不到相關結果。',
-      subtitle: '請換個關鍵字試試。',
+      title: '抱歉，找不到相關結果',
+      subtitle: '請換個關鍵字試試',
     },
     noOrderMethod: {
-      title: '請先選擇訂購方式。',
+      title: '請先選擇訂購方式',
       button: '訂購方式',
     },
     storeClosed: {
-      title: '門市目前休息中。',
+      title: '門市目前休息中',
       button: '選擇其他門市',
     },
     checkoutDisabled: {
@@ -1080,11 +1080,11 @@ export const screens3 = {
     },
     buttons: {
       signIn: '登入',
-      signInWithEmailToken: '以電子郵件驗證碼登入',
+      signInWithEmailToken: '使用電子郵件驗證碼登入',
       forgotPassword: '忘記密碼？',
-      whatsAppTokenSend: '以 WhatsApp 登入',
-      whatsAppTokenResend: '以 WhatsApp 重試',
-      signInWithSmsToken: '以簡訊登入',
+      whatsAppTokenSend: '使用 WhatsApp 登入',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
+      signInWithSmsToken: '使用簡訊登入',
     },
     or: '或',
     signInWithSmsTokenNote: '您也可以使用簡訊驗證碼登入。',
@@ -1178,7 +1178,7 @@ export const screens3 = {
       usable: '可使用',
     },
     sectionHeader: {
-      usedAtValue: '於{{value}}使用',
+      usedAtValue: '{{value}}使用',
     },
     item: {
       usedAt: '使用時間',
@@ -1202,14 +1202,14 @@ export const screens3 = {
   },
   vouchers: {
     emptyScreen: {
-      title: '您還沒有優惠券。',
+      title: '您還沒有優惠券',
     },
     sortBy: {
       title: '排序',
       label: '排序：{{value}}',
       options: {
-        mostRecent: '最新獲得',
-        earliestExpirationDate: '最早到期',
+        mostRecent: '最近獲得',
+        earliestExpirationDate: '最快到期',
         latestExpirationDate: '最晚到期',
       },
     },
