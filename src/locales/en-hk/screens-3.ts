@@ -1,4 +1,120 @@
 export const screens3 = {
+  articleFilter: {
+    title: 'FILTER BY',
+    categories: 'categories',
+    sortBy: 'Sort by',
+    clearAll: 'CLEAR',
+    all: 'All {{filterName}}',
+    viewItems: 'VIEW ARTICLES',
+    clear: 'CLEAR',
+    tags: 'tags',
+    emptyScreen: {
+      title: 'No filters available',
+    },
+  },
+  callForServiceMenu: {
+    buttons: {
+      selfCheckout: 'Checkout',
+    },
+  },
+  checkoutOrderConfirmation: {
+    shipment: {
+      htmlByType: {
+        default:
+          "<img src='{{banner}}' /> <rounded>Pick-up Location & Time:<br /><em>{{location}}<br />{{time}}</em></rounded>",
+        delivery: '<rounded>Delivery Location:<br /><em>{{location}}<br />{{time}}</em></rounded>',
+        dineIn:
+          '<rounded>Dine-In Location:<br /><em>{{location}}, Table {{table}}<br />{{time}}</em></rounded>',
+        fallback: '',
+        locationOnly:
+          "<img src='{{banner}}' /> <rounded>Pick-up Location:<br /><em>{{location}}</em></rounded>",
+        timeOnly: '<rounded>Pick-up Time:<br /><em>{{time}}</em></rounded>',
+        takeAway: '<rounded>Take Away Location:<br /><em>{{location}}<br />{{time}}</em></rounded>',
+        diningMode: {
+          pickup: '<rounded>Take Away Location:<br /><em>{{location}}<br />{{time}}</em></rounded>',
+          dineIn: '<rounded>Dine-In Location:<br /><em>{{location}}</em></rounded>',
+        },
+      },
+    },
+    title: 'Confirm Order',
+    descriptionHtml:
+      '<h5>Place Order?</h5> <p>Are you sure to place the order? You will be redirected to our secure payment.</p>',
+    buttons: {
+      dismiss: 'Cancel',
+      confirm: 'Confirm',
+    },
+  },
+  couponTokensGroupByCoupon: {
+    emptyScreen: {
+      title: 'You don’t have any coupons yet.',
+      button: 'Redeem Now',
+    },
+  },
+  deleteUserAccount: {
+    formField: {
+      reason: {
+        errors: {
+          required: 'Reason is required',
+        },
+        label: 'Reason',
+        placeholder: 'Your reason for deleting your account',
+      },
+      dataDeletion: {
+        errors: {
+          required: '',
+        },
+        label:
+          'Once deleted, all orders and user history will be lost. You cannot retrieve this data again based on security and privacy concerns.',
+      },
+      ordersHandling: {
+        errors: {
+          required: '',
+        },
+        label: 'If you have any orders in processing, those orders shall be fulfilled.',
+      },
+    },
+    description:
+      'To permanently delete your account, please agree to the following conditions by checking each box.',
+    beforeContinueNote: 'Did you check everything?',
+    buttons: {
+      continue: 'Yes, Delete Now',
+      cancel: 'Cancel',
+    },
+  },
+  deleteUserAccountComplete: {
+    title: 'We are sorry to see you go :(',
+    description: 'Your account has been permanently deleted.',
+    buttons: {
+      continue: 'Done',
+    },
+  },
+  dineInComplete: {
+    title: 'Thank you for dining with us!',
+    subtitle: 'Your table has been closed. To order again, please choose an order method.',
+    buttons: {
+      orderMethod: 'Choose Order Method',
+    },
+  },
+  expiredCoupons: {
+    emptyScreen: {
+      title: 'No Coupon records yet',
+    },
+    sectionHeader: {
+      expiresAtValue: 'Expired in {{value}}',
+    },
+  },
+  nfcScan: {
+    messages: {
+      start: 'Please scan the NFC tag on the table to start ordering',
+      success: 'Success',
+    },
+    androidNfcScanBottomSheet: {
+      title: 'Ready to Scan',
+      button: {
+        cancel: 'Cancel',
+      },
+    },
+  },
   owned: {
     emptyScreen: {
       title: "YOU DON'T HAVE ANY\nPURCHASED ITEMS YET",
@@ -544,6 +660,25 @@ export const screens3 = {
       whatsAppTokenResend: 'Retry Via WhatsApp',
     },
   },
+  redeemCouponByCode: {
+    title: 'Redemption Code',
+    footerView: {
+      title: 'Apply',
+    },
+    fields: {
+      code: {
+        placeholder: 'Enter redemption code',
+      },
+    },
+    errors: {
+      code: {
+        notFound: 'Redemption code is not valid',
+      },
+    },
+    toast: {
+      success: 'Redemption Code successfully submitted',
+    },
+  },
   referral: {
     shareCode: {
       title: 'Refer your friends & earn rewards!',
@@ -581,9 +716,519 @@ export const screens3 = {
       button: 'Sign Up',
     },
   },
+  register: {
+    formField: {
+      metaCustomerRankCode: {
+        label: 'Membership Type',
+        placeholder: '',
+        errors: {
+          required: 'Membership Type is required',
+        },
+      },
+      metaStaffStoreCode: {
+        label: 'Staff Store Code',
+        placeholder: 'Official Use Only',
+        errors: {
+          required: 'Staff Store Code is required',
+        },
+      },
+      metaBranchCode: {
+        label: 'Branch',
+        placeholder: 'Official Use Only',
+        errors: {
+          required: 'Branch is required',
+        },
+      },
+      metaUserPreferDistrict: {
+        label: 'Preferred District',
+        placeholder: 'Please Select',
+        errors: {
+          required: 'Preferred District is required',
+        },
+      },
+      metaUserAgreementTerms: {
+        htmlLabel:
+          '<p>I have read and agree to the <a href="terms-and-conditions">terms and conditions</a>.</p>',
+        placeholder: '',
+        errors: {
+          required: 'This field is required',
+        },
+      },
+      metaUserAgreementPics: {
+        htmlLabel:
+          '<p>Please tick ("√") the box if you wish to receive our promotional materials by direct mailing, SMS, e-mail or phone. Under the Personal Data (Privacy) Ordinance of Hong Kong, we will not use your personal data for direct marketing without your consent. You may change your choice at any time, free of charge, by writing to us.</p>',
+        placeholder: '',
+        errors: {
+          required: 'This field is required',
+        },
+      },
+      gender: {
+        label: 'Gender',
+        placeholder: 'Please Select',
+        errors: {
+          required: 'Gender is required',
+        },
+        options: {
+          female: 'Female',
+          male: 'Male',
+          unspecified: 'Prefer not to say',
+        },
+      },
+      salutation: {
+        label: 'Salutation',
+        placeholder: 'Please Select',
+        errors: {
+          required: 'Salutation is required',
+        },
+        options: {
+          mr: 'Mr',
+          mrs: 'Mrs',
+          ms: 'Ms',
+          miss: 'Miss',
+          unspecified: 'Prefer not to say',
+        },
+      },
+      firstName: {
+        label: 'First Name',
+        placeholder: '',
+        errors: {
+          required: 'First name is required',
+        },
+      },
+      lastName: {
+        label: 'Last Name',
+        placeholder: '',
+        errors: {
+          required: 'Last name is required',
+        },
+      },
+      password: {
+        label: 'Password',
+        placeholder: '',
+        errors: {
+          required: 'Password is required',
+          invalid: 'Password is invalid',
+          minimum: 'Password must be at least {{min}} characters in length',
+        },
+      },
+      passwordConfirmation: {
+        label: 'Confirm Password',
+        placeholder: '',
+        errors: {
+          notMatch: 'Passwords do not match',
+          required: 'Confirm your password',
+        },
+      },
+      phone: {
+        label: 'Mobile Number',
+        placeholder: '',
+        errors: {
+          required: 'Mobile Number is required',
+          invalid: 'Invalid phone number',
+        },
+      },
+      email: {
+        label: 'Email',
+        placeholder: '',
+        errors: {
+          required: 'Email is required',
+          invalid: 'Email is invalid',
+        },
+      },
+      emailToken: {
+        label: 'Email Validation Code',
+        placeholder: '',
+        errors: {
+          required: 'Validation Code is required',
+          invalid: 'Invalid Validation Code',
+        },
+      },
+      emailConfirmation: {
+        label: 'Confirm Email',
+        placeholder: '',
+        errors: {
+          notMatch: 'Emails do not match',
+          required: 'Confirm your Email',
+        },
+      },
+      dateOfBirth: {
+        label: 'Date of Birth',
+        placeholder: '',
+        errors: {
+          invalid: 'Invalid date',
+          required: 'Date of Birth is required',
+        },
+      },
+      locale: {
+        label: 'Preferred Language',
+        placeholder: 'Please Select',
+        options: {
+          'en-HK': 'English',
+          'zh-CN': '简体中文',
+          'zh-HK': '繁體中文',
+          'zh-TW': '繁體中文',
+        },
+      },
+      affiliatedUserMembershipCode: {
+        label: 'Referral Code',
+        placeholder: '',
+        errors: {
+          required: 'Referral Code is required',
+          invalid: 'Invalid Referral Code',
+        },
+      },
+      validationButton: {
+        label: 'Get Validation Code',
+      },
+      token: {
+        label: 'Mobile Validation Code',
+        placeholder: '',
+        errors: {
+          required: 'Validation Code is required',
+          invalid: 'Invalid Validation Code',
+        },
+      },
+    },
+    errors: {
+      requiredField: 'This field is required',
+      required: 'Required',
+      englishOnly: 'English only',
+      notMatch: '{{fieldName}} does not match',
+    },
+    help: {
+      resendSms: 'Resend SMS',
+    },
+    sex: {
+      title: 'Gender',
+    },
+    footerButton: {
+      title: 'SUBMIT',
+    },
+    legalNote: {
+      text: "By creating an account and signing up on the app, I agree to {{siteName}}'s",
+      termsService: 'Terms of Service',
+      and: 'and',
+      privacyPolicy: 'Privacy Policy',
+    },
+    terms:
+      '<p>By signing up, you agree to our <a href="terms-and-conditions">Terms & Conditions</a> and <a href="privacy-policy"><u>Privacy Policy</u></a></p>',
+    policy:
+      '<p>Please tick ("√") the box if you wish to receive promotional materials from Lanvoy by direct mailing, SMS, e-mail or phone. Under the Personal Data (Privacy) Ordinance of Hong Kong, we will not use your personal data for direct marketing without your consent. You may change your choice at any time, free of charge, by writing to us.</p>',
+    sentSmsText: 'We have sent you an SMS verification code to',
+    verificationText: 'To complete your mobile verification, ',
+    verificationTextSec: 'please enter the 6-digit activation code:',
+    button: {
+      smsTokenSend: 'Alternatively Verify Mobile Number Via SMS',
+      smsTokenResend: 'Resend code',
+      whatsAppTokenSend: 'Verify Mobile Number Via WhatsApp',
+      whatsAppTokenResend: 'Retry Via WhatsApp',
+    },
+  },
   registerThankyou: {
     activationMessage: 'Your account has been created.',
     thankYou: 'Thank you for joining us!',
     continue: 'Continue',
+  },
+  reservations: {
+    emptyScreen: {
+      title: 'You don’t have any reservations',
+      button: 'Book Now',
+    },
+    item: {
+      bookingAdultPax: '{{count}} Adult(s)',
+      bookingChildrenPax: '{{count}} Kid(s)',
+      state: {
+        pending: 'Pending',
+        fulfilled: 'Attended',
+        canceled: 'Canceled',
+        expired: 'Expired',
+      },
+    },
+    sectionHeader: {
+      dateFormat: 'MMMM YYYY',
+      thisWeek: 'This Week',
+    },
+  },
+  returnDetail: {
+    header: {
+      returns: 'RETURNS',
+      returnPolicy: {
+        message1: 'Please see our ',
+        message2: 'Returns Policy.',
+      },
+      returnStep: {
+        title: 'Please check our steps to return your order',
+      },
+    },
+    returnTo: {
+      warehouse: {
+        title: 'Returns to Warehouse:',
+      },
+      store: {
+        title: 'Return to Store:',
+      },
+    },
+    returnPackageStatus: {
+      submitted: 'Application Submitted',
+      completed: 'Application Completed',
+      cancelled: 'Application Cancelled',
+    },
+    item: {
+      colour: 'Colour: {{value}}',
+      quantityWithPiece: {
+        zero: 'Quantity: {{count}} Piece',
+        one: 'Quantity: {{count}} Piece',
+        other: 'Quantity: {{count}} Pieces',
+      },
+      package: 'Package: {{value}}',
+      reasonOfReturn: 'Reason Of Return: ',
+      remarksWithValue: {
+        title: 'Remarks: ',
+        none: 'None',
+      },
+      returnRef: 'RETURN Nº: {{value}}',
+      returnStatus: 'Return Status: {{value}}',
+      size: 'Size: {{value}}',
+      skuCode: 'SKU: {{value}}',
+      unitPrice: 'Unit Price: {{value}}',
+    },
+  },
+  returnRequest: {
+    itemOption: {
+      returnQuantity: {
+        title: 'Return Quantity',
+      },
+      returnReason: {
+        title: 'Return Reason',
+        error: 'To complete your return submission, please select a return reason.',
+        default: 'Please Select',
+      },
+      returnProduct: {
+        title: 'Return Product',
+        no: 'No',
+        yes: 'Yes',
+      },
+      remarks: {
+        title: 'Remarks',
+      },
+    },
+    header: {
+      description:
+        'Please select the items you wish to return.\nThe opportunity to return items from this order will end ',
+      returnPolicy: {
+        message1: 'Please see our ',
+        message2: 'Returns Policy.',
+      },
+      returnStep: {
+        title: 'Please check our steps to return your order',
+      },
+    },
+    button: {
+      confirm: 'CONFIRM',
+      cancel: 'CANCEL',
+    },
+    deliveryPackage: 'Package {{count}}',
+  },
+  search: {
+    keywordPlaceholder: 'Search products',
+    emptyResult: "WE'RE SORRY. THE ITEM YOU'RE LOOKING FOR CANNOT BE FOUND.",
+    apply: 'VIEW ALL RESULTS',
+    noOfResult: '{{searchCount}} results found',
+    topResult: 'Top Results',
+    emptyScreen: {
+      html: '<p>Sorry, we couldn\'t find any matches for <br />"<b>{{term}}</b>"</p><p>Please try another search term.</p>',
+    },
+    categoryEmptyScreen: {
+      html: '<p>Sorry, no available categories yet.</p>',
+    },
+    categoryList: {
+      viewAll: 'View all',
+    },
+    noResultFound: {
+      title: 'Sorry, no results found.',
+      subtitle: 'Please try another search term.',
+    },
+    noOrderMethod: {
+      title: 'Choose your order method to continue.',
+      button: 'Order Method',
+    },
+    storeClosed: {
+      title: 'Our shop is currently closed.',
+      button: 'Try another shop',
+    },
+    checkoutDisabled: {
+      title:
+        'Sorry! Our shop is unable to accept app orders at the moment. Please try placing your order later.',
+      button: 'Try another shop',
+    },
+  },
+  signIn: {
+    modalDialog: {
+      confirmSignUpMobil: {
+        title: 'Mobile Number Not Found',
+        text: 'We couldn’t find an account with that mobile number. Please Sign Up.',
+        buttons: {
+          confirm: 'Sign Up',
+          dismiss: 'Cancel',
+        },
+      },
+    },
+    formField: {
+      email: {
+        errors: {
+          required: 'Email is required',
+          invalid: 'Email is invalid',
+        },
+        label: 'Email',
+        placeholder: '',
+      },
+      password: {
+        errors: {
+          required: 'Password is required',
+          invalid: 'Password is invalid',
+        },
+        label: 'Password',
+        placeholder: '',
+      },
+    },
+    buttons: {
+      signIn: 'Sign In',
+      signInWithEmailToken: 'Sign In With Email Code',
+      forgotPassword: 'Forgot Password?',
+      whatsAppTokenSend: 'Sign In Via WhatsApp',
+      whatsAppTokenResend: 'Retry Via WhatsApp',
+      signInWithSmsToken: 'Sign In Via SMS',
+    },
+    or: 'OR',
+    signInWithSmsTokenNote: 'Alternatively sign in via SMS verification token.',
+  },
+  smsAuthentication: {
+    button: {
+      sendSms: 'Send Verification Code',
+      resendSms: 'Resend code',
+    },
+    verificationCodeResent: 'Verification code sent!',
+    sentSmsText: 'We have sent you an SMS verification code to',
+    verificationText: 'To complete your mobile verification please enter the 6-digit activation code:',
+    verificationTextSec: '',
+    title: {
+      legalInformation: 'Legal Information',
+      login: 'Sign In',
+      privacy: 'Privacy Policy',
+      register: 'Sign Up',
+    },
+    error: {
+      requiredFieldsAllBlank: 'The fields in red cannot be left blank',
+    },
+    legalNote: {
+      termsService: 'Terms of Service',
+      and: 'and',
+      privacyPolicy: 'Privacy Policy',
+      text: "By creating an account and signing up on the app, I agree to {{siteName}}'s",
+    },
+  },
+  storeDetail: {
+    openHours: 'Opening Hours:',
+    lastOrder: 'Last Order:',
+    call: 'Call',
+    directions: 'Directions',
+    select: 'Select',
+    bookTableButton: 'Click to Book',
+    browseMenuButton: 'Browse Menu',
+    deliveryService: 'Delivery Service',
+    emptyScreen: {
+      title: 'Store not found',
+    },
+  },
+  storeFilter: {
+    title: 'Filter by',
+    sortBy: 'Sort by',
+    clearAll: 'Clear',
+    all: 'All {{filterName}}',
+    viewItems: 'Apply',
+    clear: 'Clear',
+    cuisine: 'Cuisine',
+    district: 'District',
+    brand: 'Brand',
+    emptyScreen: {
+      title: 'No Filters available',
+    },
+  },
+  storeLocator: {
+    addressCityRegion: 'Search store',
+    bookTableButton: 'Book Now',
+    nearest: 'Nearest',
+    online: 'Online',
+    openingHours: 'Opening Hours:',
+    others: 'Stores',
+    clearFilters: 'See All Stores',
+    emptyScreen: {
+      html: '<p>No Stores available</p>',
+      searchHtml:
+        '<p>Sorry, we couldn\'t find any matches for <br />"<b>{{term}}</b>"</p><p>Please try another store name.</p>',
+    },
+    warehouse: {
+      description: 'Fulfilled from Warehouse',
+      name: 'Online Store',
+    },
+    buttons: {
+      clear: 'Clear',
+    },
+    reservation: {
+      bookingUrlNotFound: 'Booking Service Currently Unavailable.',
+    },
+  },
+  transferableCouponTokens: {
+    emptyScreen: {
+      button: 'Redeem Now',
+      title: 'You don’t have any eVouchers',
+    },
+  },
+  usedCoupons: {
+    emptyScreen: {
+      title: 'No Coupon records yet',
+    },
+    status: {
+      usable: 'Usable',
+    },
+    sectionHeader: {
+      usedAtValue: 'Used in {{value}}',
+    },
+    item: {
+      usedAt: 'Used at',
+      expiredAt: 'Expired at',
+    },
+  },
+  usedVouchers: {
+    emptyScreen: {
+      title: 'No Voucher records yet',
+    },
+    status: {
+      usable: 'Usable',
+    },
+  },
+  userPreferDistrictSelector: {
+    label: 'Preferred District',
+    placeholder: 'Please Select',
+    button: {
+      submit: 'Update',
+    },
+  },
+  vouchers: {
+    emptyScreen: {
+      title: 'You don’t have any coupons yet.',
+    },
+    sortBy: {
+      title: 'Sort by',
+      label: 'Sort by: {{value}}',
+      options: {
+        mostRecent: 'Most Recent',
+        earliestExpirationDate: 'Earliest Expiration Date',
+        latestExpirationDate: 'Latest Expiration Date',
+      },
+    },
+  },
+  whatsappAuthentication: {
+    descriptionHtml: '',
   },
 };

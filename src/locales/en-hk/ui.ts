@@ -344,6 +344,7 @@ export const ui = {
     itemAddedToCart: 'Added to your bag.',
     confirmKioskItemMoveToCart: 'Are you sure you want to transfer your items to shopping cart?',
     ok: 'OK',
+    retry: 'Try Again',
     detectLocationServices: 'Please turn on Location Services to find stores near you.',
     getUuid: 'We could not identify this device. Please try again.',
     connectionError: 'Connection error. Please try again.',

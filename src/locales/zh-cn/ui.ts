@@ -344,6 +344,7 @@ export const ui = {
     itemAddedToCart: '已加入购物车。',
     confirmKioskItemMoveToCart: '确定要将这些商品加入购物车吗？',
     ok: '确定',
+    retry: '重试',
     detectLocationServices: '请打开定位服务，以查找附近的门店。',
     getUuid: '无法识别此设备，请重试。',
     connectionError: '连接错误，请重试。',

@@ -344,6 +344,7 @@ export const ui = {
     itemAddedToCart: '已加入購物車。',
     confirmKioskItemMoveToCart: '確定要將這些商品加入購物車嗎？',
     ok: '確定',
+    retry: '重試',
     detectLocationServices: '請開啟定位服務，以尋找附近的分店。',
     getUuid: '未能識別此裝置，請重試。',
     connectionError: '連線錯誤，請重試。',

@@ -1,4 +1,115 @@
 export const screens3 = {
+  articleFilter: {
+    title: '篩選',
+    categories: '分類',
+    sortBy: '排序',
+    clearAll: '清除',
+    all: '所有{{filterName}}',
+    viewItems: '查看文章',
+    clear: '清除',
+    tags: '標籤',
+    emptyScreen: {
+      title: '目前沒有篩選條件',
+    },
+  },
+  callForServiceMenu: {
+    buttons: {
+      selfCheckout: '結帳',
+    },
+  },
+  checkoutOrderConfirmation: {
+    shipment: {
+      htmlByType: {
+        default:
+          "<img src='{{banner}}' /> <rounded>自取地點與時間：<br /><em>{{location}}<br />{{time}}</em></rounded>",
+        delivery: '<rounded>配送地點：<br /><em>{{location}}<br />{{time}}</em></rounded>',
+        dineIn: '<rounded>內用地點：<br /><em>{{location}}，桌號{{table}}<br />{{time}}</em></rounded>',
+        fallback: '',
+        locationOnly: "<img src='{{banner}}' /> <rounded>自取地點：<br /><em>{{location}}</em></rounded>",
+        timeOnly: '<rounded>自取時間：<br /><em>{{time}}</em></rounded>',
+        takeAway: '<rounded>外帶地點：<br /><em>{{location}}<br />{{time}}</em></rounded>',
+        diningMode: {
+          pickup: '<rounded>外帶地點：<br /><em>{{location}}<br />{{time}}</em></rounded>',
+          dineIn: '<rounded>內用地點：<br /><em>{{location}}</em></rounded>',
+        },
+      },
+    },
+    title: '確認訂單',
+    descriptionHtml: '<h5>確定下單？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
+    buttons: {
+      dismiss: '取消',
+      confirm: '確認',
+    },
+  },
+  couponTokensGroupByCoupon: {
+    emptyScreen: {
+      title: '您還沒有優惠券',
+      button: '立即兌換',
+    },
+  },
+  deleteUserAccount: {
+    formField: {
+      reason: {
+        errors: {
+          required: '請輸入刪除原因',
+        },
+        label: '刪除原因',
+        placeholder: '請告訴我們您刪除帳號的原因',
+      },
+      dataDeletion: {
+        errors: {
+          required: '',
+        },
+        label: '帳號刪除後，所有訂單與使用紀錄都會消失。基於安全與隱私考量，這些資料無法復原。',
+      },
+      ordersHandling: {
+        errors: {
+          required: '',
+        },
+        label: '若您有處理中的訂單，我們仍會完成這些訂單。',
+      },
+    },
+    description: '如要永久刪除帳號，請逐一勾選以下事項，表示同意。',
+    beforeContinueNote: '您已確認以上所有事項了嗎？',
+    buttons: {
+      continue: '確定，立即刪除',
+      cancel: '取消',
+    },
+  },
+  deleteUserAccountComplete: {
+    title: '',
+    description: '您的帳號已永久刪除。',
+    buttons: {
+      continue: '完成',
+    },
+  },
+  dineInComplete: {
+    title: '感謝您的光臨！',
+    subtitle: '本桌的點餐已結束。如需再次下單，請選擇訂購方式。',
+    buttons: {
+      orderMethod: '選擇訂購方式',
+    },
+  },
+  expiredCoupons: {
+    emptyScreen: {
+      title: '尚無優惠券紀錄',
+    },
+    sectionHeader: {
+      expiresAtValue: '{{value}}到期',
+    },
+  },
+  nfcScan: {
+    messages: {
+      start: '請掃描桌上的 NFC 標籤，開始點餐',
+      success: '掃描成功',
+    },
+    androidNfcScanBottomSheet: {
+      title: '準備掃描',
+      button: {
+        cancel: '取消',
+      },
+    },
+  },
   owned: {
     emptyScreen: {
       title: '您還沒有\n購買過的商品',
@@ -91,7 +202,7 @@ export const screens3 = {
   },
   pointsHistory: {
     emptyScreen: {
-      title: '您目前沒有點數紀錄。',
+      title: '您目前沒有點數紀錄',
     },
     pointUnit: '{{points}} pts',
     sectionTitle: {
@@ -127,7 +238,7 @@ export const screens3 = {
     },
     modalDialog: {
       addReview: {
-        title: '送出成功',
+        title: '已送出',
         text: '感謝分享！您的評價已發布。',
         buttons: {
           dismiss: '確定',
@@ -157,7 +268,7 @@ export const screens3 = {
       content: '<ul><li>各商品的會員折扣僅供參考，結帳時可能有所調整。</li></ul>',
     },
     emptyScreen: {
-      title: '抱歉，找不到您想要的商品。',
+      title: '抱歉，找不到您想要的商品',
     },
     reviews: {
       title: '評價',
@@ -246,8 +357,8 @@ export const screens3 = {
     },
     noResults: {
       emptyScreen: {
-        title: '抱歉，找不到相關商品。',
-        subtitle: '請換個關鍵字試試。',
+        title: '抱歉，找不到相關商品',
+        subtitle: '請換個關鍵字試試',
         button: '調整搜尋條件',
       },
     },
@@ -374,7 +485,7 @@ export const screens3 = {
     locale: {
       changeAlert: {
         title: '重新啟動',
-        message: '您已變更語言設定，需重新啟動 App 才會生效。',
+        message: '您已變更語言。App 需要重新啟動，新的語言才會生效。',
         cancel: '取消',
         quit: '立即重新啟動',
       },
@@ -429,7 +540,7 @@ export const screens3 = {
       },
       metaBranchCode: {
         label: '門市',
-        placeholder: '限服務人員填寫',
+        placeholder: '限內部人員填寫',
       },
       metaUserPreferDistrict: {
         label: '偏好地區',
@@ -537,8 +648,27 @@ export const screens3 = {
     button: {
       smsTokenSend: '發送驗證碼',
       smsTokenResend: '重新發送驗證碼',
-      whatsAppTokenSend: '以 WhatsApp 驗證手機號碼',
-      whatsAppTokenResend: '以 WhatsApp 重試',
+      whatsAppTokenSend: '使用 WhatsApp 驗證手機號碼',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
+    },
+  },
+  redeemCouponByCode: {
+    title: '兌換碼',
+    footerView: {
+      title: '兌換',
+    },
+    fields: {
+      code: {
+        placeholder: '輸入兌換碼',
+      },
+    },
+    errors: {
+      code: {
+        notFound: '兌換碼無效',
+      },
+    },
+    toast: {
+      success: '兌換碼已送出',
     },
   },
   referral: {
@@ -576,9 +706,515 @@ export const screens3 = {
       button: '註冊',
     },
   },
+  register: {
+    formField: {
+      metaCustomerRankCode: {
+        label: '會員類型',
+        placeholder: '',
+        errors: {
+          required: '請選擇會員類型',
+        },
+      },
+      metaStaffStoreCode: {
+        label: '員工門市代碼',
+        placeholder: '限內部人員填寫',
+        errors: {
+          required: '請輸入員工門市代碼',
+        },
+      },
+      metaBranchCode: {
+        label: '門市',
+        placeholder: '限內部人員填寫',
+        errors: {
+          required: '請選擇門市',
+        },
+      },
+      metaUserPreferDistrict: {
+        label: '偏好地區',
+        placeholder: '請選擇',
+        errors: {
+          required: '請選擇偏好地區',
+        },
+      },
+      metaUserAgreementTerms: {
+        htmlLabel: '<p>我已閱讀並同意<a href="terms-and-conditions">服務條款</a>。</p>',
+        placeholder: '',
+        errors: {
+          required: '請先同意服務條款',
+        },
+      },
+      metaUserAgreementPics: {
+        htmlLabel:
+          '<p>若您願意透過郵寄、簡訊、電子郵件或電話收到我們的優惠訊息，請在方格內打「√」。依據香港《個人資料（私隱）條例》，未經您同意，我們不會將您的個人資料用於直接行銷。您可隨時以書面通知我們變更選擇，無須付費。</p>',
+        placeholder: '',
+        errors: {
+          required: '請勾選此項',
+        },
+      },
+      gender: {
+        label: '性別',
+        placeholder: '請選擇',
+        errors: {
+          required: '請選擇性別',
+        },
+        options: {
+          female: '女',
+          male: '男',
+          unspecified: '不願透露',
+        },
+      },
+      salutation: {
+        label: '稱謂',
+        placeholder: '請選擇',
+        errors: {
+          required: '請選擇稱謂',
+        },
+        options: {
+          mr: '先生',
+          mrs: '太太',
+          ms: '女士',
+          miss: '小姐',
+          unspecified: '不願透露',
+        },
+      },
+      firstName: {
+        label: '名字',
+        placeholder: '',
+        errors: {
+          required: '請輸入名字',
+        },
+      },
+      lastName: {
+        label: '姓氏',
+        placeholder: '',
+        errors: {
+          required: '請輸入姓氏',
+        },
+      },
+      password: {
+        label: '密碼',
+        placeholder: '',
+        errors: {
+          required: '請輸入密碼',
+          invalid: '密碼不正確',
+          minimum: '密碼至少需要{{min}}個字元',
+        },
+      },
+      passwordConfirmation: {
+        label: '確認密碼',
+        placeholder: '',
+        errors: {
+          notMatch: '兩次輸入的密碼不一致',
+          required: '請再次輸入密碼',
+        },
+      },
+      phone: {
+        label: '手機號碼',
+        placeholder: '',
+        errors: {
+          required: '請輸入手機號碼',
+          invalid: '手機號碼格式不正確',
+        },
+      },
+      email: {
+        label: '電子郵件',
+        placeholder: '',
+        errors: {
+          required: '請輸入電子郵件',
+          invalid: '電子郵件格式不正確',
+        },
+      },
+      emailToken: {
+        label: '電子郵件驗證碼',
+        placeholder: '',
+        errors: {
+          required: '請輸入驗證碼',
+          invalid: '驗證碼不正確',
+        },
+      },
+      emailConfirmation: {
+        label: '確認電子郵件',
+        placeholder: '',
+        errors: {
+          notMatch: '兩次輸入的電子郵件不一致',
+          required: '請再次輸入電子郵件',
+        },
+      },
+      dateOfBirth: {
+        label: '出生日期',
+        placeholder: '',
+        errors: {
+          invalid: '日期不正確',
+          required: '請選擇出生日期',
+        },
+      },
+      locale: {
+        label: '偏好語言',
+        placeholder: '請選擇',
+        options: {
+          'en-HK': 'English',
+          'zh-CN': '简体中文',
+          'zh-HK': '繁體中文',
+          'zh-TW': '繁體中文',
+        },
+      },
+      affiliatedUserMembershipCode: {
+        label: '推薦碼',
+        placeholder: '',
+        errors: {
+          required: '請輸入推薦碼',
+          invalid: '推薦碼無效',
+        },
+      },
+      validationButton: {
+        label: '取得驗證碼',
+      },
+      token: {
+        label: '手機驗證碼',
+        placeholder: '',
+        errors: {
+          required: '請輸入驗證碼',
+          invalid: '驗證碼不正確',
+        },
+      },
+    },
+    errors: {
+      requiredField: '此欄位為必填',
+      required: '必填',
+      englishOnly: '限填英文',
+      notMatch: '{{fieldName}}不一致',
+    },
+    help: {
+      resendSms: '重新發送簡訊',
+    },
+    sex: {
+      title: '性別',
+    },
+    footerButton: {
+      title: '送出',
+    },
+    legalNote: {
+      text: '在 App 建立帳號並註冊，即表示我同意{{siteName}}的',
+      termsService: '服務條款',
+      and: '和',
+      privacyPolicy: '隱私權政策',
+    },
+    terms:
+      '<p>註冊即表示您同意我們的<a href="terms-and-conditions">服務條款</a>和<a href="privacy-policy"><u>隱私權政策</u></a></p>',
+    policy:
+      '<p>若您願意透過郵寄、簡訊、電子郵件或電話收到我們的優惠訊息，請在方格內打「√」。依據香港《個人資料（私隱）條例》，未經您同意，我們不會將您的個人資料用於直接行銷。您可隨時以書面通知我們變更選擇，無須付費。</p>',
+    sentSmsText: '我們已將簡訊驗證碼發送至',
+    verificationText: '為完成手機驗證，',
+    verificationTextSec: '請輸入6位數驗證碼：',
+    button: {
+      smsTokenSend: '改用簡訊驗證手機號碼',
+      smsTokenResend: '重新發送驗證碼',
+      whatsAppTokenSend: '使用 WhatsApp 驗證手機號碼',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
+    },
+  },
   registerThankyou: {
     activationMessage: '您的帳號已建立。',
     thankYou: '感謝您的加入！',
     continue: '繼續',
+  },
+  reservations: {
+    emptyScreen: {
+      title: '您目前沒有訂位紀錄',
+      button: '立即訂位',
+    },
+    item: {
+      bookingAdultPax: '{{count}}位大人',
+      bookingChildrenPax: '{{count}}位小孩',
+      state: {
+        pending: '待入座',
+        fulfilled: '已入座',
+        canceled: '已取消',
+        expired: '已過期',
+      },
+    },
+    sectionHeader: {
+      dateFormat: 'YYYY年 M月',
+      thisWeek: '本週',
+    },
+  },
+  returnDetail: {
+    header: {
+      returns: '退貨',
+      returnPolicy: {
+        message1: '請參閱我們的',
+        message2: '退貨政策。',
+      },
+      returnStep: {
+        title: '查看退貨步驟',
+      },
+    },
+    returnTo: {
+      warehouse: {
+        title: '退回倉庫：',
+      },
+      store: {
+        title: '退回門市：',
+      },
+    },
+    returnPackageStatus: {
+      submitted: '已送出申請',
+      completed: '申請已完成',
+      cancelled: '申請已取消',
+    },
+    item: {
+      colour: '顏色：{{value}}',
+      quantityWithPiece: {
+        zero: '數量：{{count}}件',
+        one: '數量：{{count}}件',
+        other: '數量：{{count}}件',
+      },
+      package: '包裹：{{value}}',
+      reasonOfReturn: '退貨原因：',
+      remarksWithValue: {
+        title: '備註：',
+        none: '無',
+      },
+      returnRef: '退貨編號：{{value}}',
+      returnStatus: '退貨狀態：{{value}}',
+      size: '尺寸：{{value}}',
+      skuCode: '商品編號：{{value}}',
+      unitPrice: '單價：{{value}}',
+    },
+  },
+  returnRequest: {
+    itemOption: {
+      returnQuantity: {
+        title: '退貨數量',
+      },
+      returnReason: {
+        title: '退貨原因',
+        error: '請選擇退貨原因，才能送出退貨申請。',
+        default: '請選擇',
+      },
+      returnProduct: {
+        title: '退回這件商品',
+        no: '否',
+        yes: '是',
+      },
+      remarks: {
+        title: '備註',
+      },
+    },
+    header: {
+      description: '請選擇要退回的商品。\n此訂單的退貨申請截止日為',
+      returnPolicy: {
+        message1: '請參閱我們的',
+        message2: '退貨政策。',
+      },
+      returnStep: {
+        title: '查看退貨步驟',
+      },
+    },
+    button: {
+      confirm: '確認',
+      cancel: '取消',
+    },
+    deliveryPackage: '包裹{{count}}',
+  },
+  search: {
+    keywordPlaceholder: '搜尋商品',
+    emptyResult: '抱歉，找不到您想要的商品',
+    apply: '查看全部結果',
+    noOfResult: '找到{{searchCount}}項結果',
+    topResult: '最相關結果',
+    emptyScreen: {
+      html: '<p>抱歉，找不到相關結果：<br />「<b>{{term}}</b>」</p><p>請換個關鍵字試試。</p>',
+    },
+    categoryEmptyScreen: {
+      html: '<p>抱歉，目前還沒有商品分類。</p>',
+    },
+    categoryList: {
+      viewAll: '查看全部',
+    },
+    noResultFound: {
+      title: '抱歉，找不到相關結果',
+      subtitle: '請換個關鍵字試試',
+    },
+    noOrderMethod: {
+      title: '請先選擇訂購方式',
+      button: '訂購方式',
+    },
+    storeClosed: {
+      title: '門市目前休息中',
+      button: '選擇其他門市',
+    },
+    checkoutDisabled: {
+      title: '抱歉！門市目前無法接受 App 訂單，請稍後再下單。',
+      button: '選擇其他門市',
+    },
+  },
+  signIn: {
+    modalDialog: {
+      confirmSignUpMobil: {
+        title: '找不到這個手機號碼',
+        text: '這個手機號碼還沒有帳號，請先註冊。',
+        buttons: {
+          confirm: '註冊',
+          dismiss: '取消',
+        },
+      },
+    },
+    formField: {
+      email: {
+        errors: {
+          required: '請輸入電子郵件',
+          invalid: '電子郵件格式不正確',
+        },
+        label: '電子郵件',
+        placeholder: '',
+      },
+      password: {
+        errors: {
+          required: '請輸入密碼',
+          invalid: '密碼不正確',
+        },
+        label: '密碼',
+        placeholder: '',
+      },
+    },
+    buttons: {
+      signIn: '登入',
+      signInWithEmailToken: '使用電子郵件驗證碼登入',
+      forgotPassword: '忘記密碼？',
+      whatsAppTokenSend: '使用 WhatsApp 登入',
+      whatsAppTokenResend: '透過 WhatsApp 重試',
+      signInWithSmsToken: '使用簡訊登入',
+    },
+    or: '或',
+    signInWithSmsTokenNote: '您也可以使用簡訊驗證碼登入。',
+  },
+  smsAuthentication: {
+    button: {
+      sendSms: '發送驗證碼',
+      resendSms: '重新發送驗證碼',
+    },
+    verificationCodeResent: '驗證碼已發送！',
+    sentSmsText: '我們已將簡訊驗證碼發送至',
+    verificationText: '請輸入6位數驗證碼，完成手機驗證：',
+    verificationTextSec: '',
+    title: {
+      legalInformation: '法律資訊',
+      login: '登入',
+      privacy: '隱私權政策',
+      register: '註冊',
+    },
+    error: {
+      requiredFieldsAllBlank: '請填寫標示為紅色的欄位',
+    },
+    legalNote: {
+      termsService: '服務條款',
+      and: '和',
+      privacyPolicy: '隱私權政策',
+      text: '在 App 建立帳號並註冊，即表示我同意{{siteName}}的',
+    },
+  },
+  storeDetail: {
+    openHours: '營業時間：',
+    lastOrder: '最後點餐：',
+    call: '撥打電話',
+    directions: '路線',
+    select: '選擇',
+    bookTableButton: '立即訂位',
+    browseMenuButton: '瀏覽菜單',
+    deliveryService: '外送服務',
+    emptyScreen: {
+      title: '找不到這家門市',
+    },
+  },
+  storeFilter: {
+    title: '篩選',
+    sortBy: '排序',
+    clearAll: '清除',
+    all: '所有{{filterName}}',
+    viewItems: '套用',
+    clear: '清除',
+    cuisine: '料理類型',
+    district: '地區',
+    brand: '品牌',
+    emptyScreen: {
+      title: '目前沒有篩選條件',
+    },
+  },
+  storeLocator: {
+    addressCityRegion: '搜尋門市',
+    bookTableButton: '立即訂位',
+    nearest: '附近門市',
+    online: '線上',
+    openingHours: '營業時間：',
+    others: '門市',
+    clearFilters: '查看全部門市',
+    emptyScreen: {
+      html: '<p>目前沒有門市</p>',
+      searchHtml: '<p>抱歉，找不到相關門市：<br />「<b>{{term}}</b>」</p><p>請換個門市名稱試試。</p>',
+    },
+    warehouse: {
+      description: '由倉庫出貨',
+      name: '線上商店',
+    },
+    buttons: {
+      clear: '清除',
+    },
+    reservation: {
+      bookingUrlNotFound: '訂位服務目前無法使用。',
+    },
+  },
+  transferableCouponTokens: {
+    emptyScreen: {
+      button: '立即兌換',
+      title: '您還沒有電子禮券',
+    },
+  },
+  usedCoupons: {
+    emptyScreen: {
+      title: '尚無優惠券紀錄',
+    },
+    status: {
+      usable: '可使用',
+    },
+    sectionHeader: {
+      usedAtValue: '{{value}}使用',
+    },
+    item: {
+      usedAt: '使用時間',
+      expiredAt: '到期日',
+    },
+  },
+  usedVouchers: {
+    emptyScreen: {
+      title: '尚無禮券紀錄',
+    },
+    status: {
+      usable: '可使用',
+    },
+  },
+  userPreferDistrictSelector: {
+    label: '偏好地區',
+    placeholder: '請選擇',
+    button: {
+      submit: '更新',
+    },
+  },
+  vouchers: {
+    emptyScreen: {
+      title: '您還沒有優惠券',
+    },
+    sortBy: {
+      title: '排序',
+      label: '排序：{{value}}',
+      options: {
+        mostRecent: '最近獲得',
+        earliestExpirationDate: '最快到期',
+        latestExpirationDate: '最晚到期',
+      },
+    },
+  },
+  whatsappAuthentication: {
+    descriptionHtml: '',
   },
 };

@@ -344,6 +344,7 @@ export const ui = {
     itemAddedToCart: '已加入購物車。',
     confirmKioskItemMoveToCart: '確定要將這些商品加入購物車嗎？',
     ok: '確定',
+    retry: '重試',
     detectLocationServices: '請開啟定位服務，以尋找附近的門市。',
     getUuid: '無法識別此裝置，請再試一次。',
     connectionError: '連線錯誤，請再試一次。',
