@@ -18,6 +18,10 @@ export const ui = {
       lll: 'D MMMM YYYY HH:mm',
       llll: 'dddd, D MMMM YYYY HH:mm',
     },
+    meridiem: {
+      am: 'AM',
+      pm: 'PM',
+    },
     calendar: {
       sameDay: '[Today at] LT',
       nextDay: '[Tomorrow at] LT',

@@ -146,7 +146,7 @@ export const screens1 = {
     },
     shareThisAppText: {
       subject: '分享此 App',
-      message: '我很喜欢用这个 App 购物，您也试试吧！ ',
+      message: '我很喜欢用这个 App 购物，你也来试试吧！ ',
       shareUrl: 'https://www.example.com',
     },
     title: {
@@ -455,8 +455,8 @@ export const screens1 = {
       edit: '编辑',
     },
     errors: {
-      cartMaxNumOfQty: '抱歉，每笔订单最多可购买{{count}}件商品',
-      cartMaxNumOfSku: '抱歉，每笔订单最多可购买{{count}}种商品',
+      cartMaxNumOfQty: '抱歉，每笔订单最多可购买{{count}}件商品。',
+      cartMaxNumOfSku: '抱歉，每笔订单最多可购买{{count}}种商品。',
       checkoutDisabled: '抱歉！本店目前无法接受 App 订单，请稍后再通过 App 下单。',
       storeClosed: '本店目前休息中。',
       userNotEnoughLoyaltyPoints: '抱歉，您的积分不足，请从购物车移除商品后再继续。',

@@ -146,7 +146,7 @@ export const screens1 = {
     },
     shareThisAppText: {
       subject: '分享此 App',
-      message: '我很喜歡用這個 App 購物，您也試試吧！ ',
+      message: '我很喜歡用這個 App 購物，你也來試試吧！ ',
       shareUrl: 'https://www.example.com',
     },
     title: {
@@ -202,7 +202,7 @@ export const screens1 = {
         label: '我的收藏',
       },
       help: {
-        label: '說明',
+        label: '幫助',
       },
       logout: {
         label: '登出',
@@ -455,8 +455,8 @@ export const screens1 = {
       edit: '編輯',
     },
     errors: {
-      cartMaxNumOfQty: '抱歉，每張訂單最多可購買{{count}}件商品',
-      cartMaxNumOfSku: '抱歉，每張訂單最多可購買{{count}}款商品',
+      cartMaxNumOfQty: '抱歉，每張訂單最多可購買{{count}}件商品。',
+      cartMaxNumOfSku: '抱歉，每張訂單最多可購買{{count}}款商品。',
       checkoutDisabled: '抱歉！本店暫時未能接受 App 訂單，請稍後再透過 App 落單。',
       storeClosed: '本店現正休息。',
       userNotEnoughLoyaltyPoints: '抱歉，您的點數不足，請從購物車移除商品後再繼續。',

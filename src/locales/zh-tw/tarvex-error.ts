@@ -43,6 +43,6 @@ export const tarvexError = {
   30202: '目前無法結帳',
   40003: '使用者無效',
   40007: '密碼不正確',
-  default: '抱歉，發生問題，請稍後再試',
-  unspecific: '抱歉，發生問題，請稍後再試（{{code}}）',
+  default: '系統發生問題，請稍後再試',
+  unspecific: '系統發生問題，請稍後再試（{{code}}）',
 };
