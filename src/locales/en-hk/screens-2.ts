@@ -102,7 +102,7 @@ export const screens2 = {
     courierService: {
       errors: {
         cartPriceTotalInsufficientForCourierService: 'Total Cart Price Insufficient For Courier Service',
-        default: 'Delivery Method Not Available For This Order',
+        default: 'This delivery method is not available for your order',
       },
     },
     coupons: {

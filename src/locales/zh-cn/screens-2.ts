@@ -391,7 +391,7 @@ export const screens2 = {
         shipmentInformation: '配送信息',
         shippedFromWarehouse: '配送',
         collectAtStore: '到店自提',
-        deliveredByCvs: '便利店自提',
+        deliveredByCvs: '便利店取货',
         takeHome: '到店消费',
         deliveredByStore: '门店配送',
         warehouseStockCollectAtStore: '到店自提',
@@ -464,7 +464,7 @@ export const screens2 = {
   },
   coupons: {
     emptyScreen: {
-      title: '暂时没有优惠',
+      title: '暂无优惠',
     },
     item: {
       redemptionPeriod: '兑换期限',
@@ -589,7 +589,7 @@ export const screens2 = {
       buttons: {
         resend: '再次发送转赠消息给朋友',
         transferable: '转赠电子礼券',
-        transferIn: '接受',
+        transferIn: '领取',
         transferInProgress: '撤回转赠',
       },
       description: {
@@ -600,9 +600,9 @@ export const screens2 = {
       },
       subtitle: {
         transferable: '将这张电子礼券送给朋友',
-        transferIn: '朋友送了您这张电子礼券',
+        transferIn: '朋友送给您这张电子礼券',
         transferInProgress: '您的电子礼券已送出',
-        unavailable: '朋友送了您这张电子礼券',
+        unavailable: '朋友送给您这张电子礼券',
       },
       title: {
         transferable: '转赠电子礼券',
@@ -666,7 +666,7 @@ export const screens2 = {
     },
     modalDialog: {
       extend: {
-        title: '确定续费会员？',
+        title: '确定要续费会员吗？',
         html: '<p>确定要续费您的{{rank}}会员吗？接下来将前往安全支付页面。</p>',
         buttons: {
           ok: '确认',
@@ -674,7 +674,7 @@ export const screens2 = {
         },
       },
       extendWithOptions: {
-        title: '确定续费会员？',
+        title: '确定要续费会员吗？',
         html: {
           prefix: '<p>您可以选择以下续费方式：</p>',
           pay: '<p>{{index}}. 支付{{amount}}，续费 {{period}}</p>',
@@ -692,7 +692,7 @@ export const screens2 = {
         },
       },
       upgrade: {
-        title: '确定升级会员？',
+        title: '确定要升级会员吗？',
         html: '<p>确定要升级为{{rank}}吗？接下来将前往安全支付页面。</p>',
         buttons: {
           ok: '确认',
@@ -700,15 +700,15 @@ export const screens2 = {
         },
       },
       upgradeWithOptions: {
-        title: '确定升级会员？',
+        title: '确定要升级会员吗？',
         html: {
           prefix: '<p>您可以选择以下升级方式：</p>',
-          pay: '<p>{{index}}. 支付{{amount}}，升级 {{period}}</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，升级会员 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，升级 {{period}}（积分不足，您现有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}分，升级会员 {{period}}（积分不足，您现有{{remaining}}分）</p>',
             positive:
-              '<p>{{index}}. 使用{{points}}分，升级 {{period}}，扣除后剩余：</p><p>{{remaining}}分</p>',
+              '<p>{{index}}. 使用{{points}}分，升级会员 {{period}}，扣除后剩余：</p><p>{{remaining}}分</p>',
           },
           or: '<p>— 或 —</p>',
         },
@@ -731,8 +731,8 @@ export const screens2 = {
     bottomSheetTitle: '我的会员权益',
     footerButton: {
       cannotUpgrade: '需由{{rank}}升级',
-      current: '升级我的会员',
-      upgrade: '升级我的会员',
+      current: '升级会员等级',
+      upgrade: '升级会员等级',
     },
     viewMore: '查看详情',
   },
@@ -746,7 +746,7 @@ export const screens2 = {
   emailTokenAuthentication: {
     verificationCodeResent: '验证码已重新发送',
     error: {
-      requiredFieldsAllBlank: '请填写标红的内容',
+      requiredFieldsAllBlank: '请填写标为红色的项目',
     },
     sentTokenText: '验证码已发送至以下邮箱',
     verificationText: '请在下方输入验证码。',
@@ -881,13 +881,13 @@ export const screens2 = {
     instructions: '请向店员出示此会员码。',
     title: '会员码',
     defaultOpenSetting: '打开 App 时显示会员码',
-    qrCodeExpiresTimeNote: '此二维码的失效时间',
+    qrCodeExpiresTimeNote: '此二维码有效至',
     rankExpiresTimeNote: '会员到期日：{{date}}',
   },
   modalDialog: {
     modalParams: {
       selectScanMethod: {
-        title: '扫描后开始点餐',
+        title: '扫码点餐',
         html: '<p>请扫描桌上的 NFC 标签或二维码，即可开始点餐。</p>',
         buttons: {
           dismiss: '取消',
@@ -1023,7 +1023,7 @@ export const screens2 = {
       },
       paymentInProgress: {
         title: '支付进行中',
-        html: '<p>另一位顾客正在支付此购物车，请待支付完成后再试。</p>',
+        html: '<p>另一位顾客正在为此购物车付款，请待支付完成后再试。</p>',
         buttons: {
           continue: '确定',
         },
@@ -1040,7 +1040,7 @@ export const screens2 = {
   },
   moreMenu: {
     emptyMessage: {
-      title: '抱歉，暂时没有菜单项',
+      title: '抱歉，这里暂时没有内容',
     },
   },
   networkConnection: {
@@ -1159,7 +1159,7 @@ export const screens2 = {
         title: '取消订单',
         html: '确定要取消订单吗？',
         buttons: {
-          confirm: '是',
+          confirm: '确定',
           dismiss: '返回',
         },
       },
@@ -1358,7 +1358,7 @@ export const screens2 = {
       deliveredByStore: '门店配送',
       shippedFromWarehouse: '配送',
       takeHome: '到店消费',
-      deliveredByCvs: '便利店自提',
+      deliveredByCvs: '便利店取货',
       warehouseStockCollectAtStore: '到店自提',
       electronicPurchase: '无需配送',
     },

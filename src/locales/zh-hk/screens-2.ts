@@ -459,7 +459,7 @@ export const screens2 = {
     },
   },
   countrySelector: {
-    search: '搜尋國家或地區、區號',
+    search: '搜尋國家／地區或區號',
   },
   coupons: {
     emptyScreen: {
@@ -588,7 +588,7 @@ export const screens2 = {
       buttons: {
         resend: '再次傳送轉贈訊息給朋友',
         transferable: '轉贈電子禮券',
-        transferIn: '接受',
+        transferIn: '領取',
         transferInProgress: '撤回轉贈',
       },
       description: {
@@ -702,12 +702,12 @@ export const screens2 = {
         title: '確定升級會籍？',
         html: {
           prefix: '<p>您可選擇以下升級方式：</p>',
-          pay: '<p>{{index}}. 支付{{amount}}，升級 {{period}}</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，升級會籍 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，升級 {{period}}（點數不足，您現有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會籍 {{period}}（點數不足，您現有{{remaining}}分）</p>',
             positive:
-              '<p>{{index}}. 使用{{points}}分，升級 {{period}}，扣除後餘下：</p><p>{{remaining}}分</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會籍 {{period}}，扣除後餘下：</p><p>{{remaining}}分</p>',
           },
           or: '<p>— 或 —</p>',
         },
@@ -880,13 +880,13 @@ export const screens2 = {
     instructions: '請向職員出示此會員碼。',
     title: '會員碼',
     defaultOpenSetting: '開啟 App 時顯示會員碼',
-    qrCodeExpiresTimeNote: '此二維碼的失效時間',
+    qrCodeExpiresTimeNote: '此二維碼有效至',
     rankExpiresTimeNote: '會籍到期日：{{date}}',
   },
   modalDialog: {
     modalParams: {
       selectScanMethod: {
-        title: '掃描後開始點餐',
+        title: '掃描點餐',
         html: '<p>請掃描枱上的 NFC 標籤或二維碼，即可開始點餐。</p>',
         buttons: {
           dismiss: '取消',
@@ -1039,7 +1039,7 @@ export const screens2 = {
   },
   moreMenu: {
     emptyMessage: {
-      title: '抱歉，暫時沒有選單項目',
+      title: '抱歉，這裏暫時沒有內容',
     },
   },
   networkConnection: {
@@ -1158,7 +1158,7 @@ export const screens2 = {
         title: '取消訂單',
         html: '確定要取消訂單嗎？',
         buttons: {
-          confirm: '是',
+          confirm: '確定',
           dismiss: '返回',
         },
       },

@@ -251,7 +251,7 @@ export const screens2 = {
       },
       title: '外帶取餐時間',
       options: {
-        immediate: '盡快',
+        immediate: '儘快',
       },
     },
     dineInDetails: {
@@ -486,7 +486,7 @@ export const screens2 = {
   },
   couponTokens: {
     emptyScreen: {
-      title: '您目前沒有優惠券',
+      title: '您還沒有優惠券',
       button: '立即兌換',
     },
     item: {
@@ -589,7 +589,7 @@ export const screens2 = {
       buttons: {
         resend: '再次傳送轉贈訊息給朋友',
         transferable: '轉贈電子禮券',
-        transferIn: '接受',
+        transferIn: '領取',
         transferInProgress: '收回轉贈',
       },
       description: {
@@ -703,12 +703,12 @@ export const screens2 = {
         title: '確定要升級會員嗎？',
         html: {
           prefix: '<p>您可以選擇以下升級方式：</p>',
-          pay: '<p>{{index}}. 支付{{amount}}，升級 {{period}}</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，升級會員 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，升級 {{period}}（點數不足，您目前有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會員 {{period}}（點數不足，您目前有{{remaining}}分）</p>',
             positive:
-              '<p>{{index}}. 使用{{points}}分，升級 {{period}}，扣除後剩餘：</p><p>{{remaining}}分</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會員 {{period}}，扣除後剩餘：</p><p>{{remaining}}分</p>',
           },
           or: '<p>— 或 —</p>',
         },
@@ -731,8 +731,8 @@ export const screens2 = {
     bottomSheetTitle: '我的會員權益',
     footerButton: {
       cannotUpgrade: '須由{{rank}}升級',
-      current: '升級我的會員',
-      upgrade: '升級我的會員',
+      current: '升級會員等級',
+      upgrade: '升級會員等級',
     },
     viewMore: '查看詳情',
   },
@@ -744,16 +744,16 @@ export const screens2 = {
     getStarted: '立即開始',
   },
   emailTokenAuthentication: {
-    verificationCodeResent: '已重新寄出驗證碼',
+    verificationCodeResent: '已重新發送驗證碼',
     error: {
-      requiredFieldsAllBlank: '請填寫紅字標示的欄位',
+      requiredFieldsAllBlank: '請填寫標示為紅色的欄位',
     },
     sentTokenText: '驗證碼已寄至以下電子郵件信箱',
     verificationText: '請在下方輸入驗證碼。',
     verificationTextSec: '',
     buttons: {
-      sendToken: '寄送驗證碼',
-      resendToken: '重新寄送驗證碼',
+      sendToken: '發送驗證碼',
+      resendToken: '重新發送驗證碼',
       submit: '確認',
     },
   },
@@ -881,13 +881,13 @@ export const screens2 = {
     instructions: '請向服務人員出示此會員碼。',
     title: '會員碼',
     defaultOpenSetting: '開啟 App 時顯示會員碼',
-    qrCodeExpiresTimeNote: '此 QR Code 的失效時間',
+    qrCodeExpiresTimeNote: '此 QR Code 有效至',
     rankExpiresTimeNote: '會員到期日：{{date}}',
   },
   modalDialog: {
     modalParams: {
       selectScanMethod: {
-        title: '掃描後開始點餐',
+        title: '掃描點餐',
         html: '<p>請掃描桌上的 NFC 標籤或 QR Code，即可開始點餐。</p>',
         buttons: {
           dismiss: '取消',
@@ -1040,7 +1040,7 @@ export const screens2 = {
   },
   moreMenu: {
     emptyMessage: {
-      title: '抱歉，目前沒有選單項目',
+      title: '抱歉，這裡目前沒有內容',
     },
   },
   networkConnection: {
@@ -1159,7 +1159,7 @@ export const screens2 = {
         title: '取消訂單',
         html: '確定要取消訂單嗎？',
         buttons: {
-          confirm: '是',
+          confirm: '確定',
           dismiss: '返回',
         },
       },
@@ -1338,7 +1338,7 @@ export const screens2 = {
       warehouse: '線上商店',
     },
     table: '桌號{{table}}',
-    title: '您想怎麼點購？',
+    title: '您想如何點購？',
     values: {
       default: '[Order Method]',
       cateringTakeAway: '外燴自取',
@@ -1383,7 +1383,7 @@ export const screens2 = {
     },
     sectionHeader: {
       present: '今日訂單',
-      past: '過去的訂單',
+      past: '歷史訂單',
       dateFormat: 'YYYY年M月',
     },
     statusLabelText: {
