@@ -330,7 +330,7 @@ export const screens2 = {
         refunded: '已退款',
         cancelled: '已取消',
         waitingForApproval: '等待确认',
-        readyToReceive: '可取货',
+        readyToReceive: '可领取',
       },
     },
     paymentComplete: {
@@ -1098,7 +1098,7 @@ export const screens2 = {
           packCompleted: '已打包',
           readyToShip: '待发货',
           picking: '拣货中',
-          readyToReceive: '可取货',
+          readyToReceive: '可领取',
         },
       },
       takeAwayLocation: {

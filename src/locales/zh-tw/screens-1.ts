@@ -549,7 +549,7 @@ export const screens1 = {
     },
     deliveryType: {
       title: '配送方式',
-      pickStoreTitle: '取貨門市',
+      pickStoreTitle: '自取門市',
       pickStoreButton: '選擇門市',
       edit: '變更',
       errorPickStore: '請選擇門市',
@@ -570,7 +570,7 @@ export const screens1 = {
     },
     dineIn: {
       footerView: {
-        button: '送出訂單',
+        button: '下單',
       },
       toast: {
         success: '已加入點餐清單',

@@ -330,7 +330,7 @@ export const screens2 = {
         refunded: '已退款',
         cancelled: '已取消',
         waitingForApproval: '等待確認',
-        readyToReceive: '可取貨',
+        readyToReceive: '可領取',
       },
     },
     paymentComplete: {
@@ -1098,7 +1098,7 @@ export const screens2 = {
           packCompleted: '已包裝',
           readyToShip: '準備出貨',
           picking: '揀貨中',
-          readyToReceive: '可取貨',
+          readyToReceive: '可領取',
         },
       },
       takeAwayLocation: {

@@ -450,8 +450,8 @@ export const ui = {
     message: '備註：\n{{message}}',
   },
   dineInPlaceOrderReminder: {
-    message: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得送出訂單！</b></p>',
-    preOrderMessage: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得送出訂單！</b></p>',
+    message: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+    preOrderMessage: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
     buttons: {
       viewCart: '查看購物車',
     },
