@@ -1,0 +1,18 @@
+import type { Language, Languages } from './types';
+
+const initial: Language[] = [{ languageTag: 'en-HK', languageCode: 'en', scriptCode: 'Latn' }];
+
+export const languagesFake = {
+  /** What the person prefers. */
+  preferred: initial,
+  remembered: [] as string[],
+  reset() {
+    languagesFake.preferred = initial;
+    languagesFake.remembered = [];
+  },
+};
+
+export const languages: Languages = {
+  preferred: () => languagesFake.preferred,
+  remember: (locale) => languagesFake.remembered.push(locale),
+};
