@@ -6,13 +6,18 @@ export const languagesFake = {
   /** What the person prefers. */
   preferred: initial,
   remembered: [] as string[],
+  shown: '',
   reset() {
     languagesFake.preferred = initial;
     languagesFake.remembered = [];
+    languagesFake.shown = '';
   },
 };
 
 export const languages: Languages = {
   preferred: () => languagesFake.preferred,
   remember: (locale) => languagesFake.remembered.push(locale),
+  show(locale) {
+    languagesFake.shown = locale;
+  },
 };

@@ -14,6 +14,6 @@ it.each([
 });
 
 it('names the language of the page', () => {
-  languages.remember('zh-HK');
+  languages.show('zh-HK');
   expect(document.documentElement.lang).toBe('zh-HK');
 });

@@ -19,7 +19,8 @@ export const languages: Languages = {
     );
     return unique.length ? unique : [{ languageTag: 'en', languageCode: 'en', scriptCode: null }];
   },
-  remember(locale) {
+  remember() {},
+  show(locale) {
     document.documentElement.lang = locale;
   },
 };

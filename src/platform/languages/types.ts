@@ -10,6 +10,8 @@ export interface Language {
 export interface Languages {
   /** In the person's order; never empty. */
   preferred(): Language[];
-  /** Tells the system which language the application speaks from now on. */
+  /** Tells the system which language the person chose for the application. */
   remember(locale: string): void;
+  /** Tells what reads the screen aloud or translates it which language the texts are in. */
+  show(locale: string): void;
 }
