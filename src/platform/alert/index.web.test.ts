@@ -13,11 +13,11 @@ it('shows one alert after the other and runs the handler once its alert has clos
   });
   showAlert({ title: 'Failed' });
 
-  expect(alertQueue.current()).toEqual({ title: 'Leave?', buttons: ['No', 'Yes'] });
+  expect(alertQueue.current()).toMatchObject({ title: 'Leave?', buttons: ['No', 'Yes'] });
   alertQueue.answer(1);
   await null;
   expect(open).toEqual(['Failed']);
-  expect(alertQueue.current()).toEqual({ title: 'Failed', buttons: ['好'] });
+  expect(alertQueue.current()).toMatchObject({ title: 'Failed', buttons: ['好'] });
   alertQueue.answer(0);
   expect(alertQueue.current()).toBeNull();
   expect(changed).toHaveBeenCalledTimes(4);

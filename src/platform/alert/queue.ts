@@ -1,6 +1,7 @@
 import type { AlertQueue, Answer, Question } from './types';
 
-let waiting: { question: Question; resolve: (answer: Answer) => void }[] = [];
+let waiting: { question: Question & { id: number }; resolve: (answer: Answer) => void }[] = [];
+let count = 0;
 const listeners = new Set<() => void>();
 
 function change(next: typeof waiting) {
@@ -23,4 +24,4 @@ export const alertQueue: AlertQueue = {
 
 /** Puts a question to the person; for the stand-ins of this layer. */
 export const ask = (question: Question): Promise<Answer> =>
-  new Promise((resolve) => change([...waiting, { question, resolve }]));
+  new Promise((resolve) => change([...waiting, { question: { ...question, id: ++count }, resolve }]));

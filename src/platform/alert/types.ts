@@ -24,7 +24,8 @@ export interface Answer {
 
 /** What the kit's alert host draws. On phones the system draws alerts and the queue stays empty. */
 export interface AlertQueue {
-  current(): Question | null;
+  /** Each question has a number of its own. */
+  current(): (Question & { id: number }) | null;
   subscribe(listener: () => void): () => void;
   answer(button: number, text?: string): void;
 }

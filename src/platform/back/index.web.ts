@@ -1,9 +1,11 @@
+import { alertQueue } from '../alert/queue';
 import { addHandler, pressBack as press } from './handlers';
 import type { Back } from './types';
 
 export const onBackKey: Back['onBackKey'] = addHandler;
 
-export const pressBack: Back['pressBack'] = press;
+// Only a button closes an alert, whatever has opened beneath it meanwhile.
+export const pressBack: Back['pressBack'] = () => alertQueue.current() !== null || press();
 
 // A field that can open a list or a calendar of the browser: Escape closes that first.
 const openField = globalThis.CSS?.supports?.('selector(:open)')

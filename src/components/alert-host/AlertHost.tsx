@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { ModalLayer } from '@/components/modal-layer';
+import { alertQueue } from '@/platform/alert';
+import type { Question } from '@/platform/alert/types';
+
+/** Draws the alerts of a browser, one at a time; phones have their own. Stands once at the root. */
+export function AlertHost() {
+  const question = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
+  // The key keeps an alert from taking over the focus or the text of the one before.
+  return question && <Alert key={question.id} question={question} />;
+}
+
+function Alert({ question: { title, message, field, buttons } }: { question: Question }) {
+  const isRow = buttons.length === 2;
+  const [text, setText] = useState('');
+  const firstButton = useRef<View>(null);
+  useEffect(() => {
+    if (!field) firstButton.current?.focus();
+  }, [field]);
+
+  return (
+    <ModalLayer visible topmost role="alertdialog" label={[title, message].filter(Boolean).join('. ')}>
+      <View pointerEvents="box-none" style={styles.dimmed}>
+        <View style={styles.card}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
+            {title ? <Text style={styles.title}>{title}</Text> : null}
+            {message ? <Text style={styles.message}>{message}</Text> : null}
+          </ScrollView>
+          {field ? (
+            <TextInput
+              autoFocus
+              aria-label={field}
+              placeholder={field}
+              placeholderTextColor="#757579"
+              value={text}
+              onChangeText={setText}
+              onSubmitEditing={() => alertQueue.answer(0, text)}
+              style={styles.field}
+            />
+          ) : null}
+          <View style={isRow && styles.row}>
+            {buttons.map((label, index) => (
+              <Pressable
+                key={label}
+                ref={index === 0 ? firstButton : null}
+                role="button"
+                onPress={() => alertQueue.answer(index, text)}
+                style={({ pressed }) => [
+                  styles.button,
+                  isRow && styles.half,
+                  isRow && index > 0 && styles.parted,
+                  pressed && styles.pressed,
+                ]}
+              >
+                <Text style={styles.buttonText}>{label}</Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  dimmed: { flex: 1, justifyContent: 'center', padding: 30, backgroundColor: 'rgba(0,0,0,0.5)' },
+  card: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 320,
+    maxHeight: '100%',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: '#ffffff',
+  },
+  scroll: { flexGrow: 0 },
+  texts: { padding: 20, gap: 8 },
+  title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: '#282828' },
+  message: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#282828' },
+  field: {
+    height: 44,
+    marginHorizontal: 20,
+    marginBottom: 20,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: '#c8c8cc',
+    fontSize: 16,
+  },
+  row: { flexDirection: 'row' },
+  button: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: '#c8c8cc',
+    // The card would cut an outline that lies outside.
+    outlineOffset: -3,
+  },
+  half: { flex: 1 },
+  parted: { borderLeftWidth: StyleSheet.hairlineWidth },
+  pressed: { backgroundColor: '#ececee' },
+  buttonText: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: '#282828' },
+});

@@ -1,0 +1,100 @@
+import { type CSSProperties, type MouseEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { StyleSheet, View } from 'react-native';
+import { useWindow } from '@/platform/window';
+import { openLayer } from './layers.web';
+import type { ModalLayerProps } from './types';
+import { useBackKey } from './use-back-key';
+
+const duration = 250;
+const hidden = { slide: { transform: 'translateY(100%)' }, fade: { opacity: 0 } };
+const shown = { slide: { transform: 'none' }, fade: { opacity: 1 } };
+
+const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
+
+/** The toolkit's own layer lies beneath later ones, and its motion never ends in a hidden tab. */
+export function ModalLayer(props: ModalLayerProps) {
+  const { visible, onHidden } = props;
+  const [isDrawn, setDrawn] = useState(visible);
+  if (visible && !isDrawn) setDrawn(true);
+
+  const latest = useRef(onHidden);
+  latest.current = onHidden;
+  const hide = () => {
+    setDrawn(false);
+    latest.current?.();
+  };
+  return isDrawn ? <DrawnLayer {...props} onHidden={hide} /> : null;
+}
+
+function DrawnLayer({
+  visible,
+  label,
+  role = 'dialog',
+  animation = 'none',
+  topmost = false,
+  onBack,
+  onPressOutside,
+  onShow,
+  onHidden,
+  children,
+}: ModalLayerProps) {
+  const { width } = useWindow();
+  // Children may take the focus before the first effect of this component runs.
+  const [focusAtStart] = useState(() => document.activeElement);
+  const root = useRef<HTMLDivElement>(null);
+  const moving = useRef<HTMLDivElement>(null);
+  const reports = useRef({ onShow, onHidden });
+  reports.current = { onShow, onHidden };
+  useBackKey(visible, onBack);
+
+  useEffect(() => {
+    if (visible && root.current) return openLayer({ element: root.current, topmost }, focusAtStart);
+  }, [visible, topmost, focusAtStart]);
+
+  useLayoutEffect(() => {
+    const isStill = animation === 'none' || prefersStillness();
+    if (!isStill) {
+      const steps = [hidden[animation], shown[animation]];
+      if (!visible) steps.reverse();
+      moving.current?.animate?.(steps, { duration, easing: 'ease-out', fill: 'forwards' });
+    }
+    // Not the animation's own end, which a hidden tab holds back.
+    const end = setTimeout(
+      () => (visible ? reports.current.onShow?.() : reports.current.onHidden?.()),
+      isStill ? 0 : duration,
+    );
+    return () => clearTimeout(end);
+  }, [visible, animation]);
+
+  return createPortal(
+    <div
+      ref={root}
+      {...{ role, 'aria-label': label }}
+      tabIndex={-1}
+      style={{ ...place, zIndex: topmost ? 2000 : 1000 }}
+    >
+      {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same */}
+      <div style={ground} onClick={onPressOutside} onMouseDown={keepFocus} />
+      <div ref={moving} style={{ ...column, width }}>
+        <View pointerEvents="box-none" style={styles.fill}>
+          {children}
+        </View>
+      </div>
+    </div>,
+    document.body,
+  );
+}
+
+const keepFocus = (event: MouseEvent) => event.preventDefault();
+
+const place: CSSProperties = { position: 'fixed', inset: 0, overflow: 'hidden', outline: 'none' };
+const ground: CSSProperties = { position: 'absolute', inset: 0 };
+const column: CSSProperties = {
+  position: 'relative',
+  display: 'flex',
+  height: '100%',
+  margin: '0 auto',
+  pointerEvents: 'none',
+};
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,34 @@
+interface Layer {
+  element: HTMLElement;
+  topmost: boolean;
+}
+
+let layers: Layer[] = [];
+
+/** Everything on the page but the uppermost layer is out of reach for keys, pointer and screen readers. */
+function settle() {
+  const top = layers.findLast(({ topmost }) => topmost) ?? layers.at(-1);
+  for (const child of document.body.children) {
+    if (child instanceof HTMLElement) child.inert = top !== undefined && child !== top.element;
+  }
+}
+
+/**
+ * Gives the layer the focus, and returns it to where it was when the layer closes.
+ * `focusAtStart` is what had it before the layer's own children could take it.
+ */
+export function openLayer(layer: Layer, focusAtStart: Element | null) {
+  const { element } = layer;
+  const focusBefore = element.contains(document.activeElement) ? focusAtStart : document.activeElement;
+  layers = [...layers, layer];
+  settle();
+  if (!element.inert && !element.contains(document.activeElement)) element.focus({ preventScroll: true });
+  return () => {
+    const hadFocus = element.contains(document.activeElement) || document.activeElement === document.body;
+    layers = layers.filter((other) => other !== layer);
+    settle();
+    // It may still be moving out.
+    element.inert = true;
+    if (hadFocus && focusBefore instanceof HTMLElement) focusBefore.focus({ preventScroll: true });
+  };
+}

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useWindow } from '@/platform/window';
+
+/** Draws the application as wide as a phone, on a plain ground in the middle of a wide browser window. */
+export function ScreenColumn({ children }: { children: ReactNode }) {
+  const { width } = useWindow();
+  return (
+    <View style={styles.ground}>
+      <View style={[styles.column, { width }]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, alignItems: 'center', backgroundColor: '#e7e7ea' },
+  // What slides in or out of the column never shows beside it.
+  column: { flex: 1, overflow: 'hidden', backgroundColor: '#ffffff' },
+});

@@ -1,0 +1,1 @@
+export { ScreenColumn } from './ScreenColumn';
