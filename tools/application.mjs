@@ -7,6 +7,8 @@ import { bin, root, run, stop } from './machine.mjs';
 export const webRoot = join(root, 'dist', 'web');
 
 const sources = [
+  'tools/application.mjs',
+  '.env.production',
   'src',
   'assets',
   'index.ts',
@@ -39,7 +41,11 @@ export function bundleForBrowser() {
 
 /** The build setting that makes a trial build, which gets its data from the shop server at this address. */
 export function trial(address) {
-  return { EXPO_PUBLIC_TRIAL_SERVER: address };
+  return {
+    EXPO_PUBLIC_TRIAL_SERVER: address,
+    // Only releases report their errors, and the bundler takes the release's settings for every export.
+    EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: '',
+  };
 }
 
 /** Starts the shop server; resolves to its address once it answers. */
