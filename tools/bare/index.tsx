@@ -1,11 +1,11 @@
 // The least that the application's libraries need to show products: what `npm run bench` compares with.
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { configureStore } from '@reduxjs/toolkit';
 import { registerRootComponent } from 'expo';
 import { useEffect } from 'react';
 import { FlatList, Image, Pressable, Text, View } from 'react-native';
 import { Provider, useDispatch, useSelector } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 
 interface Row {
   id: number;
@@ -16,11 +16,9 @@ interface Row {
 
 type State = Row[];
 
-const store = configureStore({
-  reducer: (rows: State = [], action: { type: string; rows?: Row[] }) =>
-    action.type === 'LOADED' ? (action.rows ?? rows) : rows,
-  middleware: (standard) => standard({ serializableCheck: false, immutableCheck: false }),
-});
+const store = createStore((rows: State = [], action: { type: string; rows?: Row[] }) =>
+  action.type === 'LOADED' ? (action.rows ?? rows) : rows,
+);
 
 const Stack = createStackNavigator();
 
