@@ -1,5 +1,11 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { applyMiddleware, combineReducers, legacy_createStore as createStore, type Middleware } from 'redux';
+import {
+  applyMiddleware,
+  combineReducers,
+  legacy_createStore as createStore,
+  type Middleware,
+  type Store,
+} from 'redux';
 import { appState } from '@/platform/app-state';
 import { type Action, CLEAR_STORE_STATE } from '../action-types';
 import { app } from './app';
@@ -57,11 +63,7 @@ export interface AppDispatch {
   <Result>(action: ActionFunction<Result>): Result;
 }
 
-interface StateStore {
-  getState(): RootState;
-  dispatch: AppDispatch;
-  subscribe(listener: () => void): () => void;
-}
+type StateStore = Omit<Store<RootState, Action>, 'dispatch'> & { dispatch: AppDispatch };
 
 const RESTORED = '@@store/RESTORED';
 type Restored = { type: typeof RESTORED; slices: PersistedState };
