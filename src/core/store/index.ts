@@ -7,6 +7,7 @@ import {
   type Store,
 } from 'redux';
 import { appState } from '@/platform/app-state';
+import { beforeRestart } from '@/platform/restart';
 import { type Action, CLEAR_STORE_STATE } from '../action-types';
 import { app } from './app';
 import { brand } from './brand';
@@ -102,6 +103,7 @@ const writer = readState(stateStore.getState()).then((slices) => {
   stateStore.dispatch({ type: RESTORED, slices } as unknown as Action);
   const { update, flush } = createWriter(stateStore.getState);
   stateStore.subscribe(update);
+  beforeRestart(flush);
   appState.onChange((state) => {
     if (state !== 'active') flush();
   });
