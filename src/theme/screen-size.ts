@@ -1,0 +1,18 @@
+import { windowSize } from '@/platform/window';
+import { watchTheme } from './theme-watch';
+
+// Functions, since the window of a browser changes its size; whoever draws with them is drawn anew when it does.
+export function ScreenWidth(): number {
+  watchTheme();
+  return windowSize().width;
+}
+
+export function ScreenHeight(): number {
+  watchTheme();
+  return windowSize().height;
+}
+
+/** Part of every touch area's style: pass a colour to see the areas while developing. */
+export function showHitAreaInDevMode({ backgroundColor }: { backgroundColor?: string } = {}) {
+  return backgroundColor ? { backgroundColor } : {};
+}
