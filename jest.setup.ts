@@ -1,1 +1,11 @@
 import 'react-native-gesture-handler/jestSetup';
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+
+// No test reaches the device: the modules' own tests lift this with `jest.unmock`.
+const platform = join(__dirname, 'src/platform');
+for (const entry of readdirSync(platform, { withFileTypes: true })) {
+  if (!entry.isDirectory()) continue;
+  const folder = join(platform, entry.name);
+  jest.doMock(folder, () => jest.requireActual(join(folder, 'fake')));
+}

@@ -1,1 +1,30 @@
-export const helpers = {};
+export const helpers = {
+  handleError: {
+    networkFailed: 'Cannot connect to server. Please check your network connection.',
+  },
+  tax: {
+    plusTax: '+TAX',
+    inclTax: 'Incl. Tax',
+  },
+  availableLocales: {
+    'en-HK': 'English',
+    'zh-CN': '简体中文',
+    'zh-HK': '繁體中文',
+    'zh-TW': '繁體中文',
+  },
+  availableLocalesShort: {
+    'en-HK': 'Eng',
+    'zh-CN': '简体',
+    'zh-HK': '繁體',
+    'zh-TW': '繁體',
+  },
+  formatPeriod: {
+    periods: {
+      y: 'years',
+      M: 'months',
+      d: 'days',
+      h: 'hours',
+      m: 'minutes',
+    },
+  },
+};

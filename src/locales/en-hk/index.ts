@@ -15,3 +15,6 @@ export const translationsEnHk = {
   services,
   ui,
 };
+
+/** What every table holds: a key missing in one of the others fails the type check. */
+export type Translations = typeof translationsEnHk;

@@ -1,3 +1,4 @@
+import type { Translations } from '../en-hk';
 import { helpers } from './helpers';
 import { navigation } from './navigation';
 import { screens1 } from './screens-1';
@@ -7,7 +8,7 @@ import { services } from './services';
 import { tarvexError } from './tarvex-error';
 import { ui } from './ui';
 
-export const translationsZhCn = {
+export const translationsZhCn: Translations = {
   helpers,
   navigation,
   tarvexError,

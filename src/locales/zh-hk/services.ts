@@ -1,1 +1,83 @@
-export const services = {};
+export const services = {
+  orderService: {
+    paymentProvider: {
+      adyen: '信用卡',
+      braintree: '信用卡',
+      braintree_paypal: '信用卡',
+      card_demo: '信用卡（測試）',
+      cod: '貨到付款',
+      cash: '現金',
+      cheque: '支票',
+      cybersource: '信用卡',
+      bank: '銀行',
+      credit_card: '信用卡',
+      pay2go: '藍新金流',
+      gmo_card: '信用卡',
+      digibyte: 'Digibyte',
+      litepaid: 'Litepaid',
+      manual: '人手處理',
+      mollie: 'Mollie',
+      qtpay: 'Qtpay',
+      alipay: '支付寶',
+      wechat: '微信支付',
+      qpos: 'Qpos',
+      paypal: 'Paypal',
+    },
+    reservedPayment: {
+      newebpay: {
+        label: {
+          PaymentProvider: '付款方式',
+          Amt: '金額',
+          PaymentType: '付款途徑',
+          ExpireDate: '付款限期',
+          BankCode: '銀行代碼',
+          CodeNo: '付款代碼',
+          CVSCodeNoURI: '付款二維碼',
+          Barcode1: '條碼 1',
+          Barcode2: '條碼 2',
+          Barcode3: '條碼 3',
+          Barcode_1: '條碼 1',
+          Barcode_2: '條碼 2',
+          Barcode_3: '條碼 3',
+        },
+        paymentType: {
+          VACC: 'ATM 轉賬',
+          CVS: '便利店付款',
+          BARCODE: '條碼付款',
+        },
+      },
+      pay2go: {
+        label: {
+          PaymentProvider: '付款方式',
+          Amt: '金額',
+          PaymentType: '付款途徑',
+          ExpireDate: '付款限期',
+          BankCode: '銀行代碼',
+          CodeNo: '付款代碼',
+          CVSCodeNoURI: '付款二維碼',
+          Barcode1: '條碼 1',
+          Barcode2: '條碼 2',
+          Barcode3: '條碼 3',
+          Barcode_1: '條碼 1',
+          Barcode_2: '條碼 2',
+          Barcode_3: '條碼 3',
+        },
+        paymentType: {
+          VACC: 'ATM 轉賬',
+          CVS: '便利店付款',
+          BARCODE: '條碼付款',
+        },
+      },
+    },
+  },
+  paymentService: {
+    alipay: {
+      alipay_error: '支付寶錯誤',
+    },
+  },
+  accountService: {
+    whatsappToken: {
+      message: '傳送此訊息後，請點擊以下連結完成驗證：',
+    },
+  },
+};

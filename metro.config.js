@@ -1,0 +1,17 @@
+const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The bundler writes the build settings and the application's configuration into the files it remembers.
+// Without them in the key, a bundle for another brand or server would come out with the old ones.
+const settings = Object.entries(process.env)
+  .filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_PROJECT_ROOT')
+  .sort();
+config.cacheVersion = createHash('sha256')
+  .update(JSON.stringify(settings))
+  .update(readFileSync(`${__dirname}/app.config.ts`))
+  .digest('hex');
+
+module.exports = config;

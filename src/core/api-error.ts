@@ -1,0 +1,27 @@
+import type { Json } from './records';
+
+/** A refusal, or a request that got no reply (`generalError.code` 0). A cancelled request has no record. */
+export interface ApiError {
+  generalError: { code: number; message: string };
+  /** Empty, or the validation errors by record: `data.user.errors` maps field names to messages. */
+  validationError: { data?: Record<string, Json> };
+  batchActionErrors: BatchActionError[];
+  /** What the server asks the client to do first; only present when there is something. */
+  actions?: { code: string; [member: string]: Json }[];
+  /** One list of `SourceError` for each kind of record that the server names, such as `Cart`. */
+  [sourceType: string]: Json;
+}
+
+export interface BatchActionError {
+  actionType: string;
+  actionParams: Record<string, Json>;
+  code: number;
+  index: number;
+  message: string;
+}
+
+export interface SourceError {
+  id: number | string;
+  code: number;
+  message: string;
+}

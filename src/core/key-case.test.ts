@@ -1,0 +1,58 @@
+import { camelCase, pascalCase, snakeCase, toCamelCase, toSnakeCase } from './key-case';
+
+test.each([
+  ['is_last_page', 'isLastPage'],
+  ['isLastPage', 'isLastPage'],
+  ['pay2go_params', 'pay2GoParams'],
+  ['pay2GoParams', 'pay2GoParams'],
+  ['street_line_1', 'streetLine1'],
+  ['en-HK', 'enHk'],
+  ['2025-03-01', '20250301'],
+  ['gteBuild110', 'gteBuild110'],
+  ['take away.time', 'takeAwayTime'],
+])('camelCase of %s is %s', (text, expected) => {
+  expect(camelCase(text)).toBe(expected);
+});
+
+test('snake and Pascal case', () => {
+  expect(['pageSize', 'page_size', 'pay2GoParams', 'iso3166Eq'].map(snakeCase)).toEqual([
+    'page_size',
+    'page_size',
+    'pay2_go_params',
+    'iso3166_eq',
+  ]);
+  expect(pascalCase('color_options')).toBe('ColorOptions');
+});
+
+test('a reply is converted at every depth, but for stop paths and expressions', () => {
+  const reply = {
+    cart_lines: [{ sku_id: 1, 'skus|product_type': { unit_price: '1.0' } }],
+    data: [{ pay_params: { merchant_id: 'A', 'x|y_z': { a_b: 1 } }, other_params: { merchant_id: 'B' } }],
+  };
+  expect(toCamelCase(reply, { stopPaths: ['data.pay_params'] })).toEqual({
+    cartLines: [{ skuId: 1, 'skus|product_type': { unitPrice: '1.0' } }],
+    data: [{ payParams: { merchant_id: 'A', 'x|y_z': { a_b: 1 } }, otherParams: { merchantId: 'B' } }],
+  });
+  expect(toCamelCase({ 'skus|product_type_eq': 1 }, { barKeys: true })).toEqual({ 'skus|productTypeEq': 1 });
+});
+
+test('a request keeps expressions, converts their contents and leaves values that are no records alone', () => {
+  const day = new Date(0);
+  expect(
+    toSnakeCase({
+      __tryDeclineOrder: { orderId: 1 },
+      'skus|productType': [{ unitPrice: null }],
+      takenAt: day,
+    }),
+  ).toEqual({
+    __tryDeclineOrder: { order_id: 1 },
+    'skus|productType': [{ unit_price: null }],
+    taken_at: day,
+  });
+});
+
+test('a key can not reach the prototype', () => {
+  const tree = toSnakeCase(JSON.parse('{"__proto__": {"isAdmin": true}}'));
+  expect(tree.is_admin).toBeUndefined();
+  expect(Object.getPrototypeOf(tree)).toBe(Object.prototype);
+});

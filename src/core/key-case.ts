@@ -1,0 +1,78 @@
+import type { Json } from './records';
+
+/**
+ * The server writes keys in snake case, the application in camel case.
+ * Replies repeat a small vocabulary thousands of times, so converted words are remembered.
+ */
+function remembered(convert: (text: string) => string): (text: string) => string {
+  const known = new Map<string, string>();
+  return (text) => {
+    let result = known.get(text);
+    if (result === undefined) {
+      result = convert(text);
+      // Keys can also be dates or ids, which would otherwise pile up.
+      if (known.size > 5000) known.clear();
+      known.set(text, result);
+    }
+    return result;
+  };
+}
+
+export const camelCase = remembered((text) =>
+  text
+    .replace(/([a-z])([A-Z])/g, '$1 $2')
+    .toLowerCase()
+    .split(/[_\-. ]+/)
+    .filter(Boolean)
+    .map((word, index) => (index ? capitalised(word) : word))
+    .join('')
+    .replace(/\d[a-z]/g, (pair) => pair.toUpperCase()),
+);
+
+export const snakeCase = remembered((text) => text.replace(/([a-z\d])([A-Z])/g, '$1_$2').toLowerCase());
+
+export const pascalCase = (text: string) => capitalised(camelCase(text));
+
+const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
+
+function isRecord(value: unknown): value is Record<string, Json> {
+  if (typeof value !== 'object' || value === null) return false;
+  const prototype = Object.getPrototypeOf(value);
+  return prototype === Object.prototype || prototype === null;
+}
+
+interface CamelCaseOptions {
+  /** Dot paths in the server's form; the record at the end of one keeps its keys. */
+  stopPaths?: readonly string[];
+  /** Converts keys that contain "|" too, which otherwise keep their form. */
+  barKeys?: boolean;
+}
+
+export function toCamelCase(tree: Json, { stopPaths = [], barKeys = false }: CamelCaseOptions = {}): Json {
+  const convert = (node: Json, path: string): Json => {
+    if (Array.isArray(node)) return node.map((item) => convert(item, path));
+    if (!isRecord(node)) return node;
+    return Object.fromEntries(
+      Object.entries(node).map(([key, value]) => {
+        const at = stopPaths.length ? `${path}${key}` : '';
+        return [
+          !barKeys && key.includes('|') ? key : camelCase(key),
+          stopPaths.includes(at) ? value : convert(value, `${at}.`),
+        ];
+      }),
+    );
+  };
+  return convert(tree, '');
+}
+
+/** Keys that contain "|" or begin with "__" are the server's own expressions and keep their form. */
+export function toSnakeCase(tree: Json): Json {
+  if (Array.isArray(tree)) return tree.map(toSnakeCase);
+  if (!isRecord(tree)) return tree;
+  return Object.fromEntries(
+    Object.entries(tree).map(([key, value]) => [
+      key.includes('|') || key.startsWith('__') ? key : snakeCase(key),
+      toSnakeCase(value),
+    ]),
+  );
+}

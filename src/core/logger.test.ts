@@ -1,0 +1,41 @@
+import { logger, setReporter } from './logger';
+
+afterEach(() => {
+  setReporter(null);
+  jest.restoreAllMocks();
+});
+
+it('hides secrets from console and reporter, at any depth and in either key case', () => {
+  const written = jest.spyOn(console, 'error').mockImplementation();
+  const reporter = jest.fn();
+  setReporter(reporter);
+  const request: Record<string, unknown> = {
+    headers: { 'X-AUTH-TOKEN': 'secret' },
+    body: JSON.stringify({ user: { password_confirmation: 'secret "x', name: 'Ann' } }),
+    url: 'https://one.example/auth?sms_token=secret&page=2',
+    list: [{ identity_token: { value: 'secret' }, smsToken: '' }],
+  };
+  request.self = request;
+  const failure = Object.assign(new Error('GET /me?token=secret failed'), { request });
+  logger.error('Refused: {"accessToken":"secret"}', { failure });
+
+  for (const call of [written.mock.calls, reporter.mock.calls]) {
+    const text = JSON.stringify(call);
+    expect(text).not.toContain('secret');
+    expect(text).toContain('Ann');
+    expect(text).toContain('page=2');
+  }
+  expect(reporter).toHaveBeenCalledWith('error', expect.any(String), {
+    failure: expect.objectContaining({ message: 'GET /me?token=[hidden] failed' }),
+  });
+});
+
+it('survives a failing reporter', () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  const warned = jest.spyOn(console, 'warn').mockImplementation();
+  setReporter(() => {
+    throw new Error('offline');
+  });
+  expect(() => logger.info('started')).not.toThrow();
+  expect(warned).toHaveBeenCalled();
+});

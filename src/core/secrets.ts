@@ -1,0 +1,45 @@
+/** Members that never leave the application in a log or a report, whatever their case and separators. */
+export const secretKeys = [
+  'X-Auth-Token',
+  'authToken',
+  'password',
+  'passwordConfirmation',
+  'currentPassword',
+  'token',
+  'smsToken',
+  'emailToken',
+  'accessToken',
+  'identityToken',
+];
+
+const hidden = '[hidden]';
+const plain = (key: string) => key.toLowerCase().replace(/[-_]/g, '');
+const plainKeys = new Set(secretKeys.map(plain));
+
+const names = secretKeys.map((key) => key.replace(/-|(?=[A-Z])/g, '[-_]?')).join('|');
+const inQuery = new RegExp(`\\b(${names})((?:\\[\\])?=)[^&\\s"'<>]+`, 'gi');
+const inJson = new RegExp(
+  `(\\\\?["'])(${names})\\1(\\s*:\\s*)(?:"(?:[^"\\\\]|\\\\.)*"|\\\\"[^"]*"|[^\\s,}]+)`,
+  'gi',
+);
+
+/** Addresses and request bodies stand in messages as text. */
+export function hideSecretsInText(text: string): string {
+  return text.replace(inQuery, `$1$2${hidden}`).replace(inJson, `$1$2$1$3"${hidden}"`);
+}
+
+/** A copy that may be shown and sent. */
+export function hideSecrets(value: unknown, ancestors: object[] = []): unknown {
+  if (typeof value === 'string') return hideSecretsInText(value);
+  if (typeof value !== 'object' || value === null) return value;
+  if (ancestors.includes(value)) return '[circular]';
+  if (value instanceof Date) return value;
+  const path = [...ancestors, value];
+  if (Array.isArray(value)) return value.map((item) => hideSecrets(item, path));
+  const entries = Object.entries(value);
+  // What matters of a failure is not enumerable.
+  if (value instanceof Error) entries.unshift(['message', value.message], ['stack', value.stack]);
+  return Object.fromEntries(
+    entries.map(([key, item]) => [key, plainKeys.has(plain(key)) && item ? hidden : hideSecrets(item, path)]),
+  );
+}
