@@ -1,5 +1,9 @@
 /** Device files run as an iPhone would resolve them, `*.web.test.*` as a browser does. */
 const shared = {
+  // The icons' own entry for phones is a module file that is not compiled for tests.
+  moduleNameMapper: {
+    '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+  },
   setupFiles: ['<rootDir>/jest.setup.ts'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
 };

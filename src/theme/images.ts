@@ -1,25 +1,35 @@
 import { btoa } from '@/helpers/utils';
-import { color } from './theme-const';
+import { getColorScheme } from './color-functions';
+import { type ColorPath, color } from './theme-const';
 import { WORDMARK } from './wordmark';
 
 export type Picture = { uri: string; width: number; height: number };
 
+/** Nothing but a colour may come into the markup of a picture. */
+function paint(path: ColorPath): string {
+  const value = color(path) ?? '';
+  return /^[\w#(),.%\s-]+$/.test(value) ? value : 'none';
+}
+
 const LINES = 'fill="none" stroke-linecap="round" stroke-linejoin="round"';
 
 const bag = (x: number, y: number, scale: number) =>
-  `<g transform="translate(${x} ${y}) scale(${scale})" ${LINES} stroke="${color('disable')}" stroke-width="2.5">
+  `<g transform="translate(${x} ${y}) scale(${scale})" ${LINES} stroke="${paint('line')}" stroke-width="2.5">
     <path d="M6 24h52l4 44a5 5 0 0 1-5 5H7a5 5 0 0 1-5-5z"/><path d="M19 33V17a13 13 0 0 1 26 0v16"/>
   </g>`;
 
+/** The brand's colour where it shows on a dark ground. */
+const onDark = () => paint(getColorScheme(color('primary')) === 'light' ? 'primary' : 'textInverse');
+
 const swipe = (mirrored: boolean) =>
-  `<g ${LINES} stroke="${color('textInverse')}" stroke-width="2.5"${mirrored ? ' transform="matrix(-1 0 0 1 120 0)"' : ''}>
+  `<g ${LINES} stroke="${paint('textInverse')}" stroke-width="2.5"${mirrored ? ' transform="matrix(-1 0 0 1 120 0)"' : ''}>
     <rect x="34" y="8" width="50" height="68" rx="6" opacity=".45"/>
     <rect x="46" y="8" width="50" height="68" rx="6" transform="rotate(10 71 76)"/>
-    <path stroke="${color('primary')}" d="M10 96h96M94 84l12 12-12 12"/>
+    <path d="M10 96h96M94 84l12 12-12 12"/>
   </g>`;
 
 const radio = (inside: string) =>
-  `<circle cx="9" cy="9" r="8.25" fill="none" stroke-width="1.5" stroke="${color('input.default.border')}"/>${inside}`;
+  `<circle cx="9" cy="9" r="8.25" fill="none" stroke-width="1.5" stroke="${paint('input.default.border')}"/>${inside}`;
 
 const drawings = {
   /** Dark, since the status bar and the spinner over it are light. */
@@ -27,8 +37,8 @@ const drawings = {
     430,
     932,
     () =>
-      `<rect width="430" height="932" fill="${color('dark')}"/>
-      <g fill="none" stroke="${color('primary')}">
+      `<rect width="430" height="932" fill="${paint('dark')}"/>
+      <g fill="none" stroke="${onDark()}">
         <path transform="translate(102.5 435) scale(1.5)" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>
       </g>`,
   ],
@@ -36,33 +46,33 @@ const drawings = {
     430,
     932,
     () =>
-      `<defs><linearGradient id="a" x2="0.4" y2="1"><stop stop-color="${color('gray700')}"/><stop offset="1" stop-color="${color('dark')}"/></linearGradient>
-      <radialGradient id="b"><stop stop-color="${color('primary')}" stop-opacity=".35"/><stop offset="1" stop-color="${color('primary')}" stop-opacity="0"/></radialGradient></defs>
+      `<defs><linearGradient id="a" x2="0.4" y2="1"><stop stop-color="${paint('gray700')}"/><stop offset="1" stop-color="${paint('dark')}"/></linearGradient>
+      <radialGradient id="b"><stop stop-color="${paint('primary')}" stop-opacity=".35"/><stop offset="1" stop-color="${paint('primary')}" stop-opacity="0"/></radialGradient></defs>
       <rect width="430" height="932" fill="url(#a)"/><circle cx="370" cy="180" r="300" fill="url(#b)"/>`,
   ],
   missingImage: [
     140,
     140,
-    () => `<rect width="140" height="140" fill="${color('light')}"/>${bag(38, 29, 1)}`,
+    () => `<rect width="140" height="140" fill="${paint('light')}"/>${bag(38, 29, 1)}`,
   ],
   missingImageLarge: [
     600,
     600,
-    () => `<rect width="600" height="600" fill="${color('light')}"/>${bag(204, 186, 3)}`,
+    () => `<rect width="600" height="600" fill="${paint('light')}"/>${bag(204, 186, 3)}`,
   ],
-  iconRadioOn: [18, 18, () => radio(`<circle cx="9" cy="9" r="6" fill="${color('input.default.fill')}"/>`)],
+  iconRadioOn: [18, 18, () => radio(`<circle cx="9" cy="9" r="6" fill="${paint('input.default.fill')}"/>`)],
   iconRadioOff: [18, 18, () => radio('')],
   iconReturnOrderNumber: [
     36,
     10,
     () =>
-      `<path ${LINES} stroke="${color('bottomSheet.body.title')}" stroke-width="1.2" d="M1 9V1l5 8V1M9.5 2.5a1.5 1.5 0 1 0 0 3a1.5 1.5 0 1 0 0-3M8 8h3M15.5 3L17.5 1v8M21.5 2.5C22 .5 26 .5 26 3c0 2-4.5 4-4.5 6H26M30 1h4.5L32 4c3.5 0 3.5 5 0 5-1 0-1.8-.4-2.3-1.2"/>`,
+      `<path ${LINES} stroke="${paint('bottomSheet.body.title')}" stroke-width="1.2" d="M1 9V1l5 8V1M9.5 2.5a1.5 1.5 0 1 0 0 3a1.5 1.5 0 1 0 0-3M8 8h3M15.5 3L17.5 1v8M21.5 2.5C22 .5 26 .5 26 3c0 2-4.5 4-4.5 6H26M30 1h4.5L32 4c3.5 0 3.5 5 0 5-1 0-1.8-.4-2.3-1.2"/>`,
   ],
   iconPackProduct: [
     39,
     30,
     () =>
-      `<path ${LINES} stroke="${color('bottomSheet.body.title')}" stroke-width="1.5" d="M6 14v13.5h27V14M6 14h27M6 14L1.5 19M33 14l4.5 5M19.5 2v8M16 7l3.5 3.5L23 7M16 20h7"/>`,
+      `<path ${LINES} stroke="${paint('bottomSheet.body.title')}" stroke-width="1.5" d="M6 14v13.5h27V14M6 14h27M6 14L1.5 19M33 14l4.5 5M19.5 2v8M16 7l3.5 3.5L23 7M16 20h7"/>`,
   ],
   iconSwipeGuideLeft: [120, 112, () => swipe(true)],
   iconSwipeGuideRight: [120, 112, () => swipe(false)],

@@ -145,3 +145,12 @@ export const IconMapMarker = drawing(28, 35, (tint) => (
     fillRule="evenodd"
   />
 ));
+
+/** Stands for a person without a photograph, at any size. */
+export const IconAvatar = drawing(24, 24, (tint) => (
+  <G fill={tint}>
+    <Circle cx={12} cy={12} r={12} fillOpacity={0.2} />
+    <Circle cx={12} cy={9.5} r={4} />
+    <Path d="M4.2 21.1a8.2 7.2 0 0 1 15.6 0a12 12 0 0 1-15.6 0z" />
+  </G>
+));

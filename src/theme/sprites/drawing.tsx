@@ -26,9 +26,10 @@ function measure({ style, width, height }: SpriteProps, ownWidth: number, ownHei
 type LineOptions = {
   /** Its size when none is asked for. */
   size?: number;
+  /** How thick its lines are at that size, in points. */
+  weight?: number;
   /** Cuts the empty margin, in units of the 24 wide drawing, so that small signs fill the size they are given. */
   crop?: number;
-  strokeWidth?: number;
   /** How strongly the shape is filled with its own colour. */
   fill?: number;
 };
@@ -36,8 +37,9 @@ type LineOptions = {
 /** A line icon of the library. */
 export function line(
   Icon: LucideIcon,
-  { size = 24, crop = 0, strokeWidth = 1.75, fill = 0 }: LineOptions = {},
+  { size = 24, weight = 1.75, crop = 0, fill = 0 }: LineOptions = {},
 ): Sprite {
+  const view = 24 - 2 * crop;
   return (props) => {
     const { tint, size: drawn, box } = measure(props, size, size);
     return (
@@ -45,10 +47,10 @@ export function line(
         {...drawn}
         style={box}
         color={tint}
-        strokeWidth={strokeWidth}
+        strokeWidth={(weight * view) / size}
         fill={fill ? tint : 'none'}
         fillOpacity={fill || 1}
-        viewBox={`${crop} ${crop} ${24 - 2 * crop} ${24 - 2 * crop}`}
+        viewBox={`${crop} ${crop} ${view} ${view}`}
       />
     );
   };

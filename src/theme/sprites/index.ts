@@ -11,7 +11,6 @@ import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import CircleShape from 'lucide-react-native/icons/circle';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
-import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import ClipboardList from 'lucide-react-native/icons/clipboard-list';
 import Clock from 'lucide-react-native/icons/clock';
@@ -54,9 +53,9 @@ import { line, type Sprite } from './drawing';
 
 export type { Sprite, SpriteProps } from './drawing';
 
-const SMALL = { size: 12, crop: 5, strokeWidth: 2 };
+const SMALL = { size: 12, crop: 5 };
 const SOLID = { fill: 1 };
-const CHOSEN = { fill: 0.2, strokeWidth: 2 };
+const CHOSEN = { fill: 0.2, weight: 2 };
 
 /** The icon set by name. Where an icon takes a colour or a size, it takes them from its style. */
 export const Sprites = {
@@ -65,7 +64,6 @@ export const Sprites = {
   IconPaymentVisa: brand.PaymentIconVisa,
   IconAdd: line(Plus, { size: 20, crop: 3 }),
   IconArrowRight: line(ArrowRight, { size: 20 }),
-  IconAvatar: line(CircleUserRound, { strokeWidth: 1.25 }),
   IconCaretDown: line(ChevronDown, SMALL),
   IconCaretLeft: line(ChevronLeft, { size: 20, crop: 4 }),
   IconCaretUp: line(ChevronUp, SMALL),
@@ -75,20 +73,20 @@ export const Sprites = {
   IconClear: line(CircleX, { size: 20 }),
   IconClock: line(Clock),
   IconCross: line(X, { size: 16, crop: 4.5 }),
-  IconCrossBold: line(X, { size: 16, crop: 4, strokeWidth: 3.5 }),
+  IconCrossBold: line(X, { size: 16, weight: 3, crop: 4 }),
   IconDisclosureRight: line(ChevronRight, SMALL),
   IconDropdown: line(ChevronDown, SMALL),
   IconDropdownArrow: line(ChevronDown, SMALL),
   IconEditAvatar: line(Camera),
   IconFab: line(Plus),
   IconGift: line(Gift),
-  IconHellip: line(Ellipsis, { crop: 3, strokeWidth: 3 }),
+  IconHellip: line(Ellipsis, { crop: 3, fill: 1 }),
   IconInfo: line(Info),
   IconLikeOff: line(Heart),
   IconLikeOn: line(Heart, SOLID),
   IconLocation: line(MapPin),
   IconLock: line(Lock),
-  IconLocked: line(LockKeyhole),
+  IconLocked: line(LockKeyhole, { size: 100, weight: 5 }),
   IconMemberQrcode: line(QrCode),
   IconMembershipCardPoints: line(Coins),
   IconMembershipCardQrCode: line(QrCode),
@@ -96,7 +94,7 @@ export const Sprites = {
   IconModalCross: line(X, { size: 16, crop: 4.5 }),
   IconMoreInfo: line(CircleQuestionMark),
   IconMyPoints: line(Coins),
-  IconNfc: line(SmartphoneNfc, { strokeWidth: 1.25 }),
+  IconNfc: line(SmartphoneNfc, { size: 116, weight: 4 }),
   IconPending: line(Hourglass),
   IconPhone: line(Phone),
   IconQuantityMinus: line(Minus, { size: 20, crop: 2 }),
@@ -117,7 +115,7 @@ export const Sprites = {
   IconSwipeDislike: line(X),
   IconSwipeLike: line(Heart),
   IconSwipeUndo: line(Undo2),
-  IconTick: line(Check, { size: 16, crop: 3, strokeWidth: 2.5 }),
+  IconTick: line(Check, { size: 16, weight: 2, crop: 3 }),
   IconTabBarAccountSettings: line(UserRound),
   IconTabBarAccountSettingsActive: line(UserRound, CHOSEN),
   IconTabBarCart: line(ShoppingBag),
