@@ -132,7 +132,7 @@ export interface Category {
 
 export interface CategoryMeta {
   thumbnail?: { default?: string | null; [locale: string]: string | null | undefined } | null;
-  firstPrioritySlotCode?: string | null;
+  firstPrioritySlotCode?: string[] | null;
 }
 
 export interface Brand {

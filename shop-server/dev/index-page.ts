@@ -1,0 +1,14 @@
+import type { Routes } from '../wire/edge';
+import { button, page } from './page';
+
+const links = [['/dev/switches', 'Switches: maintenance, version check, slow and failing requests']];
+
+export const indexRoutes: Routes = {
+  'GET /dev': () =>
+    page(
+      'Shop server',
+      `<ul>${links.map(([address, label]) => `<li><a href="${address}">${label}</a></li>`).join('')}</ul>
+      <p>${button('/dev/reset', 'Start again with fresh sample data')} ${button('/dev/sign_out', 'End all sign-ins')}</p>`,
+      { links: links.map(([address]) => address) },
+    ),
+};

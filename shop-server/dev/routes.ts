@@ -1,0 +1,9 @@
+import type { ResetOptions } from '../state/shop';
+import type { Routes } from '../wire/edge';
+import { indexRoutes } from './index-page';
+import { switchRoutes } from './switches';
+
+export const devRoutes = (reset: (options: ResetOptions) => void): Routes => ({
+  ...indexRoutes,
+  ...switchRoutes(reset),
+});

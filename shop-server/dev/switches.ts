@@ -1,0 +1,115 @@
+import type { ResetOptions, Rule, Shop, Switches } from '../state/shop';
+import { type Ask, found, type Json } from '../wire/ask';
+import { forgetChecksums } from '../wire/checksums';
+import { camelCase, fromWire } from '../wire/convert';
+import { Bare, GoTo, type Routes } from '../wire/edge';
+import { Refusal } from '../wire/errors';
+import { html } from '../wire/text';
+import { button, page } from './page';
+
+const choices = {
+  maintenance: ['off', 'html', 'page'],
+  version: ['current', 'newer', 'forced', 'maintenance'],
+} as const;
+
+const wrong = (message: string) => new Refusal(422, { message });
+
+const isTree = (value: Json) => value !== null && typeof value === 'object' && !Array.isArray(value);
+
+/** Maps merge key by key; everything else replaces. */
+function merge(target: Json, changes: Json): Json {
+  if (!isTree(target) || !isTree(changes)) return changes;
+  const merged = { ...target };
+  for (const [key, value] of Object.entries(changes)) merged[key] = merge(merged[key], value);
+  return merged;
+}
+
+function ruleOf(rule: Json): Rule {
+  if (typeof rule?.path !== 'string') throw wrong('Every rule needs a path, such as "carts/*".');
+  return { ...rule };
+}
+
+function setSwitches(ask: Ask): Switches {
+  const { switches } = ask.shop;
+  const sent = ask.body;
+  for (const name of ['maintenance', 'version'] as const) {
+    if (sent[name] === undefined) continue;
+    if (!(choices[name] as readonly string[]).includes(sent[name])) {
+      throw wrong(`${name} is one of ${choices[name].join(', ')}.`);
+    }
+    Object.assign(switches, { [name]: sent[name] });
+  }
+  if (sent.rules !== undefined) {
+    const rules = typeof sent.rules === 'string' ? parse(sent.rules || '[]') : sent.rules;
+    if (!Array.isArray(rules)) throw wrong('rules is a list.');
+    switches.rules = rules.map(ruleOf);
+  }
+  return switches;
+}
+
+function parse(text: string): Json {
+  try {
+    return fromWire(JSON.parse(text));
+  } catch {
+    throw wrong('This is not JSON.');
+  }
+}
+
+const select = (name: keyof typeof choices, value: string) =>
+  `<label>${name} <select name="${name}">${choices[name]
+    .map((choice) => `<option${choice === value ? ' selected' : ''}>${choice}</option>`)
+    .join('')}</select></label>`;
+
+const switchPage = (switches: Switches) =>
+  page(
+    'Switches',
+    `<form method="post">${select('maintenance', switches.maintenance)}${select('version', switches.version)}
+    <label>rules <textarea name="rules">${html(JSON.stringify(switches.rules, null, 2))}</textarea></label>
+    <p>Each rule: path (<code>carts/*</code>, <code>*</code> for one segment), and any of method, times, delay (ms), drop, status, code, message. The first that fits is used.</p>
+    <button>Save</button></form><p>${button('/dev/sign_out', 'End all sign-ins')} <a href="/dev">Back</a></p>`,
+    switches,
+  );
+
+const momentText = /^\d{4}-\d\d-\d\dT\d\d:\d\d/;
+
+function changeRecord({ shop, path, body }: Ask) {
+  const records = found(shop[camelCase(path.list ?? '') as keyof Shop] as unknown);
+  if (!Array.isArray(records)) throw new Refusal(404);
+  const record = found(
+    records.find(({ id, code }: { id: unknown; code: unknown }) => [String(id), code].includes(path.id)),
+  );
+  for (const [key, value] of Object.entries(body)) {
+    if (key === 'id') continue;
+    const moment = typeof value === 'string' && momentText.test(value);
+    record[key] = moment ? new Date(value) : merge(record[key], value);
+  }
+  forgetChecksums(shop);
+  if (['skus', 'products', 'colorOptions'].includes(camelCase(path.list ?? '')))
+    shop.catalogUpdatedAt = shop.clock.now();
+  return new Bare({ record });
+}
+
+export const switchRoutes = (reset: (options: ResetOptions) => void): Routes => ({
+  'POST /dev/reset': ({ body }) => {
+    const now = body.now ? new Date(body.now) : undefined;
+    if (now && Number.isNaN(now.getTime())) throw wrong('now is a time, such as 2025-03-01T09:30:00+08:00.');
+    reset({ now, empty: !!body.empty, products: Number(body.products) || 0 });
+    return new GoTo('/dev');
+  },
+  'GET /dev/switches': ({ shop }) => switchPage(shop.switches),
+  'PUT /dev/switches': (ask) => switchPage(setSwitches(ask)),
+  'POST /dev/switches': (ask) => new GoTo('/dev/switches', setSwitches(ask)),
+  'PUT /dev/settings/:name': ({ shop, path, raw }) => {
+    if (raw.value === undefined) throw wrong('A setting needs a value.');
+    const known = shop.settings.find(({ name }) => name === path.name);
+    if (known) known.value = raw.merge ? merge(known.value, raw.value) : raw.value;
+    else shop.settings.push({ name: path.name ?? '', value: raw.value });
+    forgetChecksums(shop);
+    return new GoTo('/dev');
+  },
+  'PUT /dev/records/:list/:id': changeRecord,
+  'POST /dev/sign_out': ({ shop }) => {
+    shop.sessions.clear();
+    return new GoTo('/dev');
+  },
+});

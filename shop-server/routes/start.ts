@@ -1,0 +1,41 @@
+import { Bare, type Routes } from '../wire/edge';
+import { AsWritten, both, words } from '../wire/text';
+
+const resting = words('We are tidying up the shop', '商店正在整理中');
+const backSoon = words('We are back in a few minutes.', '我們將於數分鐘後回來。');
+
+const newVersion = words(
+  'A new version of Lanvoy is here, with faster search.',
+  'Lanvoy 已推出新版本，搜尋更快捷。',
+);
+
+export const startRoutes: Routes = {
+  'GET /maintenance.json': ({ shop: { switches } }) => {
+    const mode = switches.maintenance;
+    return new Bare(
+      new AsWritten({
+        maintenance: mode !== 'off',
+        maintenanceHtml:
+          mode === 'html' ? both((say) => `<h1>${say(resting)}</h1><p>${say(backSoon)}</p>`) : '',
+        maintenancePageUrl: mode === 'page' ? '{{origin}}/dev/web/maintenance' : '',
+        maintenanceThemeConfig: {
+          COLOR_BUTTON_BG: '#9a3b26',
+          COLOR_BUTTON_BORDER: '#9a3b26',
+          COLOR_BUTTON_TEXT: '#ffffff',
+        },
+      }),
+    );
+  },
+  'GET /api/helper/check_mobile_version': ({ shop: { switches } }) => {
+    const mode = switches.version;
+    const link = '{{origin}}/dev/web/links';
+    return new Bare({
+      hasNewVersion: mode !== 'current',
+      forceUpgrade: mode === 'forced',
+      underMaintenance: mode === 'maintenance',
+      description: mode === 'current' ? '' : mode === 'maintenance' ? backSoon : newVersion,
+      links: mode === 'current' ? [] : [{ link }],
+      appLink: mode === 'newer' || mode === 'forced' ? link : '',
+    });
+  },
+};

@@ -1,0 +1,78 @@
+import dayjs from 'dayjs';
+import type { Store } from '../seed/stores';
+import { storeView } from '../views/stores';
+import { type Ask, found } from '../wire/ask';
+import type { Routes } from '../wire/edge';
+import { distance } from '../wire/geo';
+import { list } from '../wire/lists';
+
+const deliveryRadius = 5;
+
+const metaOf = (store: Store, field: string): string[] => {
+  const values: Record<string, string | string[] | null> = {
+    brand: store.brand,
+    cuisine: store.cuisine,
+    district: store.districtCode,
+    amenities: store.amenities,
+  };
+  return [values[field] ?? []].flat();
+};
+
+const tests: Record<string, (own: string[], asked: string[]) => boolean> = {
+  eq: (own, asked) => asked.some((value) => own.includes(value)),
+  null: (own, asked) => (own.length === 0) === (asked[0] !== 'false'),
+  exist_any: (own, asked) => asked.some((value) => own.includes(value)),
+  exist_all: (own, asked) => asked.every((value) => own.includes(value)),
+  not_exist_any: (own, asked) => !asked.some((value) => own.includes(value)),
+  not_exist_all: (own, asked) => !asked.every((value) => own.includes(value)),
+};
+
+const metaKey = /^meta_(.+?)_(not_exist_any|not_exist_all|exist_any|exist_all|eq|null)$/;
+
+const position = (texts: (string | undefined)[]) => {
+  const [lat, long] = texts.map((text) => (text ? Number(text) : Number.NaN));
+  return lat !== undefined && long !== undefined && Number.isFinite(lat + long) ? { lat, long } : undefined;
+};
+
+function storesFor(ask: Ask) {
+  const ids = ask.commaList('id');
+  let stores = ask.shop.stores.filter((store) => !ids?.length || ids.includes(String(store.id)));
+  for (const key of ask.keys()) {
+    const [, field, suffix] = metaKey.exec(key) ?? [];
+    const asked = ask.many(key);
+    if (field && suffix && asked.length) {
+      stores = stores.filter((store) => tests[suffix]?.(metaOf(store, field), asked));
+    }
+  }
+  const delivery = ask.one('schema_type') === 'delivery';
+  const [order, ...nearMe] = (ask.one('sort_by') ?? '').split(':');
+  const from = delivery
+    ? position([ask.one('lat'), ask.one('long')])
+    : order === 'near_me'
+      ? position(nearMe)
+      : undefined;
+  if (!from) return delivery ? [] : stores;
+  const away = (store: Store) => distance(from.lat, from.long, store.lat, store.long);
+  return stores
+    .filter((store) => !delivery || (store.kind === 'restaurant' && away(store) <= deliveryRadius))
+    .sort((one, other) => away(one) - away(other));
+}
+
+/** The menus of a day; the warehouse has none. */
+export const menuCodes = (day: string) => [
+  'all_day',
+  ...([0, 6].includes(dayjs(day).day()) ? ['weekend'] : []),
+];
+
+const storeOf = (ask: Ask) => found(ask.shop.stores.find((store) => store.id === ask.id()));
+
+export const storeRoutes: Routes = {
+  'GET stores': (ask) => list(ask, 'stores', storesFor(ask), (store) => storeView(store, ask.shop.clock)),
+  'GET stores/:id': (ask) => ({ store: storeView(storeOf(ask), ask.shop.clock) }),
+  'GET stores/:id/date_time_information': (ask) => {
+    const day = ask.one('date') ?? ask.shop.clock.today();
+    const warehouse = ask.path.id === 'warehouse';
+    if (!warehouse) storeOf(ask);
+    return { dateTimeInformation: { [day]: { menuCodes: warehouse ? [] : menuCodes(day) } } };
+  },
+};

@@ -1,0 +1,149 @@
+import { themeConfiguration } from './theme';
+
+export interface Setting {
+  name: string;
+  /** In its wire form. */
+  value: unknown;
+}
+
+/** A text as settings hold it: by locale, with a default. */
+const byLocale = (en: string, zhHk: string, zhCn: string) => ({
+  'en-HK': en,
+  'zh-HK': zhHk,
+  'zh-CN': zhCn,
+  default: en,
+});
+
+const vendor = 'vendor_specific_settings.lanvoy';
+const everywhere = { iso_3166_eq: ['HK', 'MO', 'TW', 'JP'], preferred_iso_3166: ['HK', 'MO'] };
+const delivered = { iso_3166_eq: ['HK', 'MO'], preferred_iso_3166: ['HK', 'MO'] };
+const ofStore = { store_code_eq: '{{store_code}}' };
+
+export const orderingPeriods = [
+  { slot_code: 'breakfast', from_time: '07:00', to_time: '11:00' },
+  { slot_code: 'lunch', from_time: '11:00', to_time: '17:00' },
+  { slot_code: 'dinner', from_time: '17:00', to_time: '23:00' },
+];
+
+const values: Record<string, unknown> = {
+  vendor_specific_system_setting_key: 'lanvoy',
+  [`${vendor}.translation.override.mobile`]: {
+    'en-HK': { screens: { memberCart: { textButton: { remove: 'Remove' } } } },
+  },
+  [`${vendor}.frontend.customer_rank_settings`]: { default: 'base', free: 'base' },
+  [`${vendor}.ordering_periods`]: orderingPeriods,
+  'frontend.app_url': '{{origin}}',
+  'frontend.site_url': '{{origin}}',
+  'frontend.site_name': 'Lanvoy',
+  'page.mobile_shop_home_page_url':
+    '{{origin}}/dev/web/shop-menu?locale=:locale&shop=:shop&department=:department',
+
+  'account.login.mobile.supported_codes': [
+    'phone_udid_v2',
+    'phone_and_sms_token',
+    'email',
+    'email_and_email_token',
+  ],
+  'account.register.mobile.supported_codes': ['phone_and_sms_token', 'email'],
+  'account.sms_token.resend_interval': 30,
+  'account.email_token.resend_interval': 60,
+  'account.sms_token.required_for_registration': true,
+  'account.email_token.required_for_registration': false,
+  'account.email_token.required_for_email_update': true,
+  'account.user_registration_fields': {
+    email: {},
+    password: { required: true, require_confirmation: true, type: 'password' },
+    salutation: {},
+    first_name: { required: true },
+    last_name: { required: true },
+    gender: {},
+    date_of_birth: {},
+    locale: {},
+    affiliated_user_membership_code: {},
+    phone: {},
+  },
+  'account.user_edit_profile_fields': {
+    salutation: {},
+    first_name: { required: true },
+    last_name: { required: true },
+    gender: {},
+    date_of_birth: { required: true },
+    email: {},
+    phone: {},
+    locale: {},
+  },
+  'account.salutation_selection': ['mr', 'ms', 'mrs'],
+  'account.gender_selection': ['male', 'female', 'unspecified'],
+  'account.enable_birthday_edit': false,
+  'user.locale.available_locales.mobile': ['en-HK', 'zh-HK', 'zh-CN'],
+  'phone.country_calling_code.default': '852',
+
+  address_format: 'state city district street_line_1 street_line_2 zip country',
+  'address.delivery_address.lat_long_are_mandatory': false,
+  'api.v2.addresses.countries.general.mobile.query': everywhere,
+  'api.v2.addresses.countries.registration.mobile.query': everywhere,
+  'api.v2.addresses.countries.delivery_address.mobile.query': delivered,
+  'api.v2.coupons.index.market_places.mobile.query': ofStore,
+  'api.v2.coupon_tokens.index.my_coupons.mobile.query': ofStore,
+
+  'product.available_sorting.mobile': [
+    {
+      name: byLocale('Recommended', '推介', '推荐'),
+      query: { sort_by: 'recommended' },
+      default: true,
+    },
+    { name: byLocale('Newest', '最新', '最新'), query: { sort_by: 'newest' }, default: false },
+    {
+      name: byLocale('Price: low to high', '價錢由低至高', '价格由低至高'),
+      query: { sort_by: 'price_asc' },
+      default: false,
+    },
+    {
+      name: byLocale('Price: high to low', '價錢由高至低', '价格由高至低'),
+      query: { sort_by: 'price_desc' },
+      default: false,
+    },
+  ],
+  'search.wildcard.min_character': 1,
+  'search.quick_search.page_size': 10,
+  'product_groups.page_size': 6,
+  'custom_label.max_no_of_custom_label': 2,
+  'custom_label.sold_out_label_override_all_existing_labels': false,
+  hide_favourites: false,
+  'order.allow_customer_cancel': true,
+  'taiwan_invoice.enable': false,
+  'omni_auth.facebook.enable': true,
+  'omni_auth.apple.enable': true,
+
+  'frontend.shipping_and_return_info.mobile': byLocale(
+    'Home delivery within Hong Kong is free from HK$500. You can return anything unworn within 14 days.',
+    '香港區內訂單滿 HK$500 免運費。貨品如未經穿着或使用，可於 14 天內退回。',
+    '香港区内订单满 HK$500 免运费。商品如未经穿着或使用，可于 14 天内退回。',
+  ),
+  'return_request.instruction.note': byLocale(
+    'Please pack the items in their original boxes and keep the tags on.',
+    '請以原裝包裝盒包好貨品，並保留吊牌。',
+    '请以原装包装盒包好商品，并保留吊牌。',
+  ),
+  'return_request.instruction.return_to_warehouse': byLocale(
+    'Our courier picks the parcel up within three working days.',
+    '速遞員會於三個工作天內上門收件。',
+    '快递员会于三个工作日内上门取件。',
+  ),
+  'return_request.instruction.return_to_store': byLocale(
+    'Bring the items and your order number to any Lanvoy shop.',
+    '請帶同貨品及訂單編號到任何一間 Lanvoy 門市。',
+    '请携带商品及订单编号到任何一间 Lanvoy 门店。',
+  ),
+  'order_item.allow_return_within_days_shipped_for_frontend_logic_only': 14,
+  'theme.mobile.config': themeConfiguration,
+};
+
+export const buildSettings = (): Setting[] =>
+  Object.entries(values).map(([name, value]) => ({ name, value: structuredClone(value) }));
+
+export const valueTypeOf = (value: unknown) => {
+  if (typeof value === 'boolean') return 'boolean';
+  if (typeof value === 'number') return 'integer';
+  return typeof value === 'string' ? 'string' : 'json';
+};

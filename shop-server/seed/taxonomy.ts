@@ -1,0 +1,355 @@
+import { type Text, words } from '../wire/text';
+
+export interface Category {
+  id: number;
+  code: string;
+  name: Text;
+  /** Names the picture that the server draws for it. */
+  picture: string;
+  firstPrioritySlotCode: string[];
+  children: Category[];
+}
+
+export interface Department {
+  id: number;
+  code: string;
+  name: Text;
+  picture: string;
+  categories: Category[];
+}
+
+type Branch = [code: string, en: string, zh: string, picture: string, children?: Branch[], slots?: string[]];
+
+let lastId = 0;
+
+const category = ([code, en, zh, picture, children = [], slots = []]: Branch): Category => ({
+  id: ++lastId + 300,
+  code,
+  name: words(en, zh),
+  picture,
+  firstPrioritySlotCode: slots,
+  children: children.map(category),
+});
+
+const department = (id: number, [code, en, zh, picture, categories = []]: Branch): Department => ({
+  id,
+  code,
+  name: words(en, zh),
+  picture,
+  categories: categories.map(category),
+});
+
+export const departments: Department[] = [
+  department(1, [
+    'wear',
+    'Clothes',
+    '服飾',
+    'shirt-indigo',
+    [
+      [
+        'clothing',
+        'Clothing',
+        '服裝',
+        'shirt-white',
+        [
+          [
+            'tops',
+            'Tops',
+            '上衣',
+            'tee-mustard',
+            [
+              ['shirts', 'Shirts', '恤衫', 'shirt-indigo'],
+              ['tees', 'T-shirts', 'T 恤', 'tee-coral'],
+              ['knitwear', 'Knitwear', '針織衫', 'jumper-moss'],
+            ],
+          ],
+          [
+            'outerwear',
+            'Coats and jackets',
+            '外套',
+            'coat-camel',
+            [
+              ['coats', 'Coats', '大衣', 'coat-camel'],
+              ['jackets', 'Jackets', '短外套', 'jacket-navy'],
+            ],
+          ],
+          [
+            'bottoms',
+            'Trousers and skirts',
+            '褲裝及半身裙',
+            'trousers-sand',
+            [
+              ['trousers', 'Trousers', '長褲', 'trousers-sand'],
+              ['skirts', 'Skirts', '半身裙', 'skirt-rust'],
+            ],
+          ],
+        ],
+      ],
+      [
+        'accessories',
+        'Accessories',
+        '配飾',
+        'bag-tan',
+        [
+          [
+            'warm',
+            'Scarves, hats and socks',
+            '圍巾、帽及襪',
+            'beanie-rust',
+            [
+              ['scarves', 'Scarves', '圍巾', 'scarf-rust'],
+              ['hats', 'Hats', '帽', 'beanie-rust'],
+              ['socks', 'Socks', '襪', 'socks-moss'],
+            ],
+          ],
+          [
+            'carry',
+            'Bags and umbrellas',
+            '袋及雨傘',
+            'bag-tan',
+            [
+              ['bags', 'Bags', '手袋', 'bag-tan'],
+              ['umbrellas', 'Umbrellas', '雨傘', 'umbrella-navy'],
+            ],
+          ],
+        ],
+      ],
+    ],
+  ]),
+  department(2, [
+    'home',
+    'Home',
+    '家品',
+    'lamp-mustard',
+    [
+      [
+        'living',
+        'Living room',
+        '客廳',
+        'cushion-teal',
+        [
+          [
+            'light',
+            'Lights and candles',
+            '燈具及蠟燭',
+            'lamp-mustard',
+            [
+              ['lamps', 'Lamps', '枱燈', 'lamp-mustard'],
+              ['candles', 'Candles', '蠟燭', 'candle-sand'],
+            ],
+          ],
+          [
+            'decoration',
+            'Decoration',
+            '擺設',
+            'vase-teal',
+            [
+              ['vases', 'Vases and pots', '花瓶及花盆', 'vase-teal'],
+              ['cushions', 'Cushions', '靠墊', 'cushion-teal'],
+              ['clocks', 'Clocks', '時鐘', 'clock-white'],
+            ],
+          ],
+        ],
+      ],
+      [
+        'dining',
+        'Table',
+        '餐桌',
+        'mug-teal',
+        [
+          [
+            'drinkware',
+            'Cups and teapots',
+            '杯及茶壺',
+            'mug-teal',
+            [
+              ['mugs', 'Mugs', '杯', 'mug-teal'],
+              ['teapots', 'Teapots', '茶壺', 'teapot-moss'],
+            ],
+          ],
+          [
+            'tableware',
+            'Bowls and plates',
+            '碗碟',
+            'bowl-indigo',
+            [
+              ['bowls', 'Bowls', '碗', 'bowl-indigo'],
+              ['plates', 'Plates', '碟', 'plate-sand'],
+            ],
+          ],
+        ],
+      ],
+    ],
+  ]),
+  department(3, [
+    'gifts',
+    'Gifts',
+    '禮品',
+    'giftbox-rust',
+    [
+      [
+        'giving',
+        'For giving',
+        '送禮之選',
+        'giftbox-rust',
+        [
+          [
+            'paper',
+            'Cards and paper',
+            '賀卡及文具',
+            'card-coral',
+            [
+              ['cards', 'Greeting cards', '賀卡', 'card-coral'],
+              ['notebooks', 'Notebooks', '筆記簿', 'notebook-navy'],
+            ],
+          ],
+          [
+            'sets',
+            'Gift boxes',
+            '禮盒',
+            'giftbox-rust',
+            [['boxes', 'Gift boxes', '精選禮盒', 'giftbox-rust']],
+          ],
+        ],
+      ],
+    ],
+  ]),
+  department(4, [
+    'kitchen',
+    'Kitchen',
+    '餐飲',
+    'noodles',
+    [
+      [
+        'menu',
+        'Menu',
+        '餐牌',
+        'noodles',
+        [
+          [
+            'set-menus',
+            'Set menus',
+            '套餐',
+            'setlunch',
+            [['lunch-sets', 'Lunch sets', '午市套餐', 'setlunch']],
+            ['lunch'],
+          ],
+          [
+            'mains',
+            'Mains',
+            '主食',
+            'noodles',
+            [
+              ['noodles', 'Noodles and soups', '粉麵及湯', 'noodles'],
+              ['rice', 'Rice and curry', '飯及咖喱', 'curry'],
+            ],
+            ['dinner'],
+          ],
+          [
+            'brunch',
+            'Brunch',
+            '早午餐',
+            'brunch',
+            [['eggs', 'Eggs and toast', '蛋及多士', 'brunch']],
+            ['breakfast'],
+          ],
+          [
+            'sweet',
+            'Cakes and drinks',
+            '甜點及飲品',
+            'cake',
+            [
+              ['cakes', 'Cakes', '蛋糕', 'cake'],
+              ['drinks', 'Tea and coffee', '茶及咖啡', 'tea'],
+            ],
+          ],
+        ],
+      ],
+    ],
+  ]),
+];
+
+/** Every category below a list of them, the list's own first. */
+export const withAllBelow = (categories: Category[]): Category[] =>
+  categories.flatMap((category) => [category, ...withAllBelow(category.children)]);
+
+export const allCategories = departments.flatMap(({ categories }) => withAllBelow(categories));
+
+const cjk = /[\u3400-\u9fff]/;
+
+/** Digits first, then Latin letters with accents ignored, then Chinese. */
+const rankOf = (name: string) => (/^\d/.test(name) ? 0 : cjk.test(name) ? 2 : 1);
+
+export const byName = (one: string, other: string) =>
+  rankOf(one) - rankOf(other) || one.localeCompare(other, 'en', { sensitivity: 'base', numeric: true });
+
+export interface Brand {
+  id: number;
+  code: string;
+  name: string;
+  detailsPlainText: Text;
+}
+
+const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ'.split('');
+const special = ['Éclat Atelier', 'Über Garten', '1908 Press', '88 Lanes', '山石工房', '竹間'];
+
+export const brands: Brand[] = [
+  ...letters.flatMap((letter) => [1, 2, 3, 4].map((n) => `${letter} Works ${n}`)),
+  ...special,
+]
+  .sort(byName)
+  .map((name, index) => ({
+    id: index + 1,
+    code: `B${String(index + 1).padStart(3, '0')}`,
+    name,
+    detailsPlainText: words(
+      `${name} makes a little of everything, and all of it well.`,
+      `${name}，用心製作每一件日常好物。`,
+    ),
+  }));
+
+/** The colours of products, drawings and filters. */
+export const colours = [
+  ['white', 'White', '白色', '#FFFFFF'],
+  ['ivory', 'Ivory', '象牙白', '#F3EBDD'],
+  ['sand', 'Sand', '沙色', '#D9C3A0'],
+  ['camel', 'Camel', '駝色', '#B98A55'],
+  ['tan', 'Tan', '棕褐色', '#A0673C'],
+  ['brown', 'Brown', '啡色', '#6B4630'],
+  ['mustard', 'Mustard', '芥末黃', '#D9A032'],
+  ['yellow', 'Yellow', '黃色', '#F2C94C'],
+  ['apricot', 'Apricot', '杏色', '#EDAE7C'],
+  ['coral', 'Coral', '珊瑚色', '#E5775F'],
+  ['rust', 'Rust', '鏽紅', '#9A3B26'],
+  ['red', 'Red', '紅色', '#C0322B'],
+  ['wine', 'Wine', '酒紅', '#6E2436'],
+  ['blush', 'Blush', '淡粉紅', '#E9BFB7'],
+  ['lilac', 'Lilac', '淡紫', '#B9A5CF'],
+  ['sky', 'Sky', '天藍', '#9CC3DD'],
+  ['indigo', 'Indigo', '靛藍', '#3D5A80'],
+  ['navy', 'Navy', '深藍', '#243447'],
+  ['teal', 'Teal', '藍綠', '#2F7F7A'],
+  ['mint', 'Mint', '薄荷綠', '#A9D3BF'],
+  ['sage', 'Sage', '鼠尾草綠', '#9DAA86'],
+  ['moss', 'Moss', '苔綠', '#5B6B3A'],
+  ['silver', 'Silver', '銀灰', '#C4C7C9'],
+  ['grey', 'Grey', '灰色', '#7C8083'],
+  ['black', 'Black', '黑色', '#222222'],
+].map(([code = '', en = '', zh = '', hexValue = '']) => ({ code, name: words(en, zh), hexValue }));
+
+export const colourOf = (code: string) => colours.find((colour) => colour.code === code);
+
+export const sizes = [
+  ['XS', 'XS', '加細碼'],
+  ['S', 'S', '細碼'],
+  ['M', 'M', '中碼'],
+  ['L', 'L', '大碼'],
+  ['XL', 'XL', '加大碼'],
+  ['XXL', 'XXL', '特大碼'],
+  ['35-38', '35–38', '35–38'],
+  ['39-42', '39–42', '39–42'],
+  ['43-46', '43–46', '43–46'],
+  ['SMALL', 'Small', '小'],
+  ['LARGE', 'Large', '大'],
+  ['OS', 'One size', '均碼'],
+].map(([code = '', en = '', zh = '']) => ({ code, name: words(en, zh) }));

@@ -1,0 +1,68 @@
+import Fastify from 'fastify';
+import { devRoutes } from './dev/routes';
+import { cartRoutes } from './routes/carts';
+import { referenceRoutes } from './routes/reference';
+import { startRoutes } from './routes/start';
+import { storeRoutes } from './routes/stores';
+import { buildShop, type ResetOptions } from './state/shop';
+import { serveApplication } from './web/application';
+import { allowEveryOrigin } from './wire/cors';
+import { addRoutes, followRules, refuse } from './wire/edge';
+
+export interface ShopServer {
+  port: number;
+  url: string;
+  close: () => Promise<void>;
+}
+
+interface Options {
+  /** 0 takes a free one. */
+  port: number;
+  /** Folder of the exported web application. */
+  webRoot?: string;
+  /** The sample data has no protection, so nobody but this machine may reach it. */
+  host?: string;
+}
+
+const loopback = ['localhost', '127.0.0.1', '::1'];
+
+export async function startShopServer({ port, webRoot, host = 'localhost' }: Options): Promise<ShopServer> {
+  if (!loopback.includes(host))
+    throw new Error(`The shop server listens on this machine only, not on ${host}`);
+  let shop = buildShop();
+  const app = Fastify({
+    routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 500 },
+    bodyLimit: 20_000_000,
+    forceCloseConnections: true,
+  });
+
+  app.removeAllContentTypeParsers();
+  app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_, body, done) =>
+    done(null, Object.fromEntries(new URLSearchParams(body as string))),
+  );
+  app.addContentTypeParser('*', { parseAs: 'string' }, (_, body, done) => {
+    try {
+      done(null, body ? JSON.parse(body as string) : {});
+    } catch {
+      done(Object.assign(new Error('The body is not JSON'), { statusCode: 400 }));
+    }
+  });
+
+  allowEveryOrigin(app);
+  app.addHook('onRequest', (request, reply) => followRules(shop, request, reply));
+  app.setErrorHandler(refuse);
+
+  const current = () => shop;
+  const reset = (options: ResetOptions) => {
+    shop = buildShop(options);
+  };
+  for (const routes of [startRoutes, referenceRoutes, storeRoutes, cartRoutes, devRoutes(reset)]) {
+    addRoutes(app, current, routes);
+  }
+  serveApplication(app, webRoot);
+
+  await app.listen({ port, host });
+  const address = app.server.address();
+  const actual = address && typeof address === 'object' ? address.port : port;
+  return { port: actual, url: `http://localhost:${actual}`, close: () => app.close() };
+}

@@ -1,0 +1,19 @@
+/** A signed-in customer's own record. */
+export interface Customer {
+  id: number;
+}
+
+export interface Cart {
+  id: string;
+  referenceNumber: string;
+  channel: string;
+  /** Null for a guest's cart. */
+  userId: number | null;
+  state: 'open' | 'isolated' | 'checkout_in_progress' | 'closed';
+  createdAt: Date;
+  updatedAt: Date;
+  /** Counts the changes; the checksum is made of it. */
+  version: number;
+  shipment: { id: number; deliveryType: string };
+  meta: Record<string, unknown>;
+}

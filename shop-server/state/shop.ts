@@ -1,0 +1,71 @@
+import { type CommerceChannel, channels, type MetaDefinition, metaDefinitions } from '../seed/reference';
+import { buildSettings, type Setting } from '../seed/settings';
+import { buildStores, type Store } from '../seed/stores';
+import { Clock } from './clock';
+import type { Cart, Customer } from './records';
+
+export interface ResetOptions {
+  now?: Date;
+  /** Reference data, stores and catalogue only. */
+  empty?: boolean;
+  /** Generated products on top of the sample catalogue. */
+  products?: number;
+}
+
+export interface Rule {
+  method?: string;
+  path: string;
+  times?: number;
+  delay?: number;
+  drop?: boolean;
+  status?: number;
+  code?: number;
+  message?: string;
+}
+
+export interface Switches {
+  maintenance: 'off' | 'html' | 'page';
+  version: 'current' | 'newer' | 'forced' | 'maintenance';
+  rules: Rule[];
+}
+
+/** Everything that the server knows; built anew at every start and reset. */
+export interface Shop {
+  clock: Clock;
+  switches: Switches;
+  settings: Setting[];
+  channels: CommerceChannel[];
+  metaDefinitions: MetaDefinition[];
+  stores: Store[];
+  users: Customer[];
+  /** Auth token to customer. */
+  sessions: Map<string, number>;
+  carts: Cart[];
+  /** When products or prices were last changed by hand. */
+  catalogUpdatedAt: Date;
+  nextId: (kind: string) => number;
+}
+
+export function buildShop({ now }: ResetOptions = {}): Shop {
+  const clock = new Clock(now);
+  const last: Record<string, number> = {};
+  return {
+    clock,
+    switches: { maintenance: 'off', version: 'current', rules: [] },
+    settings: buildSettings(),
+    channels: structuredCloneOfPlain(channels),
+    metaDefinitions,
+    stores: buildStores(),
+    users: [],
+    sessions: new Map(),
+    carts: [],
+    catalogUpdatedAt: clock.now(),
+    nextId: (kind) => {
+      last[kind] = (last[kind] ?? 1000) + 1;
+      return last[kind];
+    },
+  };
+}
+
+/** Records that a developer may change by hand are copied, so that a reset brings the sample back. */
+const structuredCloneOfPlain = <Item extends object>(items: Item[]) => items.map((item) => ({ ...item }));

@@ -1,0 +1,50 @@
+import { type ShopServer, startShopServer } from './server';
+
+// biome-ignore lint/suspicious/noExplicitAny: replies are read the way a test expects them
+type Json = any;
+
+interface Sending {
+  body?: unknown;
+  headers?: Record<string, string>;
+  locale?: string;
+  channel?: string;
+}
+
+export interface Caller {
+  url: string;
+  /** Sends "GET stores" or "POST /dev/reset" and gives status and parsed reply. */
+  send: (route: string, sending?: Sending) => Promise<{ status: number; body: Json }>;
+  /** The same for requests that succeed: the payload under `data`. */
+  data: (route: string, sending?: Sending) => Promise<Json>;
+}
+
+/** Starts a server of its own for a test file. */
+export function shopForTests(): Caller {
+  let server: ShopServer;
+  beforeAll(async () => {
+    server = await startShopServer({ port: 0 });
+    caller.url = server.url;
+  });
+  afterAll(() => server.close());
+
+  const caller: Caller = {
+    url: '',
+    async send(route, { body, headers, locale = 'en-HK', channel = 'ecom' } = {}) {
+      const [method, path = ''] = route.split(' ');
+      const address = path.startsWith('/') ? path : `/api/v2/${locale}/mobile_${channel}/${path}`;
+      const response = await fetch(server.url + address, {
+        method,
+        headers: { 'content-type': 'application/json', ...headers },
+        body: body === undefined ? undefined : JSON.stringify(body),
+      });
+      const text = await response.text();
+      return { status: response.status, body: text.startsWith('{') ? JSON.parse(text) : text };
+    },
+    async data(route, sending) {
+      const { status, body } = await caller.send(route, sending);
+      if (status !== 200) throw new Error(`${route} gave ${status}: ${JSON.stringify(body)}`);
+      return body.data;
+    },
+  };
+  return caller;
+}

@@ -1,0 +1,151 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { Rule, Shop } from '../state/shop';
+import { Ask, locales } from './ask';
+import { checksums } from './checksums';
+import { fromWire, toWire } from './convert';
+import { notFound, Refusal } from './errors';
+
+/** A reply that stands at the top level, without `data`. */
+export class Bare {
+  constructor(readonly record: unknown) {}
+}
+
+/** A web page; callers that ask for JSON get the record instead. */
+export class Page {
+  constructor(
+    readonly html: string,
+    readonly record: object = {},
+  ) {}
+}
+
+/** Where a form leads after it has done its work. */
+export class GoTo {
+  constructor(
+    readonly address: string,
+    readonly record: object = {},
+  ) {}
+}
+
+export type Handler = (ask: Ask) => object | undefined;
+
+/**
+ * Method and path to handler. A path that begins with "/" stands as written, all others below locale and channel.
+ */
+export type Routes = Record<string, Handler>;
+
+const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+
+export const acceptsHtml = (request: FastifyRequest) => !!request.headers.accept?.includes('text/html');
+
+export const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
+
+function queryOf(request: FastifyRequest) {
+  const query = new Map<string, string[]>();
+  const { searchParams } = new URL(request.url, 'http://localhost');
+  for (const [key, value] of searchParams) {
+    const name = key.replace(/\[\d*\]$/, '');
+    query.set(name, [...(query.get(name) ?? []), value]);
+  }
+  return query;
+}
+
+function askOf(shop: Shop, request: FastifyRequest): Ask {
+  const { locale, channel, ...path } = request.params as Record<string, string>;
+  const query = queryOf(request);
+  const code =
+    channel === 'mobile_membership_upgrade' ? 'membership_upgrade' : channel?.replace(/^mobile_/, '');
+  if (locale !== undefined) {
+    const known = channel?.startsWith('mobile_') && shop.channels.some((one) => one.code === code);
+    if (!locales.includes(locale) || !known) throw notFound();
+  }
+  const asked = locale ?? query.get('locale')?.[0];
+  return new Ask(
+    shop,
+    asked && locales.includes(asked) ? asked : 'en-HK',
+    code ?? 'ecom',
+    path,
+    query,
+    fromWire(request.body ?? {}),
+    request.body ?? {},
+    originOf(request),
+    text(request.headers['x-auth-token']),
+    text(request.headers['x-device-udid']),
+  );
+}
+
+const readerOf = (request: FastifyRequest) => {
+  const { locale } = request.params as { locale?: string };
+  const asked = locale ?? queryOf(request).get('locale')?.[0] ?? 'en-HK';
+  return { chinese: asked !== 'en-HK' && locales.includes(asked), origin: originOf(request) };
+};
+
+function answer(ask: Ask, result: object | undefined, request: FastifyRequest, reply: FastifyReply) {
+  const out = (value: unknown) => toWire(value, ask);
+  if (result instanceof GoTo || result instanceof Page) {
+    if (!acceptsHtml(request)) return reply.send(out(result.record));
+    return result instanceof GoTo
+      ? reply.redirect(out(result.address) as string, 303)
+      : reply.type('text/html; charset=utf-8').send(out(result.html));
+  }
+  const record = result instanceof Bare ? (out(result.record) as object) : { data: out(result ?? {}) };
+  return reply.send(
+    request.url.startsWith('/api') ? { ...record, cache_checksum: out(checksums(ask)) } : record,
+  );
+}
+
+/** Whatever goes wrong leaves in the one form that the application reads. */
+export function refuse(error: unknown, request: FastifyRequest, reply: FastifyReply) {
+  const status = (error as { statusCode?: number }).statusCode;
+  let refusal = error instanceof Refusal ? error : new Refusal(422);
+  if (!(error instanceof Refusal) && !(status && status < 500)) {
+    console.error(`shop server: ${request.method} ${request.url} failed`, error);
+    refusal = new Refusal(500, {
+      status: 500,
+      message: 'The shop server made a mistake; its log says more.',
+    });
+  }
+  return reply.code(refusal.status).send(toWire(refusal.body(), readerOf(request)));
+}
+
+const versioned = /^\/+api\/+v2\/+[^/]+\/+[^/]+\/+/;
+
+const fits = (rule: Rule, method: string, path: string) => {
+  const [wanted, asked] = [rule.path.split('/'), path.split('/')];
+  return (
+    (!rule.method || rule.method.toUpperCase() === method) &&
+    rule.times !== 0 &&
+    wanted.length === asked.length &&
+    wanted.every((part, index) => part === '*' || part === asked[index])
+  );
+};
+
+/** A rule set by a developer answers first: late, not at all, or with an error. */
+export async function followRules(shop: Shop, request: FastifyRequest, reply: FastifyReply) {
+  const path = (request.url.split('?')[0] ?? '').replace(versioned, '');
+  const rule = shop.switches.rules.find((one) => fits(one, request.method, path));
+  if (!rule || request.url.startsWith('/dev')) return;
+  if (rule.times) rule.times -= 1;
+  if (rule.delay) await wait(rule.delay);
+  if (rule.drop) {
+    reply.hijack();
+    request.raw.destroy();
+  } else if (rule.code || rule.status) {
+    const { code = rule.status ?? 422, status, message } = rule;
+    throw new Refusal(code, { status, message });
+  }
+}
+
+export function addRoutes(app: FastifyInstance, shop: () => Shop, routes: Routes) {
+  for (const [route, handler] of Object.entries(routes)) {
+    const [method = '', path = ''] = route.split(' ');
+    app.route({
+      method,
+      url: path.startsWith('/') ? path : `/api/v2/:locale/:channel/${path}`,
+      handler: (request, reply) => {
+        const ask = askOf(shop(), request);
+        return answer(ask, handler(ask), request, reply);
+      },
+    });
+  }
+}

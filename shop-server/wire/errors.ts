@@ -1,0 +1,114 @@
+import { type Text, words } from './text';
+
+const messages: Record<number, Text> = {
+  401: words('Please sign in again.', '請重新登入。'),
+  404: words('This could not be found.', '找不到相關資料。'),
+  422: words('Please check what you entered.', '請檢查您輸入的資料。'),
+  10003: words('This is not a valid phone number.', '電話號碼格式不正確。'),
+  10004: words(
+    'A code was sent a moment ago. Please wait before you ask for another.',
+    '驗證碼剛剛已發出，請稍候再試。',
+  ),
+  10007: words(
+    'A code was sent a moment ago. Please wait before you ask for another.',
+    '驗證碼剛剛已發出，請稍候再試。',
+  ),
+  10010: words('A required field is missing.', '請填寫所有必填欄位。'),
+  10011: words('This e-mail code is wrong or has expired.', '電郵驗證碼不正確或已過期。'),
+  10012: words('This SMS code is wrong or has expired.', '短訊驗證碼不正確或已過期。'),
+  20009: words('Please sign in to order at this table.', '請先登入，再於此枱點餐。'),
+  20302: words('An order of this cart awaits its payment.', '此購物車有訂單正等待付款。'),
+  20400: words('This coupon has been used.', '優惠券已使用。'),
+  20401: words('This coupon has expired.', '優惠券已過期。'),
+  20402: words('This coupon cannot be used yet.', '優惠券尚未生效。'),
+  20403: words('We do not know this coupon.', '找不到此優惠券。'),
+  20404: words('This coupon does not apply to this way of ordering.', '優惠券不適用於此訂購方式。'),
+  20405: words(
+    'This coupon cannot be combined with one already applied.',
+    '優惠券不能與已套用的優惠同時使用。',
+  ),
+  20500: words('This item is not on sale.', '此貨品並未出售。'),
+  20603: words('Please choose a delivery address.', '請選擇送貨地址。'),
+  20604: words('Please choose a delivery service.', '請選擇送貨服務。'),
+  20612: words('Please choose a delivery date.', '請選擇送貨日期。'),
+  20614: words('Please choose a delivery time.', '請選擇送貨時段。'),
+  20615: words('Please choose a store.', '請選擇門市。'),
+  20704: words('There is not enough stock.', '存貨不足。'),
+  20706: words('Please sign in to check out.', '請先登入再結帳。'),
+  21014: words('The order of this table must be claimed first.', '請先領取此枱的訂單。'),
+  21015: words('This cart is closed.', '此購物車已關閉。'),
+  30102: words('Prices have changed. Please look at your cart again.', '價錢已更新，請再次查看購物車。'),
+  30103: words('The cart is empty.', '購物車是空的。'),
+  30202: words('This store takes no orders at the moment.', '此門市暫停接受訂單。'),
+  40003: words('There is no account with this e-mail address.', '沒有使用此電郵地址的帳戶。'),
+  40007: words('This password is wrong.', '密碼不正確。'),
+  70014: words('This order belongs to another member.', '此訂單屬於另一位會員。'),
+  70017: words(
+    'This order cannot be claimed yet. Please try again later.',
+    '此訂單暫時未能領取，請稍後再試。',
+  ),
+  70018: words('This order has not arrived in our system yet.', '此訂單尚未匯入系統。'),
+  120101: words('We do not know this code.', '找不到此優惠碼。'),
+  120111: words('This coupon has been shared already.', '優惠券已經分享。'),
+};
+
+export const messageOf = (code: number): Text => messages[code] ?? (messages[422] as Text);
+
+/** Field name to message, below the name of the record that was refused. */
+export type FieldErrors = Record<string, Record<string, Text>>;
+
+interface Details {
+  message?: Text;
+  fields?: FieldErrors;
+  /** What was refused: a cart, a coupon token. */
+  sources?: { errorCode: number; message?: Text; type: string; id: string | number }[];
+  /** Actions of a batch, as they were sent. */
+  batch?: { errorCode: number; message?: Text; actionParams: { actionType?: string } }[];
+  actions?: string[];
+  status?: number;
+}
+
+/** A request that the server turns down; thrown by handlers, written by the edge. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    readonly details: Details = {},
+  ) {
+    super(`refused with ${code}`);
+  }
+
+  get status() {
+    return this.details.status ?? (this.code === 401 || this.code === 404 ? this.code : 422);
+  }
+
+  body() {
+    const { message, fields, sources, batch, actions } = this.details;
+    const validation = Object.entries(fields ?? {}).map(([record, errors]) => [
+      record,
+      { errors: mapValues(errors, (text) => ({ message: [text], fullMessage: [text] })) },
+    ]);
+    return {
+      code: this.code,
+      errors: [
+        { type: 'general', message: message ?? messageOf(this.code) },
+        ...(validation.length ? [{ type: 'validation_failed', data: Object.fromEntries(validation) }] : []),
+        ...(sources ?? []).map(({ errorCode, message: own, type, id }) => ({
+          errorCode,
+          message: own ?? messageOf(errorCode),
+          source: { type, id },
+        })),
+      ],
+      batchActionErrors: batch?.map(({ errorCode, message: own, actionParams }) => ({
+        errorCode,
+        message: own ?? messageOf(errorCode),
+        source: { actionType: actionParams.actionType, actionParams },
+      })),
+      actions: actions?.map((code) => ({ code })),
+    };
+  }
+}
+
+const mapValues = <From, To>(record: Record<string, From>, change: (value: From) => To) =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
+
+export const notFound = () => new Refusal(404);

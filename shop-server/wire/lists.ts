@@ -1,0 +1,24 @@
+import type { Ask } from './ask';
+
+/** One page of a list under its own name, with its pagination record beside it. */
+export function list<Item>(
+  ask: Ask,
+  name: string,
+  items: Item[],
+  view: (item: Item) => unknown = (item) => item,
+  { pageSize = 10, fixed = false } = {},
+) {
+  const size = (!fixed && ask.number('page_size')) || pageSize;
+  const page = ask.number('page') || 1;
+  const totalPages = Math.ceil(items.length / size);
+  const isLastPage = page >= totalPages;
+  return {
+    [name]: items.slice((page - 1) * size, page * size).map(view),
+    [`${name}Pagination`]: {
+      isLastPage,
+      totalPages,
+      totalCount: items.length,
+      nextPage: isLastPage ? null : page + 1,
+    },
+  };
+}

@@ -1,0 +1,43 @@
+/** A text of the sample data in both languages; the edge picks one for the asked locale. */
+export class Words {
+  constructor(
+    readonly en: string,
+    readonly zh: string,
+  ) {}
+}
+
+export type Text = string | Words;
+
+export const words = (en: string, zh: string) => new Words(en, zh);
+
+/** Builds one text out of others, in both languages. */
+export const both = (build: (say: (text: Text) => string) => string) =>
+  new Words(
+    build((text) => say(text, false)),
+    build((text) => say(text, true)),
+  );
+
+export const say = (text: Text, chinese: boolean) =>
+  typeof text === 'string' ? text : chinese ? text.zh : text.en;
+
+/** A value that leaves with its keys exactly as they are. */
+export class AsWritten {
+  constructor(readonly value: unknown) {}
+}
+
+/** Sums of amounts are rounded to cents before they are compared or stored. */
+export const cents = (amount: number) => Math.round(amount * 100) / 100;
+
+/** At least one decimal and no needless zero: "12.0", "12.9", "-5.25". */
+export function money(amount: number | string): string {
+  const text = String(cents(Number(amount)) || 0);
+  return text.includes('.') ? text : `${text}.0`;
+}
+
+export const html = (text: string) =>
+  text
+    .replace(/&/g, '&amp;')
+    .replace(/</g, '&lt;')
+    .replace(/>/g, '&gt;')
+    .replace(/"/g, '&quot;')
+    .replace(/'/g, '&#39;');
