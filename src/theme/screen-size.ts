@@ -1,15 +1,14 @@
-import { windowSize } from '@/platform/window';
-import { watchTheme } from './theme-watch';
+import { currentSize, watchTheme } from './theme-watch';
 
 // Functions, since the window of a browser changes its size; whoever draws with them is drawn anew when it does.
 export function ScreenWidth(): number {
   watchTheme();
-  return windowSize().width;
+  return currentSize().width;
 }
 
 export function ScreenHeight(): number {
   watchTheme();
-  return windowSize().height;
+  return currentSize().height;
 }
 
 /** Part of every touch area's style: pass a colour to see the areas while developing. */

@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
 import { useWindow, windowSize } from '@/platform/window';
+import type { Size } from '@/platform/window/types';
 
 let version = 0;
 const listeners = new Set<() => void>();
 const Look = createContext('');
-let rootDrawn = false;
 
 export function themeChanged(): void {
   version += 1;
@@ -16,17 +16,23 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
+// Asking a browser for its size while drawing costs a whole layout, so the root asks once for all.
+let size: Size | null = null;
+
+export function currentSize(): Size {
+  return size ?? windowSize();
+}
+
 /** What the outcome of a style factory depends on besides its arguments and the locale. */
 export function currentLook(): string {
-  const { width, height } = windowSize();
+  const { width, height } = currentSize();
   return `${version} ${width}x${height}`;
 }
 
 /** Stands once at the root: whatever reads the theme while drawing is drawn anew when the theme changes. */
 export function ThemeRoot({ children }: { children: ReactNode }) {
-  useWindow();
+  size = useWindow();
   useSyncExternalStore(subscribe, () => version);
-  rootDrawn = true;
   return <Look value={currentLook()}>{children}</Look>;
 }
 
@@ -35,7 +41,7 @@ export function ThemeRoot({ children }: { children: ReactNode }) {
  * context has no order to keep, unlike other hooks, so the functions that read the theme do it for their caller.
  */
 export function watchTheme(): void {
-  if (!rootDrawn) return;
+  if (!size) return;
   try {
     use(Look);
   } catch {

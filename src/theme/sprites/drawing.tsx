@@ -15,11 +15,11 @@ function measure({ style, width, height }: SpriteProps, ownWidth: number, ownHei
   const high = height || (typeof styleHeight === 'number' && styleHeight) || 0;
   return {
     tint: typeof tint === 'string' ? tint : (color('text') ?? '#282828'),
-    size: {
+    frame: {
       width: wide || (high ? (high * ownWidth) / ownHeight : ownWidth),
       height: high || (wide ? (wide * ownHeight) / ownWidth : ownHeight),
+      style: [box],
     },
-    box,
   };
 }
 
@@ -41,27 +41,25 @@ export function line(
 ): Sprite {
   const view = 24 - 2 * crop;
   return (props) => {
-    const { tint, size: drawn, box } = measure(props, size, size);
-    return (
-      <Icon
-        {...drawn}
-        style={box}
-        color={tint}
-        strokeWidth={(weight * view) / size}
-        fill={fill ? tint : 'none'}
-        fillOpacity={fill || 1}
-        viewBox={`${crop} ${crop} ${view} ${view}`}
-      />
-    );
+    const { tint, frame } = measure(props, size, size);
+    const drawn = {
+      ...frame,
+      color: tint,
+      strokeWidth: (weight * view) / size,
+      fill: fill ? tint : 'none',
+      fillOpacity: fill || 1,
+      viewBox: `${crop} ${crop} ${view} ${view}`,
+    };
+    return <Icon {...drawn} />;
   };
 }
 
 /** A drawing of our own, made from the colour that is asked for. */
 export function drawing(width: number, height: number, draw: (tint: string) => ReactNode): Sprite {
   return (props) => {
-    const { tint, size, box } = measure(props, width, height);
+    const { tint, frame } = measure(props, width, height);
     return (
-      <Svg {...size} viewBox={`0 0 ${width} ${height}`} fill="none" style={box} aria-hidden>
+      <Svg {...frame} viewBox={`0 0 ${width} ${height}`} fill="none" aria-hidden>
         {draw(tint)}
       </Svg>
     );
