@@ -1,3 +1,6 @@
+// Expo's own fetch needs a phone; with this it leaves Node's in place.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 /** Device files run as an iPhone would resolve them, `*.web.test.*` as a browser does. */
 const shared = {
   // The icons' own entry for phones is a module file that is not compiled for tests.
