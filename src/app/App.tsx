@@ -1,5 +1,10 @@
 import { lazy, Suspense } from 'react';
 import { Text, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { t } from '@/core/locale';
+import { useRestored } from '@/core/restored';
+import { stateStore } from '@/core/store';
+import { WindowProvider } from '@/platform/window';
 import { ThemeRoot } from '@/theme';
 
 const Development = lazy(async () => ({
@@ -9,17 +14,23 @@ const Development = lazy(async () => ({
 const asksForDevelopment = () => new URLSearchParams(globalThis.location?.search).has('development');
 
 export function App() {
+  // Nothing is drawn before the state of the last run and the texts are there.
+  if (!useRestored()) return null;
   return (
-    <ThemeRoot>
-      {asksForDevelopment() ? (
-        <Suspense>
-          <Development />
-        </Suspense>
-      ) : (
-        <View>
-          <Text>Lanvoy</Text>
-        </View>
-      )}
-    </ThemeRoot>
+    <Provider store={stateStore}>
+      <WindowProvider>
+        <ThemeRoot>
+          {asksForDevelopment() ? (
+            <Suspense>
+              <Development />
+            </Suspense>
+          ) : (
+            <View>
+              <Text>{t('ui.alert.cancel')}</Text>
+            </View>
+          )}
+        </ThemeRoot>
+      </WindowProvider>
+    </Provider>
   );
 }

@@ -1,6 +1,13 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { applyMiddleware, combineReducers, legacy_createStore as createStore, type Middleware } from 'redux';
+import {
+  applyMiddleware,
+  combineReducers,
+  legacy_createStore as createStore,
+  type Middleware,
+  type Store,
+} from 'redux';
 import { appState } from '@/platform/app-state';
+import { beforeRestart } from '@/platform/restart';
 import { type Action, CLEAR_STORE_STATE } from '../action-types';
 import { app } from './app';
 import { brand } from './brand';
@@ -57,11 +64,7 @@ export interface AppDispatch {
   <Result>(action: ActionFunction<Result>): Result;
 }
 
-interface StateStore {
-  getState(): RootState;
-  dispatch: AppDispatch;
-  subscribe(listener: () => void): () => void;
-}
+type StateStore = Omit<Store<RootState, Action>, 'dispatch'> & { dispatch: AppDispatch };
 
 const RESTORED = '@@store/RESTORED';
 type Restored = { type: typeof RESTORED; slices: PersistedState };
@@ -100,6 +103,7 @@ const writer = readState(stateStore.getState()).then((slices) => {
   stateStore.dispatch({ type: RESTORED, slices } as unknown as Action);
   const { update, flush } = createWriter(stateStore.getState);
   stateStore.subscribe(update);
+  beforeRestart(flush);
   appState.onChange((state) => {
     if (state !== 'active') flush();
   });

@@ -20,9 +20,15 @@ async function start({ documents = device.documents, token = device.token }: Ent
     storage,
     dispatch: store.stateStore.dispatch,
     getState: store.stateStore.getState,
+    leave() {
+      const { appStateFake } =
+        require('@/platform/app-state/fake') as typeof import('@/platform/app-state/fake');
+      appStateFake.set('background');
+    },
     /** Ends the run and keeps what the device holds. */
     async stop() {
-      await store.persistor.flush();
+      const { restart } = require('@/platform/restart') as typeof import('@/platform/restart');
+      await restart();
       device = {
         documents: await storage.documents.get(key),
         token: await storage.credentials.get('login.auth.token'),
@@ -68,16 +74,16 @@ test('what was dispatched last is there after a restart, in few writes and witho
   expect(third.getState().login.auth.userId).toBeNull();
 });
 
-test('a change during a slow write is written after it', async () => {
+test('the state is written when the application is left, and again when it changes meanwhile', async () => {
   const run = await start();
   let finish = () => {};
   run.writes.mockImplementationOnce(() => new Promise<void>((resolve) => (finish = resolve)));
   run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
-  const flushed = run.persistor.flush();
+  run.leave();
   await new Promise(process.nextTick);
+  expect(run.writes).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('https://one.example'));
   run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://two.example' });
   finish();
-  await flushed;
   expect((await run.stop()).documents).toContain('https://two.example');
 });
 

@@ -50,11 +50,18 @@ async function run<T>(
 export const read = <T>(shelf: Shelf, key: string): Promise<T | undefined> =>
   run(shelf, 'readonly', (store) => settle(store.get(key)));
 
-export const write = (shelf: Shelf, key: string, value: unknown) =>
-  run(shelf, 'readwrite', (store) => settle(store.put(value, key)));
+/** A change that is committed at once is kept even when the page closes right after it. */
+const change = (shelf: Shelf, request: (store: IDBObjectStore) => IDBRequest) =>
+  run(shelf, 'readwrite', (store) => {
+    const settled = settle(request(store));
+    store.transaction.commit();
+    return settled;
+  });
 
-export const erase = (shelf: Shelf, key: string) =>
-  run(shelf, 'readwrite', (store) => settle(store.delete(key)));
+export const write = (shelf: Shelf, key: string, value: unknown) =>
+  change(shelf, (store) => store.put(value, key));
+
+export const erase = (shelf: Shelf, key: string) => change(shelf, (store) => store.delete(key));
 
 /** Stores a value unless there is one already, which another tab may just have written; gives what is there. */
 export const writeFirst = <T>(shelf: Shelf, key: string, value: T): Promise<T> =>

@@ -35,8 +35,8 @@ export function DevelopmentScreen() {
             pill
             title={code}
             outlined={code !== locale}
-            onPress={() => {
-              Locale.setLocale(code);
+            onPress={async () => {
+              await Locale.setLocale(code);
               setLocale(code);
             }}
           />
