@@ -1,5 +1,14 @@
+// Expo's own fetch needs a phone; with this it leaves Node's in place.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 /** Device files run as an iPhone would resolve them, `*.web.test.*` as a browser does. */
 const shared = {
+  // Packages that publish untranspiled code, besides what the preset names.
+  transformIgnorePatterns: [
+    '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|react-redux|redux))',
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
   setupFiles: ['<rootDir>/jest.setup.ts'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
 };

@@ -2,6 +2,9 @@ import 'react-native-gesture-handler/jestSetup';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
+// React otherwise warns of the renderer that components are tested with.
+Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
+
 // No test reaches the device: the modules' own tests lift this with `jest.unmock`.
 const platform = join(__dirname, 'src/platform');
 for (const entry of readdirSync(platform, { withFileTypes: true })) {

@@ -1,4 +1,5 @@
 import type { Json } from './records';
+import { isRecord } from './trees';
 
 /**
  * The server writes keys in snake case, the application in camel case.
@@ -34,12 +35,6 @@ export const snakeCase = remembered((text) => text.replace(/([a-z\d])([A-Z])/g, 
 export const pascalCase = (text: string) => capitalised(camelCase(text));
 
 const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
-
-function isRecord(value: unknown): value is Record<string, Json> {
-  if (typeof value !== 'object' || value === null) return false;
-  const prototype = Object.getPrototypeOf(value);
-  return prototype === Object.prototype || prototype === null;
-}
 
 interface CamelCaseOptions {
   /** Dot paths in the server's form; the record at the end of one keeps its keys. */

@@ -81,6 +81,10 @@ export interface Country {
   callingCode?: string | null;
   labels?: Record<string, string> | null;
   selectableFields?: string[] | null;
+  /** Set on the device: the country that forms begin with. */
+  default?: boolean;
+  /** Set on the device: offered before anything is typed. */
+  preferred?: boolean;
   /** For each address field, the field's name with "Hide" and with "Required". */
   [field: string]: Json;
 }
@@ -298,6 +302,8 @@ export interface Sku {
   product?: Product | null;
   colorOption?: ColorOption | null;
   sizeOption?: Code | null;
+  /** Set on the device: the row stands for all colours of its product. */
+  enableSwatches?: boolean;
   meta?: {
     memberPrice?: Record<string, Money> | null;
     priceDisplayMode?: null | 'minimum_bundle_price';
@@ -589,14 +595,32 @@ export interface CourierService {
   summary?: string | null;
 }
 
+interface TitledAmount {
+  title?: string | null;
+  totalAmount?: Money | null;
+}
+
+/** Each amount stands under its plain name, or under the one for a cart or an order. */
 export interface PriceDetails {
   subtotalPrice?: Money | null;
+  cartSubtotalPrice?: Money | null;
+  orderSubtotalPrice?: Money | null;
   deliveryFee?: Money | null;
+  cartDeliveryFee?: Money | null;
+  orderDeliveryFee?: Money | null;
   serviceCharge?: Money | null;
+  cartServiceCharge?: Money | null;
+  ordersServiceCharge?: Money | null;
   totalPrice?: Money | null;
+  cartTotalPrice?: Money | null;
+  orderTotalPrice?: Money | null;
   totalLoyaltyPoints?: Money | null;
-  discountGroup?: { title?: string | null; totalAmount?: Money | null }[] | null;
-  voucherAmount?: { title?: string | null; totalAmount?: Money | null }[] | null;
+  discountGroup?: TitledAmount[] | null;
+  cartDiscountGroup?: TitledAmount[] | null;
+  orderDiscountGroup?: TitledAmount[] | null;
+  cartDiscount?: Money | null;
+  orderDiscount?: Money | null;
+  voucherAmount?: TitledAmount[] | null;
   orderOthers?:
     | {
         title?: string | null;
@@ -614,6 +638,9 @@ export interface LinePrices {
     | null;
   cartLinePropertyGroupSubtotalPrice?: Money | null;
   cartLinePropertyGroupTotalPrice?: Money | null;
+  /** In place of the two above on the line of an order. */
+  orderLinePropertyGroupSubtotalPrice?: Money | null;
+  orderLinePropertyGroupTotalPrice?: Money | null;
   mainPropertyTotalPrice?: Money | null;
   mainPropertySubtotalPrice?: Money | null;
   mainPropertyUnitLoyaltyPoints?: Money | null;
@@ -744,7 +771,10 @@ export interface PaymentProvider {
 export interface PaymentProviderToken {
   id: number;
   cardType?: 'VISA' | 'MASTER' | 'JCB' | null;
+  /** "xxxxxxxxxxxx4242" */
   displayCardNumber?: string | null;
+  /** Made on the device: "****4242" */
+  formattedCardNumber?: string | null;
 }
 
 export interface PaymentRequest {
@@ -760,8 +790,15 @@ export interface PaymentRequest {
   paymentData?: {
     payUrl?: string | null;
     payUrlMethod?: string | null;
+    payWebLink?: string | null;
+    pay2GoUrl?: string | null;
+    newebpayUrl?: string | null;
+    /** Form fields for the gateway, under the names that it knows. */
     payParams?: Record<string, string> | null;
+    pay2GoParams?: Record<string, string> | null;
+    newebpayParams?: Record<string, string> | null;
     newebpayOfflineParams?: Json;
+    pay2GoOfflineParams?: Json;
   } | null;
 }
 
@@ -909,4 +946,93 @@ export interface OperationReason {
   code?: string | null;
   iconDataUri?: Svg | null;
   internalUse?: boolean | null;
+}
+
+export interface StoreDateTimeInformation {
+  menuCodes?: string[] | null;
+}
+
+export interface ReservationDetail {
+  /** The address of the booking page. */
+  requestAction?: string | null;
+}
+
+export interface DeliveryTimeSlot {
+  id: number;
+  label?: string | null;
+}
+
+export interface DisableCheckout {
+  commerceChannel?: { code?: string | null } | null;
+  deliveryType?: { code?: string | null } | null;
+}
+
+export interface CartDiscountReminder {
+  cartDiscount?: Coupon['cartDiscount'];
+  coupons?: { id: number }[] | null;
+}
+
+export interface AssistanceRequest {
+  id: number;
+  cartId?: string | null;
+  storeId?: number | null;
+  assistanceReasonId?: number | null;
+  assistanceReasonRemark?: string | null;
+}
+
+export interface ReturnRequestReason {
+  id: number;
+  name?: string | null;
+  internalUse?: boolean | null;
+}
+
+export interface WhatsappToken {
+  token?: string | null;
+  whatsappMessage?: string | null;
+  whatsappPhone?: string | null;
+}
+
+/** What the application asks before it starts; the file is written in camel case. */
+export interface MaintenanceState {
+  maintenance?: boolean | null;
+  maintenanceHtml?: Html | null;
+  maintenancePageUrl?: string | null;
+  maintenanceThemeConfig?: Record<string, string> | null;
+}
+
+export interface AppVersionCheck {
+  hasNewVersion?: boolean | null;
+  forceUpgrade?: boolean | null;
+  underMaintenance?: boolean | null;
+  description?: string | null;
+  links?: { link?: string | null }[] | null;
+  appLink?: string | null;
+}
+
+export interface Attachment {
+  id: number;
+  directUploadData?: {
+    uploadUrl?: string | null;
+    fileFieldName?: string | null;
+    /** Form fields under the names that the storage expects. */
+    params?: Record<string, string> | null;
+  } | null;
+}
+
+/** A single piece of goods, known by the reference that it carries. */
+export interface Item {
+  id: number;
+  productId?: number | null;
+  colorOptionId?: number | null;
+  sizeOptionId?: number | null;
+}
+
+export interface ProductGroup {
+  id: number;
+  code?: string | null;
+}
+
+export interface ProductGroupLine {
+  id: number;
+  sku?: Sku | null;
 }

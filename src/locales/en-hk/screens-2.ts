@@ -102,7 +102,7 @@ export const screens2 = {
     courierService: {
       errors: {
         cartPriceTotalInsufficientForCourierService: 'Total Cart Price Insufficient For Courier Service',
-        default: 'Delivery Method Not Available For This Order',
+        default: 'This delivery method is not available for your order',
       },
     },
     coupons: {
@@ -888,5 +888,529 @@ export const screens2 = {
     defaultOpenSetting: 'Show QR Code on app launch',
     qrCodeExpiresTimeNote: 'This QR code will expire at',
     rankExpiresTimeNote: 'Membership Expiry: {{date}}',
+  },
+  modalDialog: {
+    modalParams: {
+      selectScanMethod: {
+        title: 'Scan to Start Your Order',
+        html: '<p>Please scan the NFC tag or QR Code located at your table to start your order now.</p>',
+        buttons: {
+          dismiss: 'Cancel',
+          scanTag: 'Scan Tag',
+          scanQrCode: 'Scan QR Code',
+        },
+      },
+      nfcScanFail: {
+        title: 'Scan Failed',
+        html: '<p>Please try again or contact our staff for further assistance.</p>',
+        buttons: {
+          dismiss: 'Cancel',
+          continue: 'Try Again',
+        },
+      },
+      nfcNotEnabled: {
+        title: 'NFC Not Enabled',
+        html: '<p>Please enable NFC on device setting and try again or contact our staff for further assistance.</p>',
+        buttons: {
+          dismiss: 'Cancel',
+          continue: 'Enable NFC',
+        },
+      },
+      noNfcSupport: {
+        title: 'NFC Not Supported',
+        html: '<p>Your device does not support NFC scanning, please select another order method or browse the menu.</p>',
+        buttons: {
+          dismiss: 'Cancel',
+          continue: 'Select Order Method',
+        },
+      },
+      callForServiceRequestReceived: {
+        title: 'Request Received',
+        html: '<p>You will be notified when the waiter is coming to you.</p>',
+        buttons: {
+          dismiss: 'OK',
+        },
+      },
+      assignOrderConfirmation: {
+        title: 'Claim Rewards Points',
+        html: '<p>Are you sure you want to claim these reward points from this order?</p>',
+        buttons: {
+          dismiss: 'Cancel',
+          continue: 'Confirm',
+        },
+      },
+      assignOrderBelongsToOther: {
+        title: 'Sorry',
+        html: '<p>This order belongs to other member.</p>',
+        buttons: {
+          continue: 'Confirm',
+        },
+      },
+      assignOrderNotFound: {
+        title: 'Sorry',
+        html: '<p>Please try again later.</p>',
+        buttons: {
+          continue: 'Cancel',
+        },
+      },
+      assignOrderSuccess: {
+        title: 'Success!',
+        html: '<p>Your application for claiming the reward points from this order has been successfully submitted.</p>',
+        buttons: {
+          dismiss: 'Cancel',
+          orderDetail: 'View Order Details',
+          coupons: 'Explore Rewards',
+        },
+      },
+      openTableOrderMethodDineInUnavailable: {
+        title: 'Sorry',
+        html: '<p>This order method currently unavailable.</p>',
+        buttons: {
+          continue: 'Confirm',
+        },
+      },
+      assignOrderShopifyOrderNotFound: {
+        title: 'Sorry',
+        html: '<p>This Shopify order not yet imported to our system. Please try again later.</p>',
+        buttons: {
+          continue: 'Cancel',
+        },
+      },
+      assignOrderOrderStateInvalid: {
+        title: 'Sorry',
+        html: '<p>The order is not ready yet. Please try again later.</p>',
+        buttons: {
+          continue: 'Cancel',
+        },
+      },
+      whatsappTokenVerificationRedirect: {
+        title: 'To verify via WhatsApp',
+        html: '<ol><li>Press send message button on WhatsApp chat</li><li>After sending the message, click the link in the message to continue</li></ol>',
+        buttons: {
+          dismiss: 'Cancel',
+          continue: 'Continue on WhatsApp',
+        },
+      },
+      whatsappTokenVerificationRetryEnd: {
+        title: 'Login Failed',
+        html: '<p>Sorry we were unable to log you in via WhatsApp. Please try again or sign in via SMS.</p>',
+        buttons: {
+          dismiss: 'Cancel',
+          continue: 'Retry',
+        },
+      },
+      quantityValueInput: {
+        title: 'Enter Quantity',
+        errors: {
+          outOfRange: 'The input number should be between {{min}} and {{max}}.',
+          invalid: 'Please enter an integer.',
+        },
+        buttons: {
+          dismiss: 'Cancel',
+          continue: 'Confirm',
+        },
+      },
+      requireInAppScanner: {
+        title: 'Start Order',
+        html: '<p>Please confirm and scan the dine-in QR Code with our in app QR Code scanner to start your order.</p>',
+        buttons: {
+          continue: 'Scan QR Code',
+          dismiss: 'Cancel',
+        },
+      },
+      declineOrderConfirmation: {
+        title: 'Sorry',
+        html: '<p>We couldn’t add or update items in your cart. There is another active session with a payment in progress. Do you wish to cancel or continue with this payment?</p>',
+        buttons: {
+          dismiss: 'Continue Payment',
+          continue: 'Cancel Payment',
+        },
+      },
+      paymentInProgress: {
+        title: 'Payment in Progress',
+        html: '<p>Someone else is paying for this cart right now. Please try again once the payment is finished.</p>',
+        buttons: {
+          continue: 'OK',
+        },
+      },
+      couponAutoAssignItemProductNotFound: {
+        title: 'Sorry',
+        html: '<p>Product not found or unavailable at the moment.</p>',
+        buttons: {
+          dismiss: 'Cancel',
+          continue: 'Try other order methods',
+        },
+      },
+    },
+  },
+  moreMenu: {
+    emptyMessage: {
+      title: 'Sorry, there are no menu items',
+    },
+  },
+  networkConnection: {
+    button: 'Try Again',
+  },
+  notifications: {
+    sectionTitle: {
+      new: 'New',
+      earlier: 'Earlier',
+    },
+    emptyScreen: {
+      title: 'You don’t have any\nnotifications at the moment.',
+    },
+  },
+  orderDetail: {
+    deliveryAddressPanel: {
+      billingAddress: {
+        sameAsShippingAddress: 'Same as delivery address',
+        title: 'Billing Address',
+      },
+      pickupQrCode: {
+        instructions: 'Please show this QR code at the store to collect your order.',
+        title: 'Your order number is:',
+      },
+      storeAdress: {
+        title: 'Store',
+      },
+      shippingAddress: {
+        title: 'Delivery Address',
+      },
+      shippingInfo: {
+        title: 'Delivery Information',
+        shipment: 'Shipment No.',
+        shippingCompany: 'Shipping Company',
+        proposedDeliveryDateTime: 'Delivery Date & Time',
+        proposedDeliveryDate: 'Delivery Date',
+        proposedDeliveryTime: 'Delivery Time',
+        proposedDeliveryDateUnspecified: 'Unspecified',
+        delivery: 'Delivery Status',
+        status: 'Status',
+        statusValue: {
+          default: '--',
+          pending: 'Preparing',
+          hold: 'On Hold',
+          declined: 'Declined',
+          confirmed: 'Confirmed',
+          received: 'Received',
+          reserved: 'Reserved',
+          shipped: 'Shipped',
+          authorized: 'Authorized',
+          completed: 'Completed',
+          failed: 'Failed',
+          refunded: 'Refunded',
+          cancelled: 'Cancelled',
+          packCompleted: 'Packed',
+          readyToShip: 'Ready to Ship',
+          picking: 'Picking Items',
+          readyToReceive: 'Ready for Pickup',
+        },
+      },
+      takeAwayLocation: {
+        title: 'Take-Away Location',
+        pickup: {
+          title: 'Take-Away Location',
+        },
+        dineIn: {
+          title: 'Dine-In Location',
+        },
+      },
+      takeAwayTime: {
+        title: 'Take-Away Time',
+        immediateTime: '{{date}} {{time}}',
+        pickup: {
+          title: 'Take-Away Time',
+        },
+        dineIn: {
+          title: 'Dine-In Time',
+        },
+      },
+      dineInLocation: {
+        title: 'Dine-In Location',
+        table: 'Table {{table}}',
+      },
+    },
+    deliveryPackage: 'Package {{count}}',
+    deliveryType: {
+      collectAtStore: 'Collect at store',
+      deliveredByStore: 'Delivered by store',
+      shippedFromWarehouse: 'Delivery',
+      takeHome: 'In store',
+    },
+    footnote: {
+      text: 'Any questions about your order? Our customer service team is happy to help.',
+    },
+    item: {
+      colour: 'Colour: {{value}}',
+      size: 'Size: {{value}}',
+      skuCode: 'SKU: {{value}}',
+      trackingNumber: 'TRACKING Nº: {{value}}',
+      unitPrice: 'Unit Price: {{value}} x {{count}}',
+      couponTokenTitle: '{{token}} - {{value}} Off',
+    },
+    metaInvoice: {
+      title: 'Invoice',
+      invoiceOptions: {
+        twInvoiceType: 'Invoice Type',
+        twInvoiceUniformSn: 'Uniform Number',
+        twInvoiceTitle: 'Invoice Title',
+        twInvoiceDonateName: 'Donated To',
+        twInvoiceDonate: 'Donation',
+        twInvoiceElectronicMobileBarcode: 'Mobile Barcode',
+      },
+    },
+    modalDialog: {
+      cancelOrder: {
+        title: 'Cancel Order',
+        html: 'Are you sure to Cancel your Order?',
+        buttons: {
+          confirm: 'Yes',
+          dismiss: 'Dismiss',
+        },
+      },
+    },
+    paymentInformation: {
+      billingAddress: 'Billing Address',
+      payment: 'Payment',
+      paymentAmountWithValue: 'Amount Paid: {{value}}',
+      paymentMethodWithValue: 'Method: {{value}}',
+      paymentQrCodeInstructions:
+        '<p>Please pay at the kiosk of a 7-ELEVEN, FamilyMart, Hi-Life or OK mart store with the payment code above.<br />The QR code works at 7-ELEVEN ibon kiosks only.<br />For help, see the <a href="https://www.newebpay.com/" target="_blank">payment service’s website</a>.</p>',
+      paymentReservedOfflinePaymentInstructions:
+        '<p>Payments by ATM transfer or convenience store code take about 6 to 24 hours to show on your order.<br />If your order has not been updated after that, please contact our customer service.</p>',
+      paymentStatusWithValue: 'Status: {{value}}',
+      paymentLabelWithValue: '{{label}}：{{value}}',
+      title: 'Payment Information',
+      paymentStatusValue: {
+        default: '--',
+        pending: 'Pending',
+        hold: 'On Hold',
+        declined: 'Declined',
+        confirmed: 'Confirmed',
+        hook_received: 'Pending',
+        hookReceived: 'Pending',
+        reserved: 'Awaiting Payment',
+        authorized: 'Authorized',
+        completed: 'Completed',
+        failed: 'Failed',
+        refunded: 'Refunded',
+        cancelled: 'Cancelled',
+        void_completed: 'Cancelled',
+        voidCompleted: 'Cancelled',
+        error: 'Failed',
+      },
+      paymentMethodValue: {
+        alipay: 'Alipay',
+        bank: 'Bank',
+        bbpos: 'bbpos',
+        cash: 'Cash',
+        cheque: 'Cheque',
+        cod: 'Cash On Delivery',
+        credit_card: 'Credit Card',
+        cybersource: 'Credit Card',
+        digibyte: 'DigiByte',
+        gmo_card: 'Credit Card',
+        gmo_link: 'Credit Card',
+        litepaid: 'Digital Currency',
+        manual: 'Manual',
+        mollie: 'Credit Card / Bank',
+        pay2go: 'Pay Now',
+        qfpay: 'qfpay',
+        qfpay_overseas: 'qfpay_overseas',
+        qpos: 'Qpos',
+        wechat: 'Wechat',
+      },
+    },
+    priceSummary: {
+      delivery: 'Delivery',
+      discount: 'Discount',
+      quantity: 'Quantity',
+      subtotal: 'Subtotal',
+      title: 'Price Details',
+      total: 'Total',
+      payWith: 'Paid With',
+      serviceCharge: 'Service Charge',
+    },
+    orderInformation: {
+      title: 'Order Information',
+      orderNo: 'Order#',
+      orderDate: 'Order Date',
+      orderDateAndTime: 'Date & Time',
+      orderDateAndTimeValue: '{{date}} at {{time}}',
+      orderTime: 'Order Time',
+      orderNumber: 'Order Number',
+      orderSource: 'Ordered Through',
+      orderStatus: 'Status',
+      orderStatusValue: {
+        default: '--',
+        pending: 'Pending',
+        hold: 'On Hold',
+        declined: 'Declined',
+        confirmed: 'Confirmed',
+        reserved: 'Reserved',
+        shipped: 'Shipped',
+        authorized: 'Authorized',
+        completed: 'Completed',
+        failed: 'Failed',
+        refunded: 'Refunded',
+        cancelled: 'Cancelled',
+        waitingForApproval: 'Waiting approval',
+      },
+      membershipUpgradeTitle: 'Membership Upgrade',
+      emailAddress: 'Email Address',
+    },
+    orderNo: 'Order Number',
+    orderDateAndTime: 'Date & Time',
+    orderStatus: 'Status',
+    orderType: 'Order Type',
+    promotion: 'Promotion',
+    returnOrderPanel: {
+      title: 'Returns',
+    },
+    storePickup: 'Collect at store',
+    storePickupLocation: 'Pickup Store',
+    storePickupTime: 'Pickup Time',
+    diningMode: {
+      pickup: {
+        storePickupLocation: 'Take-Away Location',
+      },
+      dineIn: {
+        storePickupLocation: 'Dine-In Location',
+      },
+    },
+    title: {
+      returnRequestButton: 'Return Items',
+      totalItemCount: {
+        zero: '{{count}} item',
+        one: '{{count}} item',
+        other: '{{count}} items',
+      },
+      itemReturned: 'Returned',
+      returnDetailButton: 'View Returns',
+    },
+    trackOrder: {
+      writeToClipboard: 'Tracking Nº copied to clipboard.',
+      title: 'Track Order',
+    },
+    buttons: {
+      cancelOrder: 'Cancel Order',
+      continue: 'Continue',
+      viewOrders: 'View My Orders',
+    },
+    errorScreen: {
+      title: 'Sorry, we couldn’t load your order',
+      button: 'Try Again',
+    },
+  },
+  orderMethod: {
+    button: {
+      cateringTakeAway: 'Start Ordering',
+      confirm: 'Confirm',
+      continue: 'Continue',
+      delivery: 'Start Ordering',
+      dineIn: 'Scan to Dine In',
+      dineInMenu: 'Start Ordering',
+      dineInPreOrder: 'Start Ordering',
+      ecom: 'Start Shopping',
+      evoucher: 'Start Shopping',
+      takeAway: 'Start Ordering',
+    },
+    deliveryAddressesTitle: 'Choose Delivery Address',
+    modalDialog: {
+      clearCart: {
+        title: 'Change Location?',
+        html: '<p>The items in your current shopping cart will be removed. Are you sure to change the store?</p>',
+        buttons: {
+          ok: 'Confirm',
+          dismiss: 'Cancel',
+        },
+      },
+      noStore: {
+        title: "We're Sorry",
+        html: "<p>We don't deliver to that location</p>",
+        buttons: {
+          dismiss: 'Dismiss',
+        },
+      },
+    },
+    or: 'or',
+    placeholder: {
+      delivery: 'Choose a delivery address',
+      selectStore: 'Choose a store',
+      method: 'Choose an order method',
+    },
+    stores: {
+      warehouse: 'Online Store',
+    },
+    table: 'Table {{table}}',
+    title: 'How would you like to order?',
+    values: {
+      default: '[Order Method]',
+      cateringTakeAway: 'Catering',
+      delivery: 'Delivery',
+      dineIn: 'Dine-in',
+      dineInMenu: 'Dine-in Menu',
+      dineInPreOrder: 'Dine-in Pre-order',
+      ecom: 'Retail',
+      evoucher: 'eVoucher',
+      takeAway: 'Take-Away',
+      takeAwayDineIn: 'Take-Away / Dine-in',
+    },
+  },
+  orders: {
+    deliveryType: {
+      collectAtStore: 'Collect at store',
+      deliveredByStore: 'Delivered by store',
+      shippedFromWarehouse: 'Delivery',
+      takeHome: 'In store',
+      deliveredByCvs: 'Collect at convenience store',
+      warehouseStockCollectAtStore: 'Collect at store',
+      electronicPurchase: 'No delivery needed',
+    },
+    emptyScreen: {
+      title: 'No Orders Yet',
+      subtitle: 'Your orders will appear here.',
+      button: 'Start Shopping',
+    },
+    orderNo: '#{{orderNo}}',
+    orderReturnState: {
+      title: 'Order Return: ',
+      label: {
+        applied: 'Requested',
+      },
+    },
+    orderType: 'Order Type',
+    pickupStore: 'Location: {{store}}',
+    returnedItemCount: {
+      zero: 'Returned {{count}} item',
+      one: 'Returned {{count}} item',
+      other: 'Returned {{count}} items',
+    },
+    sectionHeader: {
+      present: 'Upcoming',
+      past: 'Past Orders',
+      dateFormat: 'YYYY MMMM',
+    },
+    statusLabelText: {
+      cancelled: 'cancelled',
+      completed: 'completed',
+      declined: 'declined',
+      paid: 'Paid',
+      waitingForApproval: 'Waiting approval',
+      paymentPending: 'Payment Pending',
+      pending: 'Preparing',
+    },
+    total: 'Total: {{total}}',
+    totalItemCount: {
+      zero: '{{count}} item',
+      one: '{{count}} item',
+      other: '{{count}} items',
+    },
+    totalItemCountWithOrderStatus: {
+      zero: '{{count}} item - {{status}}',
+      one: '{{count}} item - {{status}}',
+      other: '{{count}} items - {{status}}',
+    },
+    orderDateTime: '{{date}} at {{time}}',
   },
 };

@@ -18,6 +18,10 @@ export const ui = {
       lll: 'D MMMM YYYY HH:mm',
       llll: 'dddd, D MMMM YYYY HH:mm',
     },
+    meridiem: {
+      am: 'AM',
+      pm: 'PM',
+    },
     calendar: {
       sameDay: '[Today at] LT',
       nextDay: '[Tomorrow at] LT',
@@ -344,6 +348,7 @@ export const ui = {
     itemAddedToCart: 'Added to your bag.',
     confirmKioskItemMoveToCart: 'Are you sure you want to transfer your items to shopping cart?',
     ok: 'OK',
+    retry: 'Try Again',
     detectLocationServices: 'Please turn on Location Services to find stores near you.',
     getUuid: 'We could not identify this device. Please try again.',
     connectionError: 'Connection error. Please try again.',

@@ -297,10 +297,10 @@ export const navigation = {
     title: '首选地区',
   },
   deleteUserAccount: {
-    title: '注销账户',
+    title: '删除账户',
   },
   deleteUserAccountComplete: {
-    title: '账户已注销',
+    title: '账户已删除',
   },
   usedCoupons: {
     title: '已使用',

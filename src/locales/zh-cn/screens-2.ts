@@ -82,7 +82,7 @@ export const screens2 = {
       title: '配送信息',
     },
     textButton: {
-      addPromoCode: '输入优惠码',
+      addPromoCode: '使用优惠码',
       addNote: '添加备注',
       edit: '编辑',
     },
@@ -109,7 +109,7 @@ export const screens2 = {
       button: {
         apply: '使用',
         useCoupons: '使用我的优惠券',
-        addPromoCode: '输入优惠码',
+        addPromoCode: '使用优惠码',
         delete: '移除',
       },
       instructions: '每次仅可使用一项优惠',
@@ -119,8 +119,8 @@ export const screens2 = {
       validPeriod: '有效期：',
     },
     coupon: {
-      couponTokenTitle: '{{token}} - 减{{value}}',
-      discountValue: '减{{value}}',
+      couponTokenTitle: '{{token}} - 优惠{{value}}',
+      discountValue: '优惠{{value}}',
       errorMessage: {
         invalid: '优惠券无效，无法用于本次购物。',
         noApplicableSku: '优惠券不适用，请查看优惠券的使用条款。',
@@ -285,7 +285,7 @@ export const screens2 = {
   checkoutComplete: {
     promotion: '优惠',
     item: {
-      couponTokenTitle: '{{token}} - 减{{value}}',
+      couponTokenTitle: '{{token}} - 优惠{{value}}',
     },
     orderSummary: {
       title: '订单摘要',
@@ -364,7 +364,7 @@ export const screens2 = {
       paymentMethodValue: {
         alipay: '支付宝',
         bank: '银行',
-        bbpos: 'bbpos',
+        bbpos: 'BBPOS',
         cash: '现金',
         cheque: '支票',
         cod: '货到付款',
@@ -377,8 +377,8 @@ export const screens2 = {
         manual: '人工处理',
         mollie: '信用卡／银行',
         pay2go: '立即支付',
-        qfpay: 'qfpay',
-        qfpay_overseas: 'qfpay（海外）',
+        qfpay: 'QFPay',
+        qfpay_overseas: 'QFPay（海外）',
         qpos: 'Qpos',
         wechat: '微信支付',
       },
@@ -391,7 +391,7 @@ export const screens2 = {
         shipmentInformation: '配送信息',
         shippedFromWarehouse: '配送',
         collectAtStore: '到店自提',
-        deliveredByCvs: '便利店自提',
+        deliveredByCvs: '便利店取货',
         takeHome: '到店消费',
         deliveredByStore: '门店配送',
         warehouseStockCollectAtStore: '到店自提',
@@ -407,7 +407,7 @@ export const screens2 = {
       button: '继续',
     },
     loadingView: {
-      paymentProcessing: '正在处理支付，\n请稍候……',
+      paymentProcessing: '正在处理支付，\n请稍候…',
       takingLonger: '处理时间较长，您可以先查看订单状态。',
       viewOrder: '查看订单',
     },
@@ -432,7 +432,7 @@ export const screens2 = {
       alipay: '支付宝',
       applepay: 'Apple Pay',
       bank: '银行转账',
-      bbpos: 'bbpos',
+      bbpos: 'BBPOS',
       braintreePaypal: 'PayPal',
       cash: '现金',
       cheque: '支票',
@@ -448,8 +448,8 @@ export const screens2 = {
       mollie: '信用卡／银行',
       pay2go: '立即支付',
       paypal: 'PayPal',
-      qfpay: 'qfpay',
-      qfpayOverseas: 'qfpay（海外）',
+      qfpay: 'QFPay',
+      qfpayOverseas: 'QFPay（海外）',
       qpos: 'Qpos',
       qtpay: 'Qtpay',
       wechat: '微信支付',
@@ -464,10 +464,10 @@ export const screens2 = {
   },
   coupons: {
     emptyScreen: {
-      title: '暂时没有优惠',
+      title: '暂无优惠',
     },
     item: {
-      redemptionPeriod: '兑换期',
+      redemptionPeriod: '兑换期限',
     },
     sectionHeader: {
       expiresSoon: '即将到期',
@@ -589,7 +589,7 @@ export const screens2 = {
       buttons: {
         resend: '再次发送转赠消息给朋友',
         transferable: '转赠电子礼券',
-        transferIn: '接受',
+        transferIn: '领取',
         transferInProgress: '撤回转赠',
       },
       description: {
@@ -600,9 +600,9 @@ export const screens2 = {
       },
       subtitle: {
         transferable: '将这张电子礼券送给朋友',
-        transferIn: '朋友送了您这张电子礼券',
+        transferIn: '朋友送给您这张电子礼券',
         transferInProgress: '您的电子礼券已送出',
-        unavailable: '朋友送了您这张电子礼券',
+        unavailable: '朋友送给您这张电子礼券',
       },
       title: {
         transferable: '转赠电子礼券',
@@ -666,7 +666,7 @@ export const screens2 = {
     },
     modalDialog: {
       extend: {
-        title: '确定续费会员？',
+        title: '确定要续费会员吗？',
         html: '<p>确定要续费您的{{rank}}会员吗？接下来将前往安全支付页面。</p>',
         buttons: {
           ok: '确认',
@@ -674,7 +674,7 @@ export const screens2 = {
         },
       },
       extendWithOptions: {
-        title: '确定续费会员？',
+        title: '确定要续费会员吗？',
         html: {
           prefix: '<p>您可以选择以下续费方式：</p>',
           pay: '<p>{{index}}. 支付{{amount}}，续费 {{period}}</p>',
@@ -692,7 +692,7 @@ export const screens2 = {
         },
       },
       upgrade: {
-        title: '确定升级会员？',
+        title: '确定要升级会员吗？',
         html: '<p>确定要升级为{{rank}}吗？接下来将前往安全支付页面。</p>',
         buttons: {
           ok: '确认',
@@ -700,15 +700,15 @@ export const screens2 = {
         },
       },
       upgradeWithOptions: {
-        title: '确定升级会员？',
+        title: '确定要升级会员吗？',
         html: {
           prefix: '<p>您可以选择以下升级方式：</p>',
-          pay: '<p>{{index}}. 支付{{amount}}，升级 {{period}}</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，升级会员 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，升级 {{period}}（积分不足，您现有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}分，升级会员 {{period}}（积分不足，您现有{{remaining}}分）</p>',
             positive:
-              '<p>{{index}}. 使用{{points}}分，升级 {{period}}，扣除后剩余：</p><p>{{remaining}}分</p>',
+              '<p>{{index}}. 使用{{points}}分，升级会员 {{period}}，扣除后剩余：</p><p>{{remaining}}分</p>',
           },
           or: '<p>— 或 —</p>',
         },
@@ -731,8 +731,8 @@ export const screens2 = {
     bottomSheetTitle: '我的会员权益',
     footerButton: {
       cannotUpgrade: '需由{{rank}}升级',
-      current: '升级我的会员',
-      upgrade: '升级我的会员',
+      current: '升级会员等级',
+      upgrade: '升级会员等级',
     },
     viewMore: '查看详情',
   },
@@ -746,7 +746,7 @@ export const screens2 = {
   emailTokenAuthentication: {
     verificationCodeResent: '验证码已重新发送',
     error: {
-      requiredFieldsAllBlank: '请填写标红的内容',
+      requiredFieldsAllBlank: '请填写标为红色的项目',
     },
     sentTokenText: '验证码已发送至以下邮箱',
     verificationText: '请在下方输入验证码。',
@@ -849,7 +849,7 @@ export const screens2 = {
     },
     subtotal: '小计',
     textButton: {
-      addPromoCode: '输入优惠码',
+      addPromoCode: '使用优惠码',
       addNote: '添加备注',
       edit: '编辑',
       remove: '移除',
@@ -881,7 +881,531 @@ export const screens2 = {
     instructions: '请向店员出示此会员码。',
     title: '会员码',
     defaultOpenSetting: '打开 App 时显示会员码',
-    qrCodeExpiresTimeNote: '此二维码的失效时间',
+    qrCodeExpiresTimeNote: '此二维码有效至',
     rankExpiresTimeNote: '会员到期日：{{date}}',
+  },
+  modalDialog: {
+    modalParams: {
+      selectScanMethod: {
+        title: '扫码点餐',
+        html: '<p>请扫描桌上的 NFC 标签或二维码，即可开始点餐。</p>',
+        buttons: {
+          dismiss: '取消',
+          scanTag: '扫描 NFC 标签',
+          scanQrCode: '扫描二维码',
+        },
+      },
+      nfcScanFail: {
+        title: '扫描失败',
+        html: '<p>请再试一次，或联系店员协助。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '重试',
+        },
+      },
+      nfcNotEnabled: {
+        title: '尚未开启 NFC',
+        html: '<p>请在设备设置中开启 NFC 后再试，或联系店员协助。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '开启 NFC',
+        },
+      },
+      noNfcSupport: {
+        title: '设备不支持 NFC',
+        html: '<p>您的设备不支持 NFC 扫描，请选择其他下单方式，或先浏览菜单。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '选择下单方式',
+        },
+      },
+      callForServiceRequestReceived: {
+        title: '已收到您的请求',
+        html: '<p>服务员前来时，我们会通知您。</p>',
+        buttons: {
+          dismiss: '确定',
+        },
+      },
+      assignOrderConfirmation: {
+        title: '领取积分',
+        html: '<p>确定要领取此订单的积分吗？</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '确认',
+        },
+      },
+      assignOrderBelongsToOther: {
+        title: '抱歉',
+        html: '<p>此订单属于其他会员。</p>',
+        buttons: {
+          continue: '确定',
+        },
+      },
+      assignOrderNotFound: {
+        title: '抱歉',
+        html: '<p>请稍后再试。</p>',
+        buttons: {
+          continue: '关闭',
+        },
+      },
+      assignOrderSuccess: {
+        title: '申请成功！',
+        html: '<p>您已成功提交领取此订单积分的申请。</p>',
+        buttons: {
+          dismiss: '关闭',
+          orderDetail: '查看订单详情',
+          coupons: '浏览好礼',
+        },
+      },
+      openTableOrderMethodDineInUnavailable: {
+        title: '抱歉',
+        html: '<p>此下单方式暂不可用。</p>',
+        buttons: {
+          continue: '确定',
+        },
+      },
+      assignOrderShopifyOrderNotFound: {
+        title: '抱歉',
+        html: '<p>系统尚未收到此 Shopify 订单，请稍后再试。</p>',
+        buttons: {
+          continue: '关闭',
+        },
+      },
+      assignOrderOrderStateInvalid: {
+        title: '抱歉',
+        html: '<p>订单尚未处理完成，请稍后再试。</p>',
+        buttons: {
+          continue: '关闭',
+        },
+      },
+      whatsappTokenVerificationRedirect: {
+        title: '通过 WhatsApp 验证',
+        html: '<ol><li>在 WhatsApp 聊天中点击发送</li><li>发送后，点击消息中的链接继续<br /></li></ol>',
+        buttons: {
+          dismiss: '取消',
+          continue: '前往 WhatsApp',
+        },
+      },
+      whatsappTokenVerificationRetryEnd: {
+        title: '登录失败',
+        html: '<p>抱歉，无法通过 WhatsApp 登录。请再试一次，或改用短信登录。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '重试',
+        },
+      },
+      quantityValueInput: {
+        title: '输入数量',
+        errors: {
+          outOfRange: '请输入{{min}}至{{max}}之间的数量。',
+          invalid: '请输入整数。',
+        },
+        buttons: {
+          dismiss: '取消',
+          continue: '确认',
+        },
+      },
+      requireInAppScanner: {
+        title: '开始点餐',
+        html: '<p>请使用 App 内的扫描功能扫描堂食二维码，即可开始点餐。</p>',
+        buttons: {
+          continue: '扫描二维码',
+          dismiss: '取消',
+        },
+      },
+      declineOrderConfirmation: {
+        title: '抱歉',
+        html: '<p>无法添加或更改购物车内的商品，因为另有一笔支付正在进行。您要取消还是继续该笔支付？</p>',
+        buttons: {
+          dismiss: '继续支付',
+          continue: '取消支付',
+        },
+      },
+      paymentInProgress: {
+        title: '支付进行中',
+        html: '<p>另一位顾客正在为此购物车付款，请待支付完成后再试。</p>',
+        buttons: {
+          continue: '确定',
+        },
+      },
+      couponAutoAssignItemProductNotFound: {
+        title: '抱歉',
+        html: '<p>找不到该商品，或商品暂时无法供应。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '选择其他下单方式',
+        },
+      },
+    },
+  },
+  moreMenu: {
+    emptyMessage: {
+      title: '抱歉，这里暂时没有内容',
+    },
+  },
+  networkConnection: {
+    button: '重试',
+  },
+  notifications: {
+    sectionTitle: {
+      new: '最新',
+      earlier: '更早',
+    },
+    emptyScreen: {
+      title: '您暂时没有通知',
+    },
+  },
+  orderDetail: {
+    deliveryAddressPanel: {
+      billingAddress: {
+        sameAsShippingAddress: '与收货地址相同',
+        title: '账单地址',
+      },
+      pickupQrCode: {
+        instructions: '请到门店出示此二维码领取订单。',
+        title: '您的订单编号：',
+      },
+      storeAdress: {
+        title: '门店',
+      },
+      shippingAddress: {
+        title: '收货地址',
+      },
+      shippingInfo: {
+        title: '配送信息',
+        shipment: '配送编号',
+        shippingCompany: '物流公司',
+        proposedDeliveryDateTime: '配送日期和时间',
+        proposedDeliveryDate: '配送日期',
+        proposedDeliveryTime: '配送时间',
+        proposedDeliveryDateUnspecified: '未指定',
+        delivery: '配送状态',
+        status: '状态',
+        statusValue: {
+          default: '--',
+          pending: '准备中',
+          hold: '暂缓处理',
+          declined: '未被接受',
+          confirmed: '已确认',
+          received: '已收货',
+          reserved: '已预留',
+          shipped: '已发货',
+          authorized: '已授权',
+          completed: '已完成',
+          failed: '配送失败',
+          refunded: '已退款',
+          cancelled: '已取消',
+          packCompleted: '已打包',
+          readyToShip: '待发货',
+          picking: '拣货中',
+          readyToReceive: '可领取',
+        },
+      },
+      takeAwayLocation: {
+        title: '外带门店',
+        pickup: {
+          title: '外带门店',
+        },
+        dineIn: {
+          title: '堂食门店',
+        },
+      },
+      takeAwayTime: {
+        title: '外带取餐时间',
+        immediateTime: '{{date}} {{time}}',
+        pickup: {
+          title: '外带取餐时间',
+        },
+        dineIn: {
+          title: '堂食时间',
+        },
+      },
+      dineInLocation: {
+        title: '堂食门店',
+        table: '桌号{{table}}',
+      },
+    },
+    deliveryPackage: '包裹{{count}}',
+    deliveryType: {
+      collectAtStore: '到店自提',
+      deliveredByStore: '门店配送',
+      shippedFromWarehouse: '配送',
+      takeHome: '到店消费',
+    },
+    footnote: {
+      text: '对订单有疑问？欢迎联系客服。',
+    },
+    item: {
+      colour: '颜色：{{value}}',
+      size: '尺码：{{value}}',
+      skuCode: '商品编号：{{value}}',
+      trackingNumber: '物流单号：{{value}}',
+      unitPrice: '单价：{{value}} x {{count}}',
+      couponTokenTitle: '{{token}} - 优惠{{value}}',
+    },
+    metaInvoice: {
+      title: '发票',
+      invoiceOptions: {
+        twInvoiceType: '发票类型',
+        twInvoiceUniformSn: '统一编号',
+        twInvoiceTitle: '发票抬头',
+        twInvoiceDonateName: '捐赠单位',
+        twInvoiceDonate: '发票捐赠',
+        twInvoiceElectronicMobileBarcode: '手机条码',
+      },
+    },
+    modalDialog: {
+      cancelOrder: {
+        title: '取消订单',
+        html: '确定要取消订单吗？',
+        buttons: {
+          confirm: '确定',
+          dismiss: '返回',
+        },
+      },
+    },
+    paymentInformation: {
+      billingAddress: '账单地址',
+      payment: '支付',
+      paymentAmountWithValue: '已付金额：{{value}}',
+      paymentMethodWithValue: '支付方式：{{value}}',
+      paymentQrCodeInstructions:
+        '<p>请凭上方缴费代码，到 7-ELEVEN、全家、莱尔富或 OK 便利店的自助机缴费。<br />二维码仅适用于 7-ELEVEN 的 ibon 自助机。<br />操作说明请见<a href="https://www.newebpay.com/" target="_blank">支付服务网站</a>。</p>',
+      paymentReservedOfflinePaymentInstructions:
+        '<p>使用 ATM 转账或便利店代码缴费后，订单状态约需6至24小时更新。<br />如之后仍未更新，请联系客服。</p>',
+      paymentStatusWithValue: '状态：{{value}}',
+      paymentLabelWithValue: '{{label}}：{{value}}',
+      title: '支付信息',
+      paymentStatusValue: {
+        default: '--',
+        pending: '处理中',
+        hold: '暂缓处理',
+        declined: '未被接受',
+        confirmed: '已确认',
+        hook_received: '处理中',
+        hookReceived: '处理中',
+        reserved: '等待支付',
+        authorized: '已授权',
+        completed: '已完成',
+        failed: '支付失败',
+        refunded: '已退款',
+        cancelled: '已取消',
+        void_completed: '已取消',
+        voidCompleted: '已取消',
+        error: '支付失败',
+      },
+      paymentMethodValue: {
+        alipay: '支付宝',
+        bank: '银行',
+        bbpos: 'BBPOS',
+        cash: '现金',
+        cheque: '支票',
+        cod: '货到付款',
+        credit_card: '信用卡',
+        cybersource: '信用卡',
+        digibyte: 'DigiByte',
+        gmo_card: '信用卡',
+        gmo_link: '信用卡',
+        litepaid: '数字货币',
+        manual: '人工处理',
+        mollie: '信用卡／银行',
+        pay2go: '立即支付',
+        qfpay: 'QFPay',
+        qfpay_overseas: 'QFPay（海外）',
+        qpos: 'Qpos',
+        wechat: '微信支付',
+      },
+    },
+    priceSummary: {
+      delivery: '配送费',
+      discount: '折扣',
+      quantity: '数量',
+      subtotal: '小计',
+      title: '价格明细',
+      total: '总计',
+      payWith: '支付方式',
+      serviceCharge: '服务费',
+    },
+    orderInformation: {
+      title: '订单信息',
+      orderNo: '订单编号',
+      orderDate: '下单日期',
+      orderDateAndTime: '日期和时间',
+      orderDateAndTimeValue: '{{date}} {{time}}',
+      orderTime: '下单时间',
+      orderNumber: '订单编号',
+      orderSource: '订单来源',
+      orderStatus: '状态',
+      orderStatusValue: {
+        default: '--',
+        pending: '待处理',
+        hold: '暂缓处理',
+        declined: '未被接受',
+        confirmed: '已确认',
+        reserved: '已预留',
+        shipped: '已发货',
+        authorized: '已授权',
+        completed: '已完成',
+        failed: '处理失败',
+        refunded: '已退款',
+        cancelled: '已取消',
+        waitingForApproval: '等待确认',
+      },
+      membershipUpgradeTitle: '会员升级',
+      emailAddress: '邮箱',
+    },
+    orderNo: '订单编号',
+    orderDateAndTime: '日期和时间',
+    orderStatus: '状态',
+    orderType: '订单类型',
+    promotion: '优惠',
+    returnOrderPanel: {
+      title: '退货',
+    },
+    storePickup: '到店自提',
+    storePickupLocation: '自提门店',
+    storePickupTime: '自提时间',
+    diningMode: {
+      pickup: {
+        storePickupLocation: '外带门店',
+      },
+      dineIn: {
+        storePickupLocation: '堂食门店',
+      },
+    },
+    title: {
+      returnRequestButton: '申请退货',
+      totalItemCount: {
+        zero: '{{count}}件商品',
+        one: '{{count}}件商品',
+        other: '{{count}}件商品',
+      },
+      itemReturned: '已退货',
+      returnDetailButton: '查看退货',
+    },
+    trackOrder: {
+      writeToClipboard: '已复制物流单号。',
+      title: '查看物流',
+    },
+    buttons: {
+      cancelOrder: '取消订单',
+      continue: '继续',
+      viewOrders: '查看我的订单',
+    },
+    errorScreen: {
+      title: '抱歉，无法加载订单',
+      button: '重试',
+    },
+  },
+  orderMethod: {
+    button: {
+      cateringTakeAway: '开始点餐',
+      confirm: '确认',
+      continue: '继续',
+      delivery: '开始点餐',
+      dineIn: '扫码点餐',
+      dineInMenu: '开始点餐',
+      dineInPreOrder: '开始点餐',
+      ecom: '开始选购',
+      evoucher: '开始选购',
+      takeAway: '开始点餐',
+    },
+    deliveryAddressesTitle: '选择收货地址',
+    modalDialog: {
+      clearCart: {
+        title: '更换门店？',
+        html: '<p>购物车内的商品将被移除。确定要更换门店吗？</p>',
+        buttons: {
+          ok: '确认',
+          dismiss: '取消',
+        },
+      },
+      noStore: {
+        title: '非常抱歉',
+        html: '<p>我们暂时无法外送到该地址。</p>',
+        buttons: {
+          dismiss: '关闭',
+        },
+      },
+    },
+    or: '或',
+    placeholder: {
+      delivery: '选择收货地址',
+      selectStore: '选择门店',
+      method: '选择下单方式',
+    },
+    stores: {
+      warehouse: '线上商店',
+    },
+    table: '桌号{{table}}',
+    title: '您想如何下单？',
+    values: {
+      default: '[Order Method]',
+      cateringTakeAway: '团餐自提',
+      delivery: '外送',
+      dineIn: '堂食',
+      dineInMenu: '堂食菜单',
+      dineInPreOrder: '堂食预先点餐',
+      ecom: '网上购物',
+      evoucher: '电子礼券',
+      takeAway: '外带',
+      takeAwayDineIn: '外带／堂食',
+    },
+  },
+  orders: {
+    deliveryType: {
+      collectAtStore: '到店自提',
+      deliveredByStore: '门店配送',
+      shippedFromWarehouse: '配送',
+      takeHome: '到店消费',
+      deliveredByCvs: '便利店取货',
+      warehouseStockCollectAtStore: '到店自提',
+      electronicPurchase: '无需配送',
+    },
+    emptyScreen: {
+      title: '还没有订单',
+      subtitle: '您的订单会显示在这里。',
+      button: '去逛逛',
+    },
+    orderNo: '#{{orderNo}}',
+    orderReturnState: {
+      title: '退货：',
+      label: {
+        applied: '已申请',
+      },
+    },
+    orderType: '订单类型',
+    pickupStore: '门店：{{store}}',
+    returnedItemCount: {
+      zero: '已退货{{count}}件',
+      one: '已退货{{count}}件',
+      other: '已退货{{count}}件',
+    },
+    sectionHeader: {
+      present: '今日订单',
+      past: '历史订单',
+      dateFormat: 'YYYY年M月',
+    },
+    statusLabelText: {
+      cancelled: '已取消',
+      completed: '已完成',
+      declined: '未被接受',
+      paid: '已支付',
+      waitingForApproval: '等待确认',
+      paymentPending: '等待支付',
+      pending: '准备中',
+    },
+    total: '总计：{{total}}',
+    totalItemCount: {
+      zero: '{{count}}件商品',
+      one: '{{count}}件商品',
+      other: '{{count}}件商品',
+    },
+    totalItemCountWithOrderStatus: {
+      zero: '{{count}}件商品 - {{status}}',
+      one: '{{count}}件商品 - {{status}}',
+      other: '{{count}}件商品 - {{status}}',
+    },
+    orderDateTime: '{{date}} {{time}}',
   },
 };

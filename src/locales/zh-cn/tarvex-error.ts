@@ -43,6 +43,6 @@ export const tarvexError = {
   30202: '目前无法结算',
   40003: '用户无效',
   40007: '密码不正确',
-  default: '抱歉，出了点问题，请稍后再试',
-  unspecific: '抱歉，出了点问题，请稍后再试（{{code}}）',
+  default: '出了点问题，请稍后再试',
+  unspecific: '出了点问题，请稍后再试（{{code}}）',
 };

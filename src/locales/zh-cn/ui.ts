@@ -18,6 +18,10 @@ export const ui = {
       lll: 'YYYY年M月D日 HH:mm',
       llll: 'YYYY年M月D日dddd HH:mm',
     },
+    meridiem: {
+      am: '上午',
+      pm: '下午',
+    },
     calendar: {
       sameDay: '[今天] LT',
       nextDay: '[明天] LT',
@@ -77,7 +81,7 @@ export const ui = {
     reservationList: {
       more: '查看全部',
       emptyScreen: {
-        title: '暂无即将到来的订座',
+        title: '暂无订座',
         button: '订座',
         subtitle: '选择门店，立即预订座位',
       },
@@ -140,17 +144,17 @@ export const ui = {
       pending: {
         step1: '已收到订单',
         step2: '准备中',
-        step3: '可取货',
+        step3: '可领取',
       },
       packCompleted: {
         step1: '已收到订单',
         step2: '已备好',
-        step3: '可取货',
+        step3: '可领取',
       },
       readyToReceive: {
         step1: '已收到订单',
         step2: '已备好',
-        step3: '可取货',
+        step3: '可领取',
       },
       received: {
         step1: '已收到订单',
@@ -160,7 +164,7 @@ export const ui = {
       waitingForApproval: {
         step1: '等待确认',
         step2: '准备中',
-        step3: '可取货',
+        step3: '可领取',
       },
     },
     ship: {
@@ -210,7 +214,7 @@ export const ui = {
     cancel: '取消',
   },
   shipmentStatusLabel: {
-    readyToReceive: '可取货',
+    readyToReceive: '可领取',
     pending: '准备中',
   },
   returnOrderSheet: {
@@ -344,11 +348,12 @@ export const ui = {
     itemAddedToCart: '已加入购物车。',
     confirmKioskItemMoveToCart: '确定要将这些商品加入购物车吗？',
     ok: '确定',
+    retry: '重试',
     detectLocationServices: '请打开定位服务，以查找附近的门店。',
     getUuid: '无法识别此设备，请重试。',
     connectionError: '连接错误，请重试。',
-    defaultError: '抱歉，出了点问题。如需帮助，请拨打客服热线。',
-    generalError: '抱歉，出了点问题。如需帮助，请拨打客服热线。（{{code}}）',
+    defaultError: '出了点问题，如需帮助，请拨打客服热线。',
+    generalError: '出了点问题，如需帮助，请拨打客服热线。（{{code}}）',
     unknownError: '出了点问题，请稍后再试。',
     emptyCart: '购物车内没有商品。',
     passwordNotMatch: '两次输入的密码不一致。',
@@ -410,9 +415,9 @@ export const ui = {
       login: '登录',
     },
     guest: '登录即享会员优惠，并可赚取积分。',
-    highestRank: '本桌正享受您的会员优惠。',
+    highestRank: '全桌正享受您的会员优惠。',
     noRankApplied: '<p>出示<b>会员码</b>，即享折扣优惠。</p>',
-    otherRank: '已应用会员资格',
+    otherRank: '已应用会员等级',
     orderPlacedList: {
       title: '查看已下单项目',
     },
@@ -420,7 +425,7 @@ export const ui = {
   dineInRankInfoBottomSheet: {
     title: '会员优惠',
     rank: {
-      label: '已应用会员资格',
+      label: '已应用会员等级',
     },
     details: {
       label: '详情',

@@ -130,7 +130,7 @@ export const navigation = {
     title: '結賬',
   },
   moreMenuHome: {
-    title: '說明',
+    title: '幫助',
   },
   notificationsHome: {
     title: '通知',

@@ -82,7 +82,7 @@ export const screens2 = {
       title: '送貨資料',
     },
     textButton: {
-      addPromoCode: '輸入優惠碼',
+      addPromoCode: '使用優惠碼',
       addNote: '新增備註',
       edit: '編輯',
     },
@@ -109,7 +109,7 @@ export const screens2 = {
       button: {
         apply: '使用',
         useCoupons: '使用我的優惠券',
-        addPromoCode: '輸入優惠碼',
+        addPromoCode: '使用優惠碼',
         delete: '移除',
       },
       instructions: '每次只可使用一項優惠',
@@ -119,8 +119,8 @@ export const screens2 = {
       validPeriod: '有效期：',
     },
     coupon: {
-      couponTokenTitle: '{{token}} - 減{{value}}',
-      discountValue: '減{{value}}',
+      couponTokenTitle: '{{token}} - 折扣{{value}}',
+      discountValue: '折扣{{value}}',
       errorMessage: {
         invalid: '優惠券無效，不能用於今次購物。',
         noApplicableSku: '優惠券不適用，請查閱優惠券的條款及細則。',
@@ -285,7 +285,7 @@ export const screens2 = {
   checkoutComplete: {
     promotion: '優惠',
     item: {
-      couponTokenTitle: '{{token}} - 減{{value}}',
+      couponTokenTitle: '{{token}} - 折扣{{value}}',
     },
     orderSummary: {
       title: '訂單摘要',
@@ -330,7 +330,7 @@ export const screens2 = {
         refunded: '已退款',
         cancelled: '已取消',
         waitingForApproval: '等待確認',
-        readyToReceive: '可供領取',
+        readyToReceive: '可領取',
       },
     },
     paymentComplete: {
@@ -363,7 +363,7 @@ export const screens2 = {
       paymentMethodValue: {
         alipay: '支付寶',
         bank: '銀行',
-        bbpos: 'bbpos',
+        bbpos: 'BBPOS',
         cash: '現金',
         cheque: '支票',
         cod: '貨到付款',
@@ -376,8 +376,8 @@ export const screens2 = {
         manual: '人手處理',
         mollie: '信用卡／銀行',
         pay2go: '即時付款',
-        qfpay: 'qfpay',
-        qfpay_overseas: 'qfpay（海外）',
+        qfpay: 'QFPay',
+        qfpay_overseas: 'QFPay（海外）',
         qpos: 'Qpos',
         wechat: '微信支付',
       },
@@ -406,7 +406,7 @@ export const screens2 = {
       button: '繼續',
     },
     loadingView: {
-      paymentProcessing: '正在處理付款，\n請稍候……',
+      paymentProcessing: '正在處理付款，\n請稍候…',
       takingLonger: '處理需時較長，您可先查看訂單狀態。',
       viewOrder: '查看訂單',
     },
@@ -431,7 +431,7 @@ export const screens2 = {
       alipay: '支付寶',
       applepay: 'Apple Pay',
       bank: '銀行轉賬',
-      bbpos: 'bbpos',
+      bbpos: 'BBPOS',
       braintreePaypal: 'PayPal',
       cash: '現金',
       cheque: '支票',
@@ -447,8 +447,8 @@ export const screens2 = {
       mollie: '信用卡／銀行',
       pay2go: '即時付款',
       paypal: 'PayPal',
-      qfpay: 'qfpay',
-      qfpayOverseas: 'qfpay（海外）',
+      qfpay: 'QFPay',
+      qfpayOverseas: 'QFPay（海外）',
       qpos: 'Qpos',
       qtpay: 'Qtpay',
       wechat: '微信支付',
@@ -459,14 +459,14 @@ export const screens2 = {
     },
   },
   countrySelector: {
-    search: '搜尋國家或地區、區號',
+    search: '搜尋國家／地區或區號',
   },
   coupons: {
     emptyScreen: {
       title: '暫時沒有優惠',
     },
     item: {
-      redemptionPeriod: '兌換期',
+      redemptionPeriod: '兌換期限',
     },
     sectionHeader: {
       expiresSoon: '即將到期',
@@ -588,7 +588,7 @@ export const screens2 = {
       buttons: {
         resend: '再次傳送轉贈訊息給朋友',
         transferable: '轉贈電子禮券',
-        transferIn: '接受',
+        transferIn: '領取',
         transferInProgress: '撤回轉贈',
       },
       description: {
@@ -702,12 +702,12 @@ export const screens2 = {
         title: '確定升級會籍？',
         html: {
           prefix: '<p>您可選擇以下升級方式：</p>',
-          pay: '<p>{{index}}. 支付{{amount}}，升級 {{period}}</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，升級會籍 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，升級 {{period}}（點數不足，您現有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會籍 {{period}}（點數不足，您現有{{remaining}}分）</p>',
             positive:
-              '<p>{{index}}. 使用{{points}}分，升級 {{period}}，扣除後餘下：</p><p>{{remaining}}分</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會籍 {{period}}，扣除後餘下：</p><p>{{remaining}}分</p>',
           },
           or: '<p>— 或 —</p>',
         },
@@ -848,7 +848,7 @@ export const screens2 = {
     },
     subtotal: '小計',
     textButton: {
-      addPromoCode: '輸入優惠碼',
+      addPromoCode: '使用優惠碼',
       addNote: '新增備註',
       edit: '編輯',
       remove: '移除',
@@ -880,7 +880,530 @@ export const screens2 = {
     instructions: '請向職員出示此會員碼。',
     title: '會員碼',
     defaultOpenSetting: '開啟 App 時顯示會員碼',
-    qrCodeExpiresTimeNote: '此二維碼的失效時間',
+    qrCodeExpiresTimeNote: '此二維碼有效至',
     rankExpiresTimeNote: '會籍到期日：{{date}}',
+  },
+  modalDialog: {
+    modalParams: {
+      selectScanMethod: {
+        title: '掃描點餐',
+        html: '<p>請掃描枱上的 NFC 標籤或二維碼，即可開始點餐。</p>',
+        buttons: {
+          dismiss: '取消',
+          scanTag: '掃描 NFC 標籤',
+          scanQrCode: '掃描二維碼',
+        },
+      },
+      nfcScanFail: {
+        title: '掃描失敗',
+        html: '<p>請再試一次，或向職員查詢。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '重試',
+        },
+      },
+      nfcNotEnabled: {
+        title: '尚未開啟 NFC',
+        html: '<p>請在裝置設定中開啟 NFC 後再試，或向職員查詢。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '開啟 NFC',
+        },
+      },
+      noNfcSupport: {
+        title: '裝置不支援 NFC',
+        html: '<p>您的裝置不支援 NFC 掃描，請選擇其他點購方式，或先瀏覽餐牌。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '選擇點購方式',
+        },
+      },
+      callForServiceRequestReceived: {
+        title: '已收到您的要求',
+        html: '<p>職員前來時，我們會通知您。</p>',
+        buttons: {
+          dismiss: '確定',
+        },
+      },
+      assignOrderConfirmation: {
+        title: '領取點數',
+        html: '<p>確定要領取此訂單的點數嗎？</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '確認',
+        },
+      },
+      assignOrderBelongsToOther: {
+        title: '抱歉',
+        html: '<p>此訂單屬於另一位會員。</p>',
+        buttons: {
+          continue: '確定',
+        },
+      },
+      assignOrderNotFound: {
+        title: '抱歉',
+        html: '<p>請稍後再試。</p>',
+        buttons: {
+          continue: '關閉',
+        },
+      },
+      assignOrderSuccess: {
+        title: '申請成功！',
+        html: '<p>您已成功提交領取此訂單點數的申請。</p>',
+        buttons: {
+          dismiss: '關閉',
+          orderDetail: '查看訂單詳情',
+          coupons: '瀏覽獎賞',
+        },
+      },
+      openTableOrderMethodDineInUnavailable: {
+        title: '抱歉',
+        html: '<p>此點購方式暫時未能使用。</p>',
+        buttons: {
+          continue: '確定',
+        },
+      },
+      assignOrderShopifyOrderNotFound: {
+        title: '抱歉',
+        html: '<p>系統尚未收到此 Shopify 訂單，請稍後再試。</p>',
+        buttons: {
+          continue: '關閉',
+        },
+      },
+      assignOrderOrderStateInvalid: {
+        title: '抱歉',
+        html: '<p>訂單尚未準備好，請稍後再試。</p>',
+        buttons: {
+          continue: '關閉',
+        },
+      },
+      whatsappTokenVerificationRedirect: {
+        title: '透過 WhatsApp 驗證',
+        html: '<ol><li>在 WhatsApp 對話中按傳送</li><li>傳送後，點擊訊息內的連結繼續<br /></li></ol>',
+        buttons: {
+          dismiss: '取消',
+          continue: '前往 WhatsApp',
+        },
+      },
+      whatsappTokenVerificationRetryEnd: {
+        title: '登入失敗',
+        html: '<p>抱歉，未能透過 WhatsApp 登入。請再試一次，或改以短訊登入。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '重試',
+        },
+      },
+      quantityValueInput: {
+        title: '輸入數量',
+        errors: {
+          outOfRange: '請輸入{{min}}至{{max}}之間的數量。',
+          invalid: '請輸入整數。',
+        },
+        buttons: {
+          dismiss: '取消',
+          continue: '確認',
+        },
+      },
+      requireInAppScanner: {
+        title: '開始點餐',
+        html: '<p>請使用 App 內的掃描功能掃描堂食二維碼，即可開始點餐。</p>',
+        buttons: {
+          continue: '掃描二維碼',
+          dismiss: '取消',
+        },
+      },
+      declineOrderConfirmation: {
+        title: '抱歉',
+        html: '<p>未能新增或更改購物車內的商品，因為另有一筆付款正在進行。您想取消還是繼續該筆付款？</p>',
+        buttons: {
+          dismiss: '繼續付款',
+          continue: '取消付款',
+        },
+      },
+      paymentInProgress: {
+        title: '付款正在進行',
+        html: '<p>另一位顧客正在為此購物車付款，請待付款完成後再試。</p>',
+        buttons: {
+          continue: '確定',
+        },
+      },
+      couponAutoAssignItemProductNotFound: {
+        title: '抱歉',
+        html: '<p>找不到此商品，或商品暫時未能提供。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '選擇其他點購方式',
+        },
+      },
+    },
+  },
+  moreMenu: {
+    emptyMessage: {
+      title: '抱歉，這裏暫時沒有內容',
+    },
+  },
+  networkConnection: {
+    button: '重試',
+  },
+  notifications: {
+    sectionTitle: {
+      new: '最新',
+      earlier: '較早',
+    },
+    emptyScreen: {
+      title: '您暫時沒有通知',
+    },
+  },
+  orderDetail: {
+    deliveryAddressPanel: {
+      billingAddress: {
+        sameAsShippingAddress: '與送貨地址相同',
+        title: '賬單地址',
+      },
+      pickupQrCode: {
+        instructions: '請到分店出示此二維碼領取訂單。',
+        title: '您的訂單編號：',
+      },
+      storeAdress: {
+        title: '分店',
+      },
+      shippingAddress: {
+        title: '送貨地址',
+      },
+      shippingInfo: {
+        title: '送貨資料',
+        shipment: '送貨編號',
+        shippingCompany: '速遞公司',
+        proposedDeliveryDateTime: '送貨日期及時間',
+        proposedDeliveryDate: '送貨日期',
+        proposedDeliveryTime: '送貨時間',
+        proposedDeliveryDateUnspecified: '未指定',
+        delivery: '送貨狀態',
+        status: '狀態',
+        statusValue: {
+          default: '--',
+          pending: '準備中',
+          hold: '暫緩處理',
+          declined: '不獲接納',
+          confirmed: '已確認',
+          received: '已收貨',
+          reserved: '已預留',
+          shipped: '已寄出',
+          authorized: '已授權',
+          completed: '已完成',
+          failed: '未能送達',
+          refunded: '已退款',
+          cancelled: '已取消',
+          packCompleted: '已包裝',
+          readyToShip: '準備寄出',
+          picking: '執貨中',
+          readyToReceive: '可領取',
+        },
+      },
+      takeAwayLocation: {
+        title: '外賣自取分店',
+        pickup: {
+          title: '外賣自取分店',
+        },
+        dineIn: {
+          title: '堂食分店',
+        },
+      },
+      takeAwayTime: {
+        title: '外賣自取時間',
+        immediateTime: '{{date}} {{time}}',
+        pickup: {
+          title: '外賣自取時間',
+        },
+        dineIn: {
+          title: '堂食時間',
+        },
+      },
+      dineInLocation: {
+        title: '堂食分店',
+        table: '枱號{{table}}',
+      },
+    },
+    deliveryPackage: '包裹{{count}}',
+    deliveryType: {
+      collectAtStore: '分店自取',
+      deliveredByStore: '分店送貨',
+      shippedFromWarehouse: '送貨',
+      takeHome: '店內消費',
+    },
+    footnote: {
+      text: '對訂單有疑問？歡迎聯絡客戶服務。',
+    },
+    item: {
+      colour: '顏色：{{value}}',
+      size: '尺碼：{{value}}',
+      skuCode: '商品編號：{{value}}',
+      trackingNumber: '追蹤編號：{{value}}',
+      unitPrice: '單價：{{value}} x {{count}}',
+      couponTokenTitle: '{{token}} - 折扣{{value}}',
+    },
+    metaInvoice: {
+      title: '發票',
+      invoiceOptions: {
+        twInvoiceType: '發票類型',
+        twInvoiceUniformSn: '統一編號',
+        twInvoiceTitle: '發票抬頭',
+        twInvoiceDonateName: '捐贈單位',
+        twInvoiceDonate: '發票捐贈',
+        twInvoiceElectronicMobileBarcode: '手機條碼',
+      },
+    },
+    modalDialog: {
+      cancelOrder: {
+        title: '取消訂單',
+        html: '確定要取消訂單嗎？',
+        buttons: {
+          confirm: '確定',
+          dismiss: '返回',
+        },
+      },
+    },
+    paymentInformation: {
+      billingAddress: '賬單地址',
+      payment: '付款',
+      paymentAmountWithValue: '已付金額：{{value}}',
+      paymentMethodWithValue: '付款方式：{{value}}',
+      paymentQrCodeInstructions: '請到便利店繳費機掃描以上二維碼付款。',
+      paymentReservedOfflinePaymentInstructions:
+        '<p>以 ATM 轉賬或便利店代碼付款後，訂單狀態約需6至24小時更新。<br />如其後仍未更新，請聯絡客戶服務。</p>',
+      paymentStatusWithValue: '狀態：{{value}}',
+      paymentLabelWithValue: '{{label}}：{{value}}',
+      title: '付款資料',
+      paymentStatusValue: {
+        default: '--',
+        pending: '處理中',
+        hold: '暫緩處理',
+        declined: '不獲接納',
+        confirmed: '已確認',
+        hook_received: '處理中',
+        hookReceived: '處理中',
+        reserved: '等待付款',
+        authorized: '已授權',
+        completed: '已完成',
+        failed: '付款失敗',
+        refunded: '已退款',
+        cancelled: '已取消',
+        void_completed: '已取消',
+        voidCompleted: '已取消',
+        error: '付款失敗',
+      },
+      paymentMethodValue: {
+        alipay: '支付寶',
+        bank: '銀行',
+        bbpos: 'BBPOS',
+        cash: '現金',
+        cheque: '支票',
+        cod: '貨到付款',
+        credit_card: '信用卡',
+        cybersource: '信用卡',
+        digibyte: 'DigiByte',
+        gmo_card: '信用卡',
+        gmo_link: '信用卡',
+        litepaid: '數碼貨幣',
+        manual: '人手處理',
+        mollie: '信用卡／銀行',
+        pay2go: '即時付款',
+        qfpay: 'QFPay',
+        qfpay_overseas: 'QFPay（海外）',
+        qpos: 'Qpos',
+        wechat: '微信支付',
+      },
+    },
+    priceSummary: {
+      delivery: '運費',
+      discount: '折扣',
+      quantity: '數量',
+      subtotal: '小計',
+      title: '價錢明細',
+      total: '總計',
+      payWith: '付款方式',
+      serviceCharge: '服務費',
+    },
+    orderInformation: {
+      title: '訂單資料',
+      orderNo: '訂單編號',
+      orderDate: '落單日期',
+      orderDateAndTime: '日期及時間',
+      orderDateAndTimeValue: '{{date}} {{time}}',
+      orderTime: '落單時間',
+      orderNumber: '訂單編號',
+      orderSource: '訂單來源',
+      orderStatus: '狀態',
+      orderStatusValue: {
+        default: '--',
+        pending: '待處理',
+        hold: '暫緩處理',
+        declined: '不獲接納',
+        confirmed: '已確認',
+        reserved: '已預留',
+        shipped: '已寄出',
+        authorized: '已授權',
+        completed: '已完成',
+        failed: '未能完成',
+        refunded: '已退款',
+        cancelled: '已取消',
+        waitingForApproval: '等待確認',
+      },
+      membershipUpgradeTitle: '會籍升級',
+      emailAddress: '電郵地址',
+    },
+    orderNo: '訂單編號',
+    orderDateAndTime: '日期及時間',
+    orderStatus: '狀態',
+    orderType: '訂單類型',
+    promotion: '優惠',
+    returnOrderPanel: {
+      title: '退貨',
+    },
+    storePickup: '分店自取',
+    storePickupLocation: '自取分店',
+    storePickupTime: '自取時間',
+    diningMode: {
+      pickup: {
+        storePickupLocation: '外賣自取分店',
+      },
+      dineIn: {
+        storePickupLocation: '堂食分店',
+      },
+    },
+    title: {
+      returnRequestButton: '申請退貨',
+      totalItemCount: {
+        zero: '{{count}}件商品',
+        one: '{{count}}件商品',
+        other: '{{count}}件商品',
+      },
+      itemReturned: '已退貨',
+      returnDetailButton: '查看退貨',
+    },
+    trackOrder: {
+      writeToClipboard: '已複製追蹤編號。',
+      title: '追蹤訂單',
+    },
+    buttons: {
+      cancelOrder: '取消訂單',
+      continue: '繼續',
+      viewOrders: '查看我的訂單',
+    },
+    errorScreen: {
+      title: '抱歉，未能載入訂單',
+      button: '重試',
+    },
+  },
+  orderMethod: {
+    button: {
+      cateringTakeAway: '開始點餐',
+      confirm: '確認',
+      continue: '繼續',
+      delivery: '開始點餐',
+      dineIn: '掃描枱號點餐',
+      dineInMenu: '開始點餐',
+      dineInPreOrder: '開始點餐',
+      ecom: '開始選購',
+      evoucher: '開始選購',
+      takeAway: '開始點餐',
+    },
+    deliveryAddressesTitle: '選擇送貨地址',
+    modalDialog: {
+      clearCart: {
+        title: '更改分店？',
+        html: '<p>購物車內的商品將會移除。確定要更改分店嗎？</p>',
+        buttons: {
+          ok: '確認',
+          dismiss: '取消',
+        },
+      },
+      noStore: {
+        title: '抱歉',
+        html: '<p>我們暫未能外送到該地址。</p>',
+        buttons: {
+          dismiss: '關閉',
+        },
+      },
+    },
+    or: '或',
+    placeholder: {
+      delivery: '選擇送貨地址',
+      selectStore: '選擇分店',
+      method: '選擇點購方式',
+    },
+    stores: {
+      warehouse: '網上商店',
+    },
+    table: '枱號{{table}}',
+    title: '您想如何點購？',
+    values: {
+      default: '[Order Method]',
+      cateringTakeAway: '到會自取',
+      delivery: '外送',
+      dineIn: '堂食',
+      dineInMenu: '堂食餐牌',
+      dineInPreOrder: '堂食預先點餐',
+      ecom: '網上購物',
+      evoucher: '電子禮券',
+      takeAway: '外賣自取',
+      takeAwayDineIn: '外賣自取／堂食',
+    },
+  },
+  orders: {
+    deliveryType: {
+      collectAtStore: '分店自取',
+      deliveredByStore: '分店送貨',
+      shippedFromWarehouse: '送貨',
+      takeHome: '店內消費',
+      deliveredByCvs: '便利店取貨',
+      warehouseStockCollectAtStore: '分店自取',
+      electronicPurchase: '毋須送貨',
+    },
+    emptyScreen: {
+      title: '暫時沒有訂單',
+      subtitle: '您的訂單會在此顯示。',
+      button: '開始選購',
+    },
+    orderNo: '#{{orderNo}}',
+    orderReturnState: {
+      title: '退貨：',
+      label: {
+        applied: '已申請',
+      },
+    },
+    orderType: '訂單類型',
+    pickupStore: '分店：{{store}}',
+    returnedItemCount: {
+      zero: '已退貨{{count}}件',
+      one: '已退貨{{count}}件',
+      other: '已退貨{{count}}件',
+    },
+    sectionHeader: {
+      present: '今日訂單',
+      past: '過往訂單',
+      dateFormat: 'YYYY年M月',
+    },
+    statusLabelText: {
+      cancelled: '已取消',
+      completed: '已完成',
+      declined: '不獲接納',
+      paid: '已付款',
+      waitingForApproval: '等待確認',
+      paymentPending: '等待付款',
+      pending: '準備中',
+    },
+    total: '總計：{{total}}',
+    totalItemCount: {
+      zero: '{{count}}件商品',
+      one: '{{count}}件商品',
+      other: '{{count}}件商品',
+    },
+    totalItemCountWithOrderStatus: {
+      zero: '{{count}}件商品 - {{status}}',
+      one: '{{count}}件商品 - {{status}}',
+      other: '{{count}}件商品 - {{status}}',
+    },
+    orderDateTime: '{{date}} {{time}}',
   },
 };

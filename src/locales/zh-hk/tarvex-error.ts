@@ -43,6 +43,6 @@ export const tarvexError = {
   30202: '目前未能結賬',
   40003: '用戶無效',
   40007: '密碼不正確',
-  default: '抱歉，出現問題，請稍後再試',
-  unspecific: '抱歉，出現問題，請稍後再試（{{code}}）',
+  default: '系統出現問題，請稍後再試',
+  unspecific: '系統出現問題，請稍後再試（{{code}}）',
 };

@@ -18,6 +18,10 @@ export const ui = {
       lll: 'YYYY年M月D日 HH:mm',
       llll: 'YYYY年M月D日dddd HH:mm',
     },
+    meridiem: {
+      am: '上午',
+      pm: '下午',
+    },
     calendar: {
       sameDay: '[今天] LT',
       nextDay: '[明天] LT',
@@ -70,14 +74,14 @@ export const ui = {
       more: '查看全部',
       emptyScreen: {
         title: '暫時沒有優惠券',
-        button: '去看看',
+        button: '瀏覽',
         subtitle: '看看有甚麼可以兌換',
       },
     },
     reservationList: {
       more: '查看全部',
       emptyScreen: {
-        title: '沒有即將到來的訂座',
+        title: '暫時沒有訂座',
         button: '訂座',
         subtitle: '選擇分店，立即預留座位',
       },
@@ -140,17 +144,17 @@ export const ui = {
       pending: {
         step1: '已收到訂單',
         step2: '準備中',
-        step3: '可取貨',
+        step3: '可領取',
       },
       packCompleted: {
         step1: '已收到訂單',
         step2: '已準備好',
-        step3: '可取貨',
+        step3: '可領取',
       },
       readyToReceive: {
         step1: '已收到訂單',
         step2: '已準備好',
-        step3: '可取貨',
+        step3: '可領取',
       },
       received: {
         step1: '已收到訂單',
@@ -160,7 +164,7 @@ export const ui = {
       waitingForApproval: {
         step1: '等待確認',
         step2: '準備中',
-        step3: '可取貨',
+        step3: '可領取',
       },
     },
     ship: {
@@ -210,7 +214,7 @@ export const ui = {
     cancel: '取消',
   },
   shipmentStatusLabel: {
-    readyToReceive: '可取貨',
+    readyToReceive: '可領取',
     pending: '準備中',
   },
   returnOrderSheet: {
@@ -266,7 +270,7 @@ export const ui = {
   },
   orderTotalDetail: {
     payment: {
-      title: '付款',
+      title: '付款詳情',
     },
     priceSummary: {
       delivery: '運費',
@@ -344,11 +348,12 @@ export const ui = {
     itemAddedToCart: '已加入購物車。',
     confirmKioskItemMoveToCart: '確定要將這些商品加入購物車嗎？',
     ok: '確定',
+    retry: '重試',
     detectLocationServices: '請開啟定位服務，以尋找附近的分店。',
     getUuid: '未能識別此裝置，請重試。',
     connectionError: '連線錯誤，請重試。',
-    defaultError: '抱歉，出現問題。如需協助，請致電客戶服務熱線。',
-    generalError: '抱歉，出現問題。如需協助，請致電客戶服務熱線。（{{code}}）',
+    defaultError: '系統出現問題，如需協助，請致電客戶服務熱線。',
+    generalError: '系統出現問題，如需協助，請致電客戶服務熱線。（{{code}}）',
     unknownError: '出現問題，請稍後再試。',
     emptyCart: '購物車內沒有商品。',
     passwordNotMatch: '兩次輸入的密碼不一致。',
@@ -410,9 +415,9 @@ export const ui = {
       login: '登入',
     },
     guest: '登入即享會員優惠，並可賺取點數。',
-    highestRank: '此枱正享用您的會員優惠。',
+    highestRank: '全枱正享用您的會員優惠。',
     noRankApplied: '<p>出示<b>會員碼</b>，即享折扣優惠。</p>',
-    otherRank: '已套用會籍',
+    otherRank: '已套用會員級別',
     orderPlacedList: {
       title: '查看已落單項目',
     },
@@ -420,7 +425,7 @@ export const ui = {
   dineInRankInfoBottomSheet: {
     title: '會員優惠',
     rank: {
-      label: '已套用會籍',
+      label: '已套用會員級別',
     },
     details: {
       label: '詳情',

@@ -82,7 +82,7 @@ export const screens2 = {
       title: '配送資訊',
     },
     textButton: {
-      addPromoCode: '輸入優惠碼',
+      addPromoCode: '使用優惠碼',
       addNote: '新增備註',
       edit: '編輯',
     },
@@ -109,18 +109,18 @@ export const screens2 = {
       button: {
         apply: '使用',
         useCoupons: '使用我的優惠券',
-        addPromoCode: '輸入優惠碼',
+        addPromoCode: '使用優惠碼',
         delete: '移除',
       },
       instructions: '每次限用一項優惠',
       placeholder: '優惠碼',
       promoCodeTitle: '優惠碼',
       couponsTitle: '優惠券',
-      validPeriod: '有效期間：',
+      validPeriod: '使用期限：',
     },
     coupon: {
-      couponTokenTitle: '{{token}} - 折抵{{value}}',
-      discountValue: '折抵{{value}}',
+      couponTokenTitle: '{{token}} - 折扣{{value}}',
+      discountValue: '折扣{{value}}',
       errorMessage: {
         invalid: '優惠券無效，無法用於這筆訂單。',
         noApplicableSku: '優惠券不適用，請查看優惠券的使用條款。',
@@ -251,7 +251,7 @@ export const screens2 = {
       },
       title: '外帶取餐時間',
       options: {
-        immediate: '盡快',
+        immediate: '儘快',
       },
     },
     dineInDetails: {
@@ -285,7 +285,7 @@ export const screens2 = {
   checkoutComplete: {
     promotion: '優惠',
     item: {
-      couponTokenTitle: '{{token}} - 折抵{{value}}',
+      couponTokenTitle: '{{token}} - 折扣{{value}}',
     },
     orderSummary: {
       title: '訂單摘要',
@@ -364,7 +364,7 @@ export const screens2 = {
       paymentMethodValue: {
         alipay: '支付寶',
         bank: '銀行',
-        bbpos: 'bbpos',
+        bbpos: 'BBPOS',
         cash: '現金',
         cheque: '支票',
         cod: '貨到付款',
@@ -377,8 +377,8 @@ export const screens2 = {
         manual: '人工處理',
         mollie: '信用卡／銀行',
         pay2go: '立即付款',
-        qfpay: 'qfpay',
-        qfpay_overseas: 'qfpay（海外）',
+        qfpay: 'QFPay',
+        qfpay_overseas: 'QFPay（海外）',
         qpos: 'Qpos',
         wechat: '微信支付',
       },
@@ -407,7 +407,7 @@ export const screens2 = {
       button: '繼續',
     },
     loadingView: {
-      paymentProcessing: '付款處理中，\n請稍候……',
+      paymentProcessing: '付款處理中，\n請稍候…',
       takingLonger: '處理時間較長，您可以先查看訂單狀態。',
       viewOrder: '查看訂單',
     },
@@ -432,7 +432,7 @@ export const screens2 = {
       alipay: '支付寶',
       applepay: 'Apple Pay',
       bank: '銀行轉帳',
-      bbpos: 'bbpos',
+      bbpos: 'BBPOS',
       braintreePaypal: 'PayPal',
       cash: '現金',
       cheque: '支票',
@@ -448,8 +448,8 @@ export const screens2 = {
       mollie: '信用卡／銀行',
       pay2go: '立即付款',
       paypal: 'PayPal',
-      qfpay: 'qfpay',
-      qfpayOverseas: 'qfpay（海外）',
+      qfpay: 'QFPay',
+      qfpayOverseas: 'QFPay（海外）',
       qpos: 'Qpos',
       qtpay: 'Qtpay',
       wechat: '微信支付',
@@ -467,7 +467,7 @@ export const screens2 = {
       title: '目前沒有優惠',
     },
     item: {
-      redemptionPeriod: '兌換期間',
+      redemptionPeriod: '兌換期限',
     },
     sectionHeader: {
       expiresSoon: '即將到期',
@@ -486,11 +486,11 @@ export const screens2 = {
   },
   couponTokens: {
     emptyScreen: {
-      title: '您目前沒有優惠券',
+      title: '您還沒有優惠券',
       button: '立即兌換',
     },
     item: {
-      validityPeriod: '有效期間',
+      validityPeriod: '使用期限',
       status: {
         pending: '準備中',
         running: '處理中',
@@ -589,7 +589,7 @@ export const screens2 = {
       buttons: {
         resend: '再次傳送轉贈訊息給朋友',
         transferable: '轉贈電子禮券',
-        transferIn: '接受',
+        transferIn: '領取',
         transferInProgress: '收回轉贈',
       },
       description: {
@@ -703,12 +703,12 @@ export const screens2 = {
         title: '確定要升級會員嗎？',
         html: {
           prefix: '<p>您可以選擇以下升級方式：</p>',
-          pay: '<p>{{index}}. 支付{{amount}}，升級 {{period}}</p>',
+          pay: '<p>{{index}}. 支付{{amount}}，升級會員 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，升級 {{period}}（點數不足，您目前有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會員 {{period}}（點數不足，您目前有{{remaining}}分）</p>',
             positive:
-              '<p>{{index}}. 使用{{points}}分，升級 {{period}}，扣除後剩餘：</p><p>{{remaining}}分</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會員 {{period}}，扣除後剩餘：</p><p>{{remaining}}分</p>',
           },
           or: '<p>— 或 —</p>',
         },
@@ -731,8 +731,8 @@ export const screens2 = {
     bottomSheetTitle: '我的會員權益',
     footerButton: {
       cannotUpgrade: '須由{{rank}}升級',
-      current: '升級我的會員',
-      upgrade: '升級我的會員',
+      current: '升級會員等級',
+      upgrade: '升級會員等級',
     },
     viewMore: '查看詳情',
   },
@@ -744,16 +744,16 @@ export const screens2 = {
     getStarted: '立即開始',
   },
   emailTokenAuthentication: {
-    verificationCodeResent: '已重新寄出驗證碼',
+    verificationCodeResent: '已重新發送驗證碼',
     error: {
-      requiredFieldsAllBlank: '請填寫紅字標示的欄位',
+      requiredFieldsAllBlank: '請填寫標示為紅色的欄位',
     },
     sentTokenText: '驗證碼已寄至以下電子郵件信箱',
     verificationText: '請在下方輸入驗證碼。',
     verificationTextSec: '',
     buttons: {
-      sendToken: '寄送驗證碼',
-      resendToken: '重新寄送驗證碼',
+      sendToken: '發送驗證碼',
+      resendToken: '重新發送驗證碼',
       submit: '確認',
     },
   },
@@ -849,7 +849,7 @@ export const screens2 = {
     },
     subtotal: '小計',
     textButton: {
-      addPromoCode: '輸入優惠碼',
+      addPromoCode: '使用優惠碼',
       addNote: '新增備註',
       edit: '編輯',
       remove: '移除',
@@ -881,7 +881,531 @@ export const screens2 = {
     instructions: '請向服務人員出示此會員碼。',
     title: '會員碼',
     defaultOpenSetting: '開啟 App 時顯示會員碼',
-    qrCodeExpiresTimeNote: '此 QR Code 的失效時間',
+    qrCodeExpiresTimeNote: '此 QR Code 有效至',
     rankExpiresTimeNote: '會員到期日：{{date}}',
+  },
+  modalDialog: {
+    modalParams: {
+      selectScanMethod: {
+        title: '掃描點餐',
+        html: '<p>請掃描桌上的 NFC 標籤或 QR Code，即可開始點餐。</p>',
+        buttons: {
+          dismiss: '取消',
+          scanTag: '掃描 NFC 標籤',
+          scanQrCode: '掃描 QR Code',
+        },
+      },
+      nfcScanFail: {
+        title: '掃描失敗',
+        html: '<p>請再試一次，或請服務人員協助。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '重試',
+        },
+      },
+      nfcNotEnabled: {
+        title: '尚未開啟 NFC',
+        html: '<p>請在裝置設定中開啟 NFC 後再試，或請服務人員協助。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '開啟 NFC',
+        },
+      },
+      noNfcSupport: {
+        title: '裝置不支援 NFC',
+        html: '<p>您的裝置不支援 NFC 掃描，請選擇其他點購方式，或先瀏覽菜單。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '選擇點購方式',
+        },
+      },
+      callForServiceRequestReceived: {
+        title: '已收到您的需求',
+        html: '<p>服務人員前往時，我們會通知您。</p>',
+        buttons: {
+          dismiss: '確定',
+        },
+      },
+      assignOrderConfirmation: {
+        title: '領取點數',
+        html: '<p>確定要領取這筆訂單的點數嗎？</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '確認',
+        },
+      },
+      assignOrderBelongsToOther: {
+        title: '抱歉',
+        html: '<p>這筆訂單屬於其他會員。</p>',
+        buttons: {
+          continue: '確定',
+        },
+      },
+      assignOrderNotFound: {
+        title: '抱歉',
+        html: '<p>請稍後再試。</p>',
+        buttons: {
+          continue: '關閉',
+        },
+      },
+      assignOrderSuccess: {
+        title: '申請成功！',
+        html: '<p>您已成功送出領取這筆訂單點數的申請。</p>',
+        buttons: {
+          dismiss: '關閉',
+          orderDetail: '查看訂單詳情',
+          coupons: '瀏覽好禮',
+        },
+      },
+      openTableOrderMethodDineInUnavailable: {
+        title: '抱歉',
+        html: '<p>目前無法使用此點購方式。</p>',
+        buttons: {
+          continue: '確定',
+        },
+      },
+      assignOrderShopifyOrderNotFound: {
+        title: '抱歉',
+        html: '<p>系統尚未收到這筆 Shopify 訂單，請稍後再試。</p>',
+        buttons: {
+          continue: '關閉',
+        },
+      },
+      assignOrderOrderStateInvalid: {
+        title: '抱歉',
+        html: '<p>訂單尚未完成處理，請稍後再試。</p>',
+        buttons: {
+          continue: '關閉',
+        },
+      },
+      whatsappTokenVerificationRedirect: {
+        title: '透過 WhatsApp 驗證',
+        html: '<ol><li>在 WhatsApp 聊天室按下傳送</li><li>傳送後，點選訊息中的連結繼續<br /></li></ol>',
+        buttons: {
+          dismiss: '取消',
+          continue: '前往 WhatsApp',
+        },
+      },
+      whatsappTokenVerificationRetryEnd: {
+        title: '登入失敗',
+        html: '<p>抱歉，無法透過 WhatsApp 登入。請再試一次，或改用簡訊登入。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '重試',
+        },
+      },
+      quantityValueInput: {
+        title: '輸入數量',
+        errors: {
+          outOfRange: '請輸入{{min}}到{{max}}之間的數量。',
+          invalid: '請輸入整數。',
+        },
+        buttons: {
+          dismiss: '取消',
+          continue: '確認',
+        },
+      },
+      requireInAppScanner: {
+        title: '開始點餐',
+        html: '<p>請使用 App 內的掃描功能掃描內用 QR Code，即可開始點餐。</p>',
+        buttons: {
+          continue: '掃描 QR Code',
+          dismiss: '取消',
+        },
+      },
+      declineOrderConfirmation: {
+        title: '抱歉',
+        html: '<p>無法新增或變更購物車內的商品，因為另有一筆付款正在進行。您要取消還是繼續這筆付款？</p>',
+        buttons: {
+          dismiss: '繼續付款',
+          continue: '取消付款',
+        },
+      },
+      paymentInProgress: {
+        title: '付款進行中',
+        html: '<p>另一位顧客正在為這個購物車付款，請待付款完成後再試。</p>',
+        buttons: {
+          continue: '確定',
+        },
+      },
+      couponAutoAssignItemProductNotFound: {
+        title: '抱歉',
+        html: '<p>找不到此商品，或商品目前無法供應。</p>',
+        buttons: {
+          dismiss: '取消',
+          continue: '選擇其他點購方式',
+        },
+      },
+    },
+  },
+  moreMenu: {
+    emptyMessage: {
+      title: '抱歉，這裡目前沒有內容',
+    },
+  },
+  networkConnection: {
+    button: '重試',
+  },
+  notifications: {
+    sectionTitle: {
+      new: '最新',
+      earlier: '先前',
+    },
+    emptyScreen: {
+      title: '您目前沒有通知',
+    },
+  },
+  orderDetail: {
+    deliveryAddressPanel: {
+      billingAddress: {
+        sameAsShippingAddress: '與收件地址相同',
+        title: '帳單地址',
+      },
+      pickupQrCode: {
+        instructions: '請至門市出示此 QR Code 領取訂單。',
+        title: '您的訂單編號：',
+      },
+      storeAdress: {
+        title: '門市',
+      },
+      shippingAddress: {
+        title: '收件地址',
+      },
+      shippingInfo: {
+        title: '配送資訊',
+        shipment: '配送編號',
+        shippingCompany: '物流公司',
+        proposedDeliveryDateTime: '配送日期與時間',
+        proposedDeliveryDate: '配送日期',
+        proposedDeliveryTime: '配送時間',
+        proposedDeliveryDateUnspecified: '未指定',
+        delivery: '配送狀態',
+        status: '狀態',
+        statusValue: {
+          default: '--',
+          pending: '準備中',
+          hold: '暫緩處理',
+          declined: '未獲接受',
+          confirmed: '已確認',
+          received: '已收貨',
+          reserved: '已保留',
+          shipped: '已出貨',
+          authorized: '已授權',
+          completed: '已完成',
+          failed: '配送失敗',
+          refunded: '已退款',
+          cancelled: '已取消',
+          packCompleted: '已包裝',
+          readyToShip: '準備出貨',
+          picking: '揀貨中',
+          readyToReceive: '可領取',
+        },
+      },
+      takeAwayLocation: {
+        title: '外帶門市',
+        pickup: {
+          title: '外帶門市',
+        },
+        dineIn: {
+          title: '內用門市',
+        },
+      },
+      takeAwayTime: {
+        title: '外帶取餐時間',
+        immediateTime: '{{date}} {{time}}',
+        pickup: {
+          title: '外帶取餐時間',
+        },
+        dineIn: {
+          title: '內用時間',
+        },
+      },
+      dineInLocation: {
+        title: '內用門市',
+        table: '桌號{{table}}',
+      },
+    },
+    deliveryPackage: '包裹{{count}}',
+    deliveryType: {
+      collectAtStore: '門市自取',
+      deliveredByStore: '門市配送',
+      shippedFromWarehouse: '宅配',
+      takeHome: '店內消費',
+    },
+    footnote: {
+      text: '對訂單有任何疑問嗎？歡迎聯絡客服。',
+    },
+    item: {
+      colour: '顏色：{{value}}',
+      size: '尺寸：{{value}}',
+      skuCode: '商品編號：{{value}}',
+      trackingNumber: '物流單號：{{value}}',
+      unitPrice: '單價：{{value}} x {{count}}',
+      couponTokenTitle: '{{token}} - 折扣{{value}}',
+    },
+    metaInvoice: {
+      title: '發票',
+      invoiceOptions: {
+        twInvoiceType: '發票類型',
+        twInvoiceUniformSn: '統一編號',
+        twInvoiceTitle: '發票抬頭',
+        twInvoiceDonateName: '捐贈單位',
+        twInvoiceDonate: '發票捐贈',
+        twInvoiceElectronicMobileBarcode: '手機條碼',
+      },
+    },
+    modalDialog: {
+      cancelOrder: {
+        title: '取消訂單',
+        html: '確定要取消訂單嗎？',
+        buttons: {
+          confirm: '確定',
+          dismiss: '返回',
+        },
+      },
+    },
+    paymentInformation: {
+      billingAddress: '帳單地址',
+      payment: '付款',
+      paymentAmountWithValue: '付款金額：{{value}}',
+      paymentMethodWithValue: '付款方式：{{value}}',
+      paymentQrCodeInstructions:
+        '<p>請憑上方繳費代碼，至 7-ELEVEN、全家、萊爾富或 OK 超商的多媒體機台繳費。<br />QR Code 僅適用於 7-ELEVEN 的 ibon 機台。<br />操作說明請見<a href="https://www.newebpay.com/" target="_blank">金流服務網站</a>。</p>',
+      paymentReservedOfflinePaymentInstructions:
+        '<p>使用 ATM 轉帳或超商代碼繳費後，訂單狀態約需6至24小時更新。<br />若之後仍未更新，請聯絡客服。</p>',
+      paymentStatusWithValue: '狀態：{{value}}',
+      paymentLabelWithValue: '{{label}}：{{value}}',
+      title: '付款資訊',
+      paymentStatusValue: {
+        default: '--',
+        pending: '處理中',
+        hold: '暫緩處理',
+        declined: '未獲接受',
+        confirmed: '已確認',
+        hook_received: '處理中',
+        hookReceived: '處理中',
+        reserved: '等待付款',
+        authorized: '已授權',
+        completed: '已完成',
+        failed: '付款失敗',
+        refunded: '已退款',
+        cancelled: '已取消',
+        void_completed: '已取消',
+        voidCompleted: '已取消',
+        error: '付款失敗',
+      },
+      paymentMethodValue: {
+        alipay: '支付寶',
+        bank: '銀行',
+        bbpos: 'BBPOS',
+        cash: '現金',
+        cheque: '支票',
+        cod: '貨到付款',
+        credit_card: '信用卡',
+        cybersource: '信用卡',
+        digibyte: 'DigiByte',
+        gmo_card: '信用卡',
+        gmo_link: '信用卡',
+        litepaid: '數位貨幣',
+        manual: '人工處理',
+        mollie: '信用卡／銀行',
+        pay2go: '立即付款',
+        qfpay: 'QFPay',
+        qfpay_overseas: 'QFPay（海外）',
+        qpos: 'Qpos',
+        wechat: '微信支付',
+      },
+    },
+    priceSummary: {
+      delivery: '運費',
+      discount: '折扣',
+      quantity: '數量',
+      subtotal: '小計',
+      title: '金額明細',
+      total: '總計',
+      payWith: '付款方式',
+      serviceCharge: '服務費',
+    },
+    orderInformation: {
+      title: '訂單資訊',
+      orderNo: '訂單編號',
+      orderDate: '下單日期',
+      orderDateAndTime: '日期與時間',
+      orderDateAndTimeValue: '{{date}} {{time}}',
+      orderTime: '下單時間',
+      orderNumber: '訂單編號',
+      orderSource: '訂單來源',
+      orderStatus: '狀態',
+      orderStatusValue: {
+        default: '--',
+        pending: '待處理',
+        hold: '暫緩處理',
+        declined: '未獲接受',
+        confirmed: '已確認',
+        reserved: '已保留',
+        shipped: '已出貨',
+        authorized: '已授權',
+        completed: '已完成',
+        failed: '處理失敗',
+        refunded: '已退款',
+        cancelled: '已取消',
+        waitingForApproval: '等待確認',
+      },
+      membershipUpgradeTitle: '會員升級',
+      emailAddress: '電子郵件信箱',
+    },
+    orderNo: '訂單編號',
+    orderDateAndTime: '日期與時間',
+    orderStatus: '狀態',
+    orderType: '訂單類型',
+    promotion: '優惠',
+    returnOrderPanel: {
+      title: '退貨',
+    },
+    storePickup: '門市自取',
+    storePickupLocation: '自取門市',
+    storePickupTime: '自取時間',
+    diningMode: {
+      pickup: {
+        storePickupLocation: '外帶門市',
+      },
+      dineIn: {
+        storePickupLocation: '內用門市',
+      },
+    },
+    title: {
+      returnRequestButton: '申請退貨',
+      totalItemCount: {
+        zero: '{{count}}件商品',
+        one: '{{count}}件商品',
+        other: '{{count}}件商品',
+      },
+      itemReturned: '已退貨',
+      returnDetailButton: '查看退貨',
+    },
+    trackOrder: {
+      writeToClipboard: '已複製物流單號。',
+      title: '追蹤訂單',
+    },
+    buttons: {
+      cancelOrder: '取消訂單',
+      continue: '繼續',
+      viewOrders: '查看我的訂單',
+    },
+    errorScreen: {
+      title: '抱歉，無法載入訂單',
+      button: '重試',
+    },
+  },
+  orderMethod: {
+    button: {
+      cateringTakeAway: '開始點餐',
+      confirm: '確認',
+      continue: '繼續',
+      delivery: '開始點餐',
+      dineIn: '掃描桌號點餐',
+      dineInMenu: '開始點餐',
+      dineInPreOrder: '開始點餐',
+      ecom: '開始選購',
+      evoucher: '開始選購',
+      takeAway: '開始點餐',
+    },
+    deliveryAddressesTitle: '選擇收件地址',
+    modalDialog: {
+      clearCart: {
+        title: '要更換門市嗎？',
+        html: '<p>購物車內的商品將會移除。確定要更換門市嗎？</p>',
+        buttons: {
+          ok: '確認',
+          dismiss: '取消',
+        },
+      },
+      noStore: {
+        title: '很抱歉',
+        html: '<p>我們目前無法外送到這個地址。</p>',
+        buttons: {
+          dismiss: '關閉',
+        },
+      },
+    },
+    or: '或',
+    placeholder: {
+      delivery: '選擇收件地址',
+      selectStore: '選擇門市',
+      method: '選擇點購方式',
+    },
+    stores: {
+      warehouse: '線上商店',
+    },
+    table: '桌號{{table}}',
+    title: '您想如何點購？',
+    values: {
+      default: '[Order Method]',
+      cateringTakeAway: '外燴自取',
+      delivery: '外送',
+      dineIn: '內用',
+      dineInMenu: '內用菜單',
+      dineInPreOrder: '內用預先點餐',
+      ecom: '線上購物',
+      evoucher: '電子禮券',
+      takeAway: '外帶',
+      takeAwayDineIn: '外帶／內用',
+    },
+  },
+  orders: {
+    deliveryType: {
+      collectAtStore: '門市自取',
+      deliveredByStore: '門市配送',
+      shippedFromWarehouse: '宅配',
+      takeHome: '店內消費',
+      deliveredByCvs: '超商取貨',
+      warehouseStockCollectAtStore: '門市自取',
+      electronicPurchase: '無需配送',
+    },
+    emptyScreen: {
+      title: '目前沒有訂單',
+      subtitle: '您的訂單會顯示在這裡。',
+      button: '開始選購',
+    },
+    orderNo: '#{{orderNo}}',
+    orderReturnState: {
+      title: '退貨：',
+      label: {
+        applied: '已申請',
+      },
+    },
+    orderType: '訂單類型',
+    pickupStore: '門市：{{store}}',
+    returnedItemCount: {
+      zero: '已退貨{{count}}件',
+      one: '已退貨{{count}}件',
+      other: '已退貨{{count}}件',
+    },
+    sectionHeader: {
+      present: '今日訂單',
+      past: '歷史訂單',
+      dateFormat: 'YYYY年M月',
+    },
+    statusLabelText: {
+      cancelled: '已取消',
+      completed: '已完成',
+      declined: '未獲接受',
+      paid: '已付款',
+      waitingForApproval: '等待確認',
+      paymentPending: '等待付款',
+      pending: '準備中',
+    },
+    total: '總計：{{total}}',
+    totalItemCount: {
+      zero: '{{count}}件商品',
+      one: '{{count}}件商品',
+      other: '{{count}}件商品',
+    },
+    totalItemCountWithOrderStatus: {
+      zero: '{{count}}件商品 - {{status}}',
+      one: '{{count}}件商品 - {{status}}',
+      other: '{{count}}件商品 - {{status}}',
+    },
+    orderDateTime: '{{date}} {{time}}',
   },
 };

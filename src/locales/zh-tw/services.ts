@@ -77,7 +77,7 @@ export const services = {
   },
   accountService: {
     whatsappToken: {
-      message: '傳送此訊息後，請點擊以下連結完成驗證：',
+      message: '傳送此訊息後，請點選以下連結完成驗證：',
     },
   },
 };

@@ -18,6 +18,10 @@ export const ui = {
       lll: 'YYYY年M月D日 HH:mm',
       llll: 'YYYY年M月D日dddd HH:mm',
     },
+    meridiem: {
+      am: '上午',
+      pm: '下午',
+    },
     calendar: {
       sameDay: '[今天] LT',
       nextDay: '[明天] LT',
@@ -77,7 +81,7 @@ export const ui = {
     reservationList: {
       more: '查看全部',
       emptyScreen: {
-        title: '沒有即將到來的訂位',
+        title: '目前沒有訂位',
         button: '訂位',
         subtitle: '選擇門市，馬上預訂座位',
       },
@@ -140,17 +144,17 @@ export const ui = {
       pending: {
         step1: '已收到訂單',
         step2: '準備中',
-        step3: '可取貨',
+        step3: '可領取',
       },
       packCompleted: {
         step1: '已收到訂單',
         step2: '已備妥',
-        step3: '可取貨',
+        step3: '可領取',
       },
       readyToReceive: {
         step1: '已收到訂單',
         step2: '已備妥',
-        step3: '可取貨',
+        step3: '可領取',
       },
       received: {
         step1: '已收到訂單',
@@ -160,7 +164,7 @@ export const ui = {
       waitingForApproval: {
         step1: '等待確認',
         step2: '準備中',
-        step3: '可取貨',
+        step3: '可領取',
       },
     },
     ship: {
@@ -210,7 +214,7 @@ export const ui = {
     cancel: '取消',
   },
   shipmentStatusLabel: {
-    readyToReceive: '可取貨',
+    readyToReceive: '可領取',
     pending: '準備中',
   },
   returnOrderSheet: {
@@ -344,11 +348,12 @@ export const ui = {
     itemAddedToCart: '已加入購物車。',
     confirmKioskItemMoveToCart: '確定要將這些商品加入購物車嗎？',
     ok: '確定',
+    retry: '重試',
     detectLocationServices: '請開啟定位服務，以尋找附近的門市。',
     getUuid: '無法識別此裝置，請再試一次。',
     connectionError: '連線錯誤，請再試一次。',
-    defaultError: '抱歉，發生問題。如需協助，請撥打客服專線。',
-    generalError: '抱歉，發生問題。如需協助，請撥打客服專線。（{{code}}）',
+    defaultError: '系統發生問題，如需協助，請撥打客服專線。',
+    generalError: '系統發生問題，如需協助，請撥打客服專線。（{{code}}）',
     unknownError: '發生問題，請稍後再試。',
     emptyCart: '購物車內沒有商品。',
     passwordNotMatch: '兩次輸入的密碼不一致。',
@@ -410,9 +415,9 @@ export const ui = {
       login: '登入',
     },
     guest: '登入即享會員優惠，並可累積點數。',
-    highestRank: '本桌正享有您的會員優惠。',
+    highestRank: '全桌正享有您的會員優惠。',
     noRankApplied: '<p>出示<b>會員碼</b>，即享折扣優惠。</p>',
-    otherRank: '已套用會員資格',
+    otherRank: '已套用會員等級',
     orderPlacedList: {
       title: '查看已下單項目',
     },
@@ -420,7 +425,7 @@ export const ui = {
   dineInRankInfoBottomSheet: {
     title: '會員優惠',
     rank: {
-      label: '已套用會員資格',
+      label: '已套用會員等級',
     },
     details: {
       label: '說明',
@@ -445,8 +450,8 @@ export const ui = {
     message: '備註：\n{{message}}',
   },
   dineInPlaceOrderReminder: {
-    message: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得送出訂單！</b></p>',
-    preOrderMessage: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得送出訂單！</b></p>',
+    message: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+    preOrderMessage: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
     buttons: {
       viewCart: '查看購物車',
     },

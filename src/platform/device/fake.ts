@@ -1,14 +1,31 @@
-import type { Device } from './types';
+import type { Device, DeviceFacts } from './types';
 
-const initial = (): Device => ({
-  os: 'ios',
+const initial = () => ({
+  os: 'ios' as Device['os'],
   isPhysical: true,
   app: { name: 'Lanvoy', version: '6.5.20', build: '120', bundleId: 'com.lanvoy.shop' },
 });
 
-export const device = initial();
+const answers = () => ({
+  id: 'device-1',
+  userAgent: 'Test',
+  carrierCountry: null as string | null,
+  facts: {} as DeviceFacts,
+});
 
-/** A test writes into `device` what this phone is to be. */
+/** A test writes into `device` and `deviceFake` what this phone is to be. */
 export const deviceFake = {
-  reset: () => Object.assign(device, initial()),
+  ...answers(),
+  reset() {
+    Object.assign(device, initial());
+    Object.assign(deviceFake, answers());
+  },
+};
+
+export const device: Device = {
+  ...initial(),
+  id: async () => deviceFake.id,
+  userAgent: async () => deviceFake.userAgent,
+  carrierCountry: async () => deviceFake.carrierCountry,
+  facts: () => deviceFake.facts,
 };

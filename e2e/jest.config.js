@@ -1,0 +1,9 @@
+/** Journeys share one bundle and run one after another, so that their timing is that of a single customer. */
+module.exports = {
+  rootDir: '..',
+  preset: 'jest-expo/node',
+  testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
+  testTimeout: 60_000,
+  maxWorkers: 2,
+};

@@ -1,0 +1,108 @@
+import { toCamelCase } from '@/core/key-case';
+import type { Query } from '../client';
+import type { Arguments } from '../endpoint';
+import { builder, joined, querySetting } from './build';
+
+/** The server's query for a list, with the caller's filters and arguments in its placeholders. */
+const filled = (context: string, { filters, ...args }: Arguments): Query =>
+  toCamelCase(querySetting(context, { ...filters, ...args }), { barKeys: true });
+
+const plain = (context: string): Query => toCamelCase(querySetting(context), { barKeys: true });
+
+const couponIds = (id: unknown) =>
+  typeof id === 'number' || typeof id === 'string' || Array.isArray(id) ? joined(id) : undefined;
+
+const PAGE = { pageSize: 25, pageCountless: true };
+const USABLE = ['exclude_no_usage_left', 'exclude_expired'];
+
+export const fetchCouponsParams = builder(
+  (args) => ({
+    includes: 'images,coupon_group',
+    ...PAGE,
+    sortBy: 'end_at_asc',
+    ...filled('coupons.index.market_places', args),
+  }),
+  ['filters'],
+);
+
+export const fetchCouponTokensParams = builder(
+  (args) => ({
+    includes:
+      'can_actions,coupons.images,coupons.coupon_group,coupons.usable_coupon_token_count,coupon,share_details',
+    scopes: USABLE,
+    ...PAGE,
+    pageSize: 18,
+    sortBy: 'expires_at_asc',
+    couponId: couponIds(args.couponId),
+    ...filled('coupon_tokens.index.my_coupons', args),
+  }),
+  ['filters', 'couponId'],
+);
+
+export const fetchExpiredCouponTokensParams = builder(
+  () => ({
+    includes: 'coupons.images,coupon',
+    scopes: ['expired'],
+    ...PAGE,
+    sortBy: 'expires_at_desc',
+    ...plain('coupon_tokens.index.coupon_history'),
+  }),
+  ['filters'],
+);
+
+const OWNED = 'can_actions,coupons.images,coupons.usable_coupon_token_count,coupon';
+const TRANSFERABLE = [...USABLE, 'with_transferable_coupon|is_transferable:true'];
+
+export const fetchVouchersCouponTokensParams = builder(
+  () => ({
+    includes: OWNED,
+    scopes: [...USABLE, 'with_require_secret|require_secret:true'],
+    commerceChannelCodeEq: ['ecom', 'pos'],
+    ...PAGE,
+    sortBy: 'created_at',
+    ...plain('coupon_tokens.index.my_vouchers'),
+  }),
+  ['filters'],
+);
+
+export const fetchTransferableCouponTokensParams = builder(
+  () => ({
+    includes: OWNED,
+    scopes: TRANSFERABLE,
+    ...PAGE,
+    sortBy: 'created_at',
+    ...plain('coupon_tokens.index.transferable_coupons'),
+  }),
+  ['filters'],
+);
+
+export const fetchCanTransferInTransferableCouponTokensParams = builder(
+  () => ({
+    includes: 'coupons.images,coupon',
+    scopes: TRANSFERABLE,
+    canTransferIn: true,
+    ...PAGE,
+    sortBy: 'created_at',
+    ...querySetting('coupon_tokens.index.can_transfer_in_transferable_coupons'),
+  }),
+  ['filters'],
+);
+
+export const fetchCouponTokenTransferTransactionsParams = builder(() => ({
+  includes: 'coupons.images,coupon_tokens.coupon',
+  transferTypes: 'user_transfer',
+  ...PAGE,
+  sortBy: 'transfer_at_desc',
+}));
+
+const USED = {
+  includes: 'coupon_token,coupon_tokens.coupon,coupons.images',
+  ...PAGE,
+  sortBy: 'created_at_desc',
+};
+
+export const fetchUsedCouponsParams = builder(() => ({
+  ...USED,
+  ...plain('coupon_usages.index.coupon_history'),
+}));
+export const fetchUsedVouchersParams = builder(() => ({ ...USED, couponTokenOwned: true }));

@@ -1,0 +1,84 @@
+import { priceTemplateCode } from '../price-template';
+import { builder, joined, querySetting } from './build';
+
+const ORDER = [
+  'commerce_channel',
+  'meta',
+  'order_line_properties.color_option',
+  'order_line_properties.parent_order_line_property_id',
+  'order_line_properties.price_details',
+  'order_line_properties.sku',
+  'order_line_properties.return_info',
+  'order_line_properties.related_order_line_id',
+  'order_line_properties',
+  'order_lines.price_details',
+  'order_lines.sku',
+  'order_lines.return_info',
+  'orders.billing_address',
+  'orders.cart_meta',
+  'orders.price_details',
+  'orders.return_requests',
+  'payment_requests',
+  'payment_requests.payment_provider',
+  'products.brands',
+  'products.color_option_variant_type',
+  'products.size_option_variant_type',
+  'return_requests.meta',
+  'return_requests.return_request_lines',
+  'return_request_lines.order_line_id',
+  'return_request_lines.return_request_reason_id',
+  'shipments',
+  'shipments.courier_service',
+  'shipments.delivery_address',
+  'shipments.delivery_type',
+  'shipments.meta',
+  'shipments.order_line_properties',
+  'shipments.order_lines',
+  'shipments.pickup_store',
+  'skus.color_option',
+  'skus.product',
+  'skus.size_option',
+  'stores.address',
+  'stores.banner_images',
+  'stores.meta',
+];
+
+/** The group "checkout" adds how the order can be paid. */
+const order = (type: 'default' | 'membership', names: string[]) =>
+  builder(
+    ({ includeGroups = [] }) => ({
+      includes: joined([
+        names,
+        includeGroups.includes('checkout') ? ['available_payment_providers', 'payment_information'] : [],
+      ]),
+      priceTemplate: priceTemplateCode(type),
+      ...(type === 'membership' && { type }),
+    }),
+    ['includes', 'includeGroups'],
+  );
+
+export const fetchOrderParams = order('default', ORDER);
+export const fetchOrderMemberParams = order(
+  'membership',
+  ORDER.filter((name) => name !== 'stores.meta'),
+);
+
+export const fetchOrdersParams = builder(() => ({
+  includes: joined([
+    'color_options.images',
+    'order_line_properties.color_option',
+    'order_lines.color_option',
+    'orders.price_details',
+    'orders.return_requests',
+    'orders.shipments',
+    'return_requests.return_request_lines',
+    'shipments.delivery_type',
+    'shipments.order_line_properties',
+    'shipments.order_lines',
+    'shipments.store',
+  ]),
+  countless: true,
+  pageSize: 10,
+  priceTemplate: priceTemplateCode(),
+  ...querySetting('orders.index.my_orders'),
+}));

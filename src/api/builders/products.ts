@@ -1,0 +1,210 @@
+import { SystemSettingService } from '@/core/settings';
+import type { Query } from '../client';
+import type { Arguments } from '../endpoint';
+import { ApiParamsService } from '../params';
+import { builder, querySetting } from './build';
+
+const { getInventoryStoreCodeEqParam, getMetaMenuFilterParams } = ApiParamsService;
+
+const PRODUCT_LIST = [
+  'checkout_settings',
+  'meta',
+  'product',
+  'products.brands',
+  'products.price_details',
+  'products.color_option_variant_type',
+  'products.color_options',
+  'products.stock_level',
+  'products.color_option_ids',
+  'products.active_custom_labels',
+  'products.product_addon_ids',
+  'products.product_detail_attributes',
+  'products.meta',
+  'color_option_ids',
+  'color_options.active_custom_labels',
+  'color_options.stock_level',
+  'color_options.favourite',
+  'color_options.images',
+  'color_options.price_details',
+];
+
+const PRODUCT = [
+  'color_options',
+  'color_options.images',
+  'color_options.meta',
+  'details_without_tags',
+  'meta',
+  'product_detail_attributes',
+  'share_details',
+  'size_options',
+  'skus',
+  'skus.checkout_settings',
+  'skus.color_option_id',
+  'color_option_variant_type',
+  'size_option_variant_type',
+  'skus.size_option_id',
+];
+
+/** "nocache" names what changes from hour to hour; a reply with it is never kept on the device. */
+const PRODUCT_GROUPS = {
+  reviews: ['reviews_summary'],
+  addons: [
+    'addons.color_options',
+    'addons.nested_product_addons',
+    'addons.skus',
+    'product_addon_ids',
+    'product_addons',
+    'product_addons.addons',
+    'product_addons.meta',
+  ],
+  nocache: [
+    'addons.price_details',
+    'color_options.active_custom_labels',
+    'color_options.favourite',
+    'color_options.price_details',
+    'skus.price_details',
+    'skus.stock_level',
+  ],
+};
+
+const SIBLINGS = [
+  'skus.checkout_settings',
+  'skus.color_option_id',
+  'skus.product',
+  'skus.meta',
+  'products.color_options',
+  'products.product_addons',
+  'products.meta',
+  'product_addons.meta',
+  'product_addons.addons',
+  'addons.color_options',
+  'addons.nested_product_addons',
+  'addons.skus',
+];
+
+const SIBLINGS_GROUPS = { nocache: ['addons.price_details', 'skus.price_details', 'skus.stock_level'] };
+
+const SKU_GROUPS = {
+  price: ['price_details'],
+  color_option: [
+    'color_option',
+    'color_option_id',
+    'color_options.active_custom_labels',
+    'color_options.favourite',
+    'color_options.price_details',
+  ],
+  size_option: ['size_option', 'size_option_id'],
+};
+
+/** The base, the groups that were asked for, and the caller's own names, each once. */
+function includesOf(base: string[], groups: Record<string, string[]>, args: Arguments) {
+  const wanted = [args.includeGroups ?? []].flat();
+  const ofGroups = Object.keys(groups).flatMap((name) => (wanted.includes(name) ? groups[name]! : []));
+  return [...new Set([...base, ...ofGroups, ...[args.includes ?? []].flat()])];
+}
+
+const USED_INCLUDES = ['includes', 'includeGroups'];
+
+/** The caller's filters, and over them what the server says about product searches. */
+function searchFilters({ filters = {}, ...args }: Arguments, defaults: Query): Query {
+  return { ...defaults, ...filters, ...querySetting('skus.index.product_search', { ...filters, ...args }) };
+}
+
+const ofMethod = () => ({ ...getInventoryStoreCodeEqParam(), ...getMetaMenuFilterParams() });
+
+export const fetchProductsParams = builder(
+  (args) => ({
+    includes: [
+      ...PRODUCT_LIST,
+      args.filters?.colorMasterCode ? 'color_option' : 'products.default_color_option',
+    ],
+    ...ofMethod(),
+    filters: searchFilters(args, { distinct: 'p', pageSize: 8, pageCountless: true }),
+  }),
+  ['filters'],
+);
+
+const quickSearch = (includes: string[]) =>
+  builder(
+    (args) => ({
+      includes,
+      ...ofMethod(),
+      filters: searchFilters(args, {
+        distinct: 'p',
+        pageSize: SystemSettingService.get('search.quick_search.page_size', 10),
+        pageCountless: false,
+      }),
+    }),
+    ['filters'],
+  );
+
+export const fetchProductsQuickSearchParams = quickSearch([
+  'skus.meta',
+  'product',
+  'products.price_details',
+  'products.meta',
+  'color_option',
+  'products.brands',
+]);
+
+export const fetchProductsForCouponAutoAssignItemParams = quickSearch(['product', 'color_option']);
+
+export const fetchProductsCountParams = builder(
+  (args) => ({
+    ...ofMethod(),
+    filters: { ...searchFilters(args, { distinct: 'p', pageCountless: false }), pageSize: 1 },
+  }),
+  ['filters'],
+);
+
+export const fetchProductParams = builder(
+  (args) => ({
+    includes: includesOf(PRODUCT, PRODUCT_GROUPS, args),
+    ...args.filters,
+    ...getInventoryStoreCodeEqParam(),
+    ...getMetaMenuFilterParams({ prefix: 'skus' }),
+  }),
+  [...USED_INCLUDES, 'filters'],
+);
+
+export const fetchProductsByProductCodeParams = builder(() => ({
+  includes: ['skus.meta', 'skus.price_details'],
+  type: 'orderMethod',
+  ...getInventoryStoreCodeEqParam(),
+}));
+
+export const fetchProductsByProductCodeForMembershipParams = builder(() => ({
+  includes: ['product', 'skus.color_option', 'skus.meta', 'skus.price_details'],
+  pageSize: 100,
+  type: 'membership',
+  ...getInventoryStoreCodeEqParam(),
+}));
+
+export const fetchProductsByProductCodeForSiblingsParams = builder(
+  (args) => ({
+    pageSize: 99,
+    includes: includesOf(SIBLINGS, SIBLINGS_GROUPS, args),
+    type: 'orderMethod',
+    ...getInventoryStoreCodeEqParam(),
+  }),
+  USED_INCLUDES,
+);
+
+export const fetchProductsByProductCodeForSiblingsPriceParams = builder(
+  (args) => ({
+    pageSize: 99,
+    includes: includesOf(['skus.meta', 'skus.price_details', 'skus.product'], {}, args),
+    type: 'orderMethod',
+    ...getInventoryStoreCodeEqParam(),
+  }),
+  USED_INCLUDES,
+);
+
+export const fetchSkusByIdParams = builder(
+  (args) => ({
+    includes: includesOf(['meta', 'stock_level'], SKU_GROUPS, args),
+    type: 'orderMethod',
+    ...getInventoryStoreCodeEqParam(),
+  }),
+  USED_INCLUDES,
+);

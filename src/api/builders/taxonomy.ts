@@ -1,0 +1,14 @@
+import { ApiParamsService } from '../params';
+import { builder } from './build';
+
+const categories = (includes: string) =>
+  builder(() => ({
+    includes,
+    pageSize: 25,
+    pageCountless: true,
+    ...ApiParamsService.getMetaMenuFilterParams({ prefix: 'skus' }),
+    ...ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'categories', target: 'menu' }),
+  }));
+
+export const fetchCategoriesParams = categories('');
+export const fetchCategoriesFilterParams = categories('categories,categories.children');

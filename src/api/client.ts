@@ -1,0 +1,223 @@
+import qs from 'qs';
+import { __CONF__ } from '@/core/config';
+import { toCamelCase, toSnakeCase } from '@/core/key-case';
+import { getLocaleParam } from '@/core/locale';
+import type { Json } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { device } from '@/platform/device';
+import { cancelRequest } from './cancel-request';
+import { convertResponseToErrorObject, noReply } from './error';
+import { apiHooks } from './hooks';
+import { ResponseCacheStore } from './response-cache';
+
+const SCHEMA_VERSION = '2023-03-09';
+
+export type Query = Record<string, unknown>;
+
+export interface RequestOptions {
+  /** Below the channel; ignored when `url` is given. */
+  path?: string;
+  url?: string;
+  params?: Query;
+  headers?: Record<string, string | null | undefined>;
+  cancelKey?: string;
+  /** Cancels the request in place of a cancel key. */
+  signal?: AbortSignal;
+  /** Makes the failure value from the camel-cased body of a refusal. */
+  formatError?: (body: Json) => unknown;
+  /** False hands the reply back with the server's keys. */
+  useCamelCase?: boolean;
+  /** "membership" selects the channel of membership upgrades. */
+  commerceType?: string | null;
+  /** Dot paths of reply keys in the server's form; what stands below them keeps its keys. */
+  camelCaseStopPaths?: readonly string[];
+}
+
+export interface GetOptions extends RequestOptions {
+  /** Lets the response cache serve and keep the reply. */
+  cache?: boolean;
+}
+
+export interface BodyOptions extends RequestOptions {
+  body?: Query;
+}
+
+type Method = 'get' | 'post' | 'put' | 'delete';
+
+const trimmed = (text: string) => text.trim().replace(/^\/+|\/+$/g, '');
+
+const apiBase = (): string => stateStore.getState().config.apiEndpoint || __CONF__.API_ENDPOINT;
+
+export const apiAddress = () => trimmed(apiBase());
+
+/** The address of a server path outside the versioned tree. */
+export function getApiAbsoluteUrl(path = '', endpoint: () => string = apiBase) {
+  return [trimmed(endpoint()), 'api', trimmed(path)].join('/');
+}
+
+export function getApiAndCommerceCode(commerceType?: string | null) {
+  if (commerceType === 'membership') return 'mobile_membership_upgrade';
+  const { commerceChannel } = stateStore.getState().orderMethod.orderMethod;
+  return `mobile_${commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE}`;
+}
+
+const present = (record: Query) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
+
+/** Gives a query the server's names for the catalogue filters, and snake case to all else. */
+export function resolveParams(params: Query = {}): Query {
+  const {
+    activeCustomLabelCode,
+    brandCode,
+    brandCodes,
+    brandNames: _shownOnly,
+    categoryCode,
+    code,
+    colorMasterCode,
+    departmentCode,
+    keywords,
+    labelMasterCode,
+    priceStoreCode,
+    productGroupCode,
+    sizeMasterCode,
+    ...others
+  } = params;
+  const filters = {
+    active_custom_label_code_eq: activeCustomLabelCode,
+    brand_code_eq: brandCode || brandCodes,
+    category_code_eq: categoryCode,
+    code_eq: code,
+    color_master_code_eq: colorMasterCode,
+    department_code_eq: categoryCode ? null : departmentCode,
+    label_master_code_eq: labelMasterCode,
+    price_store_code_eq: priceStoreCode,
+    product_group_code_eq: productGroupCode,
+    q: keywords,
+    size_master_code_eq: sizeMasterCode,
+  };
+  const query = Object.fromEntries(Object.entries(filters).filter(([, value]) => value));
+  for (const [key, value] of Object.entries<unknown>(toSnakeCase(others))) {
+    query[key.replace(/([a-z]+)(\d)/i, '$1_$2')] = value;
+  }
+  return present(query);
+}
+
+export const resolveBody = (body: Query = {}): Query => present(toSnakeCase(body));
+
+let udid: string | null = null;
+
+/** Null until the device has told its identifier. */
+export const getDeviceUDID = () => udid;
+
+/** A device may have no identifier right after it was switched on, so a missing one is asked for again. */
+export async function deviceIdentified() {
+  udid ??= await device.id().catch(() => null);
+}
+void deviceIdentified();
+
+/** A name in another script would be refused as a header. */
+const headerText = (text: string) => text.replace(/[^\x20-\x7e]+/g, encodeURIComponent);
+
+export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<string, string> {
+  const { name, version, build } = device.app;
+  const appVersion = headerText(
+    `${name} (v${version}.${build}) [${device.os === 'ios' ? 'ios' : 'android'}]`,
+  );
+  if (!udid) void deviceIdentified();
+  return present({
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    'X-Auth-Token': stateStore.getState().login.auth.token || null,
+    'X-DEVICE-UDID': udid,
+    'web-app-version': appVersion,
+    'X-APP-VERSION': appVersion,
+    ...headers,
+  }) as Record<string, string>;
+}
+
+/** Whether a camel-cased reply body reports errors; an empty list of them counts. */
+export const isErrorExist = (body: Json) => Boolean(body?.errors || body?.batchActionErrors);
+
+/** What changes from hour to hour must not come from the cache. */
+const CHANGING = /price_details|stock_level|favourite/;
+
+interface Reply {
+  ok: boolean;
+  status: number;
+  text: string;
+}
+
+async function send(url: string, init: RequestInit): Promise<Reply> {
+  try {
+    const response = await fetch(url, init);
+    return { ok: response.ok, status: response.status, text: await response.text() };
+  } catch {
+    throw init.signal?.aborted ? undefined : noReply();
+  }
+}
+
+function parse({ ok, status, text }: Reply): Json {
+  let body: Json = {};
+  try {
+    if (text) body = JSON.parse(text);
+  } catch {
+    // Something between us and the server has answered in its place.
+    if (ok) throw noReply();
+  }
+  return ok || Object.keys(body ?? {}).length ? (body ?? {}) : { code: status };
+}
+
+async function makeRequest(method: Method, options: GetOptions & BodyOptions): Promise<Json> {
+  const { params = {}, formatError, useCamelCase = true, cancelKey } = options;
+  const { schemaVersion, ...otherParams } = params;
+  const query = method === 'get' ? { schemaVersion: SCHEMA_VERSION, ...params } : otherParams;
+  const body =
+    method === 'get' ? {} : resolveBody({ schemaVersion: schemaVersion || SCHEMA_VERSION, ...options.body });
+
+  const channel = getApiAndCommerceCode(options.commerceType);
+  const address =
+    options.url || getApiAbsoluteUrl(`/v2/${getLocaleParam()}/${channel}/${options.path ?? ''}`);
+  const search = qs.stringify(resolveParams(query), { arrayFormat: 'brackets' });
+  const url = search ? `${address}${address.includes('?') ? '&' : '?'}${search}` : address;
+  const signal = options.signal ?? (cancelKey ? cancelRequest.cancelToken(cancelKey) : undefined);
+
+  const cached = method === 'get' && options.cache && !CHANGING.test(search);
+  const catalogUpdatedAt = stateStore.getState().checksums.cacheChecksum.catalogUpdatedAt;
+  const kept = cached ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
+  const reply = kept
+    ? { ok: true, status: 200, text: kept }
+    : await send(url, {
+        method: method.toUpperCase(),
+        headers: resolveHeaders(options.headers),
+        body: Object.keys(body).length ? JSON.stringify(body) : undefined,
+        signal,
+      });
+  if (signal?.aborted) throw undefined;
+
+  const raw = parse(reply);
+  const converted = toCamelCase(raw, { stopPaths: options.camelCaseStopPaths });
+  if (!reply.ok || isErrorExist(converted)) {
+    throw formatError ? formatError(converted) : convertResponseToErrorObject(converted);
+  }
+  if (!kept && raw.cache_checksum) {
+    const { catalogUpdatedAt: repliedAt } = converted.cacheChecksum;
+    if (cached && repliedAt) void ResponseCacheStore.setItem(url, reply.text, repliedAt);
+    apiHooks.onChecksums?.(converted.cacheChecksum);
+  }
+  return useCamelCase ? converted : raw;
+}
+
+/** The one way to the commerce server. */
+export const ApiService = {
+  get: (options: GetOptions) => makeRequest('get', options),
+  post: (options: BodyOptions) => makeRequest('post', options),
+  put: (options: BodyOptions) => makeRequest('put', options),
+  delete: (options: BodyOptions) => makeRequest('delete', options),
+  getApiAbsoluteUrl,
+  getApiAndCommerceCode,
+  resolveParams,
+  resolveBody,
+  resolveHeaders,
+  getDeviceUDID,
+  isErrorExist,
+};

@@ -1,0 +1,92 @@
+import { SET_API_ENDPOINT } from '@/core/action-types';
+import { logger } from '@/core/logger';
+import { stateStore } from '@/core/store';
+import { shopForTests } from '../../shop-server/testing';
+import { fetchCommerceChannel, fetchSystemSettings } from './endpoints/reference-data';
+import { fetchStore, fetchStores, fetchStoresAll } from './endpoints/stores';
+import { newRequestScope } from './scope';
+import { getAllDataInParallel } from './whole-list';
+
+const shop = shopForTests();
+const fetched = jest.spyOn(globalThis, 'fetch');
+const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
+const queries = () => fetched.mock.calls.map(([address]) => new URL(String(address)).searchParams);
+const outcome = (request: Promise<unknown>) =>
+  request.then(
+    () => 'answered',
+    (failure) => failure,
+  );
+
+beforeAll(() => {
+  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+});
+beforeEach(() => fetched.mockClear());
+
+test('a list leads on to its next page, or to all others at once, with the same arguments', async () => {
+  const first = await fetchStores({ sortBy: 'name' });
+  const second = await first.next!();
+  const others = await first.all!();
+  expect([second.all, others[1]!.next]).toEqual([null, null]);
+  expect(others[0]!.stores).toEqual(second.stores);
+  expect([first, ...others].flatMap(({ stores }) => stores)).toHaveLength(first.count);
+  expect(
+    queries().map((query) => [query.get('page'), query.get('page_countless'), query.get('sort_by')]),
+  ).toEqual([
+    ['1', 'true', 'name'],
+    ['2', 'true', 'name'],
+    ['2', 'true', 'name'],
+    ['3', 'true', 'name'],
+  ]);
+});
+
+test('a whole list comes in order, with the checksums of its last page', async () => {
+  const { systemSettings, count, cacheChecksum } = await getAllDataInParallel({
+    key: 'systemSettings',
+    fn: fetchSystemSettings,
+  });
+  expect(count).toBeGreaterThan(40);
+  expect(new Set(systemSettings.map(({ name }) => name)).size).toBe(count);
+  expect(cacheChecksum).toHaveProperty('systemSettingsValue');
+  expect((await fetchStoresAll()).stores).toHaveLength(20);
+});
+
+test('an argument is one segment of the path, and none may be missing or lead elsewhere', async () => {
+  await outcome(fetchCommerceChannel({ code: 'a/b c' }));
+  expect(String(fetched.mock.calls[0]![0])).toContain('/commerce_channels/by_code/a%2Fb%20c?');
+  fetched.mockClear();
+  for (const id of [undefined, null, 0, '', '.', '..'])
+    expect(await outcome(fetchStore({ id }))).toBeUndefined();
+  expect(fetched).not.toHaveBeenCalled();
+  expect(warned).toHaveBeenLastCalledWith('fetchStore: missing parameter "id"');
+});
+
+describe('a scope', () => {
+  const slowly = () =>
+    shop.send('PUT /dev/switches', { body: { rules: [{ path: 'stores', delay: 100, times: 5 }] } });
+
+  test('cancels its own requests and no others', async () => {
+    await slowly();
+    const [mine, other] = [newRequestScope(), newRequestScope()];
+    const requests = [fetchStores({}, mine), fetchStores({}, other), fetchStores()].map(outcome);
+    mine.close();
+    expect(await Promise.all(requests)).toEqual([undefined, 'answered', 'answered']);
+    expect(await outcome(fetchStores({}, mine))).toBeUndefined();
+  });
+
+  test('lets a newer reading take the place of an older one, but not a page that of another', async () => {
+    await slowly();
+    const scope = newRequestScope();
+    const older = outcome(fetchStores({}, scope));
+    const newer = fetchStores({}, scope);
+    expect(await older).toBeUndefined();
+    expect(await (await newer).all!()).toHaveLength(2);
+  });
+
+  test('cancels by the name of the endpoint', async () => {
+    await slowly();
+    const scope = newRequestScope();
+    const request = outcome(fetchStores({}, scope));
+    scope.cancel(['fetchStores']);
+    expect(await request).toBeUndefined();
+  });
+});

@@ -1,0 +1,229 @@
+import { getLocaleParam } from '@/core/locale';
+import { logger } from '@/core/logger';
+import type { Json } from '@/core/records';
+import { cancelRequest } from './cancel-request';
+import { ApiService, getApiAbsoluteUrl, type Query, type RequestOptions } from './client';
+import type { Checksums } from './hooks';
+import type { ReplyData } from './replies';
+import type { RequestScope } from './scope';
+
+/** An argument that names a record. Without a value the call fails and sends nothing. */
+export type Id = number | string | null | undefined;
+
+/** Arguments that many endpoints know; those that an endpoint has no use for itself go into its query. */
+export interface Arguments extends Query {
+  /** Chooses the builder that completes the arguments. */
+  schemaType?: string | null;
+  page?: number;
+  pageSize?: number;
+  includes?: string | string[];
+  includeGroups?: string | string[];
+  filters?: Query;
+  /** The commerce type, "membership" for one. */
+  type?: string | null;
+  /** Takes the place of the endpoint's name in the cancel registry. */
+  cancelKey?: string;
+}
+
+/** Completes a caller's arguments with the defaults of one kind of request. */
+export type Builder = <A extends Arguments>(args: A) => A;
+export type BuilderSet = { default: Builder; [schemaType: string]: Builder };
+
+interface Request<A> {
+  /** Fixed texts, and arguments under their names: `['carts', { id }]`. */
+  path?: (string | Record<string, Id>)[];
+  /** For paths beside the versioned tree. */
+  unversioned?: boolean;
+  url?: string;
+  /** A group fails when one of its values is missing. */
+  required?: Record<string, unknown>[];
+  query?: Query;
+  body?: Query;
+  headers?: RequestOptions['headers'];
+  type?: string | null;
+  cache?: boolean;
+  /** What the following pages take over besides the caller's arguments. */
+  keep?: Partial<A>;
+  /** Handed on with a list, for those who must know under which filters it was loaded. */
+  filters?: Query;
+}
+
+export interface Reply {
+  data?: Json;
+  cacheChecksum?: Checksums;
+  [member: string]: Json;
+}
+
+interface Definition<A> {
+  method?: 'get' | 'post' | 'put' | 'delete';
+  builders?: Builder | BuilderSet;
+  /** Tells apart requests of one kind that run beside each other. */
+  cancelKey?: NoInfer<(args: A) => string>;
+  camelCaseStopPaths?: readonly string[];
+  /** Takes the place of the reply's conversion to camel case. */
+  convert?: (raw: Json) => Reply;
+  request: (args: A) => Request<A> | Promise<Request<A>>;
+}
+
+type Listed = {
+  [Name in keyof ReplyData]: ReplyData[Name] extends unknown[] ? Name : never;
+}[keyof ReplyData];
+
+export type PagedList<Name extends string, Item> = Record<Name, Item[]> & {
+  /** Fetches the following page; null on the last one. */
+  next: (() => Promise<PagedList<Name, Item>>) | null;
+  /** Fetches all other pages at once; only the first of several pages has it. */
+  all: (() => Promise<PagedList<Name, Item>[]>) | null;
+  count: number;
+  cacheChecksum?: Checksums;
+  query?: Query;
+};
+
+export type Endpoint<A, Result> =
+  Record<never, never> extends A
+    ? (args?: A, scope?: RequestScope) => Promise<Result>
+    : (args: A, scope?: RequestScope) => Promise<Result>;
+
+/**
+ * Makes the function for one operation of the server. It completes with the named entity of the reply
+ * (`gives`), with a page of a list (`lists`), with what is read from the reply (`read`), or with all of it.
+ */
+export function endpoint<Name extends keyof ReplyData, A extends object>(
+  name: string,
+  definition: Definition<A> & { gives: Name },
+): Endpoint<A, Pick<ReplyData, Name>>;
+export function endpoint<Name extends Listed, A extends object>(
+  name: string,
+  definition: Definition<A> & {
+    lists: Name;
+    refine?: (items: ReplyData[Name], query: Query) => ReplyData[Name];
+  },
+): Endpoint<A, PagedList<Name, ReplyData[Name][number]>>;
+export function endpoint<Result, A extends object>(
+  name: string,
+  definition: Definition<A> & { read: (reply: Reply, args: A) => Result },
+): Endpoint<A, Result>;
+export function endpoint<A extends object>(name: string, definition: Definition<A>): Endpoint<A, Reply>;
+export function endpoint(
+  name: string,
+  definition: Definition<Json> & {
+    gives?: string;
+    lists?: string;
+    refine?: (items: Json[], query: Query) => Json[];
+    read?: (reply: Reply, args: Json) => unknown;
+  },
+): Endpoint<Json, Json> {
+  const { method = 'get', gives, lists, refine = (items) => items, read, convert } = definition;
+
+  const call = async (given: Json = {}, scope?: RequestScope, running?: AbortSignal): Promise<Json> => {
+    const { cancelKey, ...args } = completed(definition.builders, given);
+    const signal = running ?? begin(cancelKey ?? definition.cancelKey?.(args) ?? name, method, scope);
+    const abandoned = () => signal.aborted || scope?.closed();
+
+    const request = await definition.request(args);
+    const options = address(name, request);
+    if (!options || abandoned()) throw undefined;
+    const received = await ApiService[method]({
+      ...options,
+      body: request.body,
+      signal,
+      commerceType: request.type,
+      cache: request.cache,
+      camelCaseStopPaths: definition.camelCaseStopPaths,
+      useCamelCase: !convert,
+    }).catch((failure) => {
+      throw abandoned() ? undefined : failure;
+    });
+    if (abandoned()) throw undefined;
+
+    const reply: Reply = convert ? convert(received) : received;
+    if (read) return read(reply, args);
+    if (gives) return { [gives]: reply.data?.[gives] };
+    return lists ? paged(lists, reply, request, given, scope) : reply;
+  };
+
+  const paged = (list: string, reply: Reply, request: Request<Json>, given: Json, scope?: RequestScope) => {
+    const { page = 1 } = given;
+    const {
+      isLastPage,
+      nextPage = 0,
+      totalPages = 1,
+      totalCount = 0,
+    } = reply.data?.[`${list}Pagination`] ?? {};
+    const onwards = { ...given, ...request.keep };
+    return {
+      [list]: refine(reply.data?.[list] ?? [], request.query ?? {}),
+      next: (isLastPage ?? nextPage <= page) ? null : () => call({ ...onwards, page: page + 1 }, scope),
+      all:
+        page === 1 && totalPages > 1
+          ? () => {
+              const together = begin(given.cancelKey ?? name, method, scope);
+              return Promise.all(
+                Array.from({ length: totalPages - 1 }, (_, index) =>
+                  call({ ...onwards, pageCountless: true, page: index + 2 }, scope, together),
+                ),
+              );
+            }
+          : null,
+      count: totalCount,
+      cacheChecksum: reply.cacheChecksum,
+      query: request.filters,
+    };
+  };
+
+  return call;
+}
+
+/** In a scope a newer reading replaces the older one of its kind. */
+function begin(name: string, method: string, scope?: RequestScope) {
+  const key = scope?.key(name) ?? name;
+  if (scope && method === 'get') cancelRequest.cancel([key]);
+  return cancelRequest.cancelToken(key);
+}
+
+function completed(builders: Definition<Json>['builders'], given: Json) {
+  if (!builders) return given;
+  const schemaTypes = typeof builders === 'function' ? { default: builders } : builders;
+  return getSchemaParams({ schemaTypes, params: given });
+}
+
+/** Has the builder that `schemaType` names complete the arguments, else the default one. */
+export function getSchemaParams<A extends Arguments>({
+  schemaTypes,
+  params: { schemaType, ...args },
+}: {
+  schemaTypes: BuilderSet;
+  params: A;
+}): A {
+  const named = schemaType && Object.hasOwn(schemaTypes, schemaType) ? schemaTypes[schemaType] : undefined;
+  return (named ?? schemaTypes.default)(args as A);
+}
+
+const isMissing = (value: unknown) =>
+  !value || String(value) === '' || (typeof value === 'object' && !Object.keys(value).length);
+
+/** Each argument in a path is one segment of it, which may neither be empty nor lead elsewhere. */
+const isNoSegment = (value: unknown) => isMissing(value) || value === '.' || value === '..';
+
+/** Where the request goes; nothing when an argument is missing. */
+function address(name: string, { path = [], required = [], unversioned, ...request }: Request<Json>) {
+  const missing =
+    path.find((part) => typeof part === 'object' && Object.values(part).some(isNoSegment)) ??
+    required.find((group) => Object.values(group).some(isMissing));
+  if (missing) {
+    const names = Object.keys(missing).map((argument) => `"${argument}"`);
+    logger.warn(`${name}: missing parameter ${names.join(' or ')}`);
+    return null;
+  }
+  const joined = path
+    .map((part) => (typeof part === 'string' ? part : encodeURIComponent(String(Object.values(part)[0]))))
+    .join('/');
+  if (!unversioned) {
+    return { path: joined, url: request.url, params: request.query, headers: request.headers };
+  }
+  return {
+    url: getApiAbsoluteUrl(joined),
+    params: { locale: getLocaleParam(), ...request.query },
+    headers: { 'X-REQUEST-SOURCE': 'mobile', ...request.headers },
+  };
+}

@@ -1,0 +1,154 @@
+import type { DeliveryAddress } from '@/core/records';
+import * as build from '../builders/addresses';
+import type { Query } from '../client';
+import { type Arguments, endpoint, type Id } from '../endpoint';
+import { wholeList } from '../whole-list';
+
+/** An address as a form holds it. */
+export type AddressInput = Omit<Partial<DeliveryAddress>, 'lat' | 'long'> & {
+  lat?: number | string | null;
+  long?: number | string | null;
+};
+
+function degrees(value: AddressInput['lat']) {
+  const number = Number.parseFloat(String(value));
+  return Number.isFinite(number) ? number : null;
+}
+
+const body = ({
+  firstName,
+  lastName,
+  phone,
+  district,
+  city,
+  state,
+  zip,
+  countryCode,
+  isBilling = false,
+  isPrimary = false,
+  streetLine1,
+  streetLine2,
+  lat,
+  long,
+}: AddressInput) => ({
+  data: {
+    deliveryAddress: {
+      firstName,
+      lastName,
+      phone,
+      district,
+      city,
+      state,
+      zip,
+      country: countryCode,
+      isBilling,
+      isPrimary,
+      street_line_1: streetLine1,
+      street_line_2: streetLine2 || '',
+      lat: degrees(lat),
+      long: degrees(long),
+    },
+  },
+});
+
+export const createDeliveryAddress = endpoint('createDeliveryAddress', {
+  method: 'post',
+  gives: 'deliveryAddress',
+  request: ({ address }: { address: AddressInput }) => ({
+    path: ['delivery_addresses'],
+    required: [{ address }],
+    body: body({ ...address }),
+  }),
+});
+
+export const updateDeliveryAddress = endpoint('updateDeliveryAddress', {
+  method: 'put',
+  gives: 'deliveryAddress',
+  request: ({ address }: { address: AddressInput }) => ({
+    path: ['delivery_addresses', { id: address?.id }],
+    body: body({ ...address }),
+  }),
+});
+
+export const deleteDeliveryAddress = endpoint('deleteDeliveryAddress', {
+  method: 'delete',
+  request: ({ id }: { id: Id }) => ({
+    path: ['delivery_addresses', { id }],
+    body: { data: { deliveryAddress: {} } },
+  }),
+});
+
+export const fetchDeliveryAddress = endpoint('fetchDeliveryAddress', {
+  gives: 'deliveryAddress',
+  request: ({ id }: { id: Id }) => ({ path: ['delivery_addresses', { id }] }),
+});
+
+export const fetchDeliveryAddresses = endpoint('fetchDeliveryAddresses', {
+  lists: 'deliveryAddresses',
+  request: ({ page = 1 }: { page?: number }) => ({
+    path: ['delivery_addresses'],
+    query: { includes: 'user_address_info', page },
+  }),
+});
+
+export const fetchDeliveryAddressesAll = wholeList('deliveryAddresses', fetchDeliveryAddresses);
+
+export const fetchCountries = endpoint('fetchCountries', {
+  lists: 'countries',
+  builders: {
+    default: build.fetchCountriesParams,
+    registration: build.fetchCountriesRegistrationParams,
+    deliveryAddresses: build.fetchCountriesDeliveryAddressesParams,
+  },
+  request: ({ extraParams, page = 1 }: Arguments & { extraParams?: Query }) => ({
+    path: ['addresses/countries'],
+    query: { ...extraParams, page },
+  }),
+  refine: (countries, { preferredIso3166 }) => {
+    const preferred: unknown[] = [preferredIso3166].flat();
+    return countries
+      .filter((country) => country?.alpha2)
+      .map((country) => ({ ...country, preferred: preferred.includes(country.alpha2) }));
+  },
+});
+
+export const fetchCountriesAll = wholeList('countries', fetchCountries);
+
+/** The areas of a country. Their codes are keys of the tree and stay as the server writes them. */
+export const fetchStatesCitiesAndDistricts = endpoint('fetchStatesCitiesAndDistricts', {
+  gives: 'states',
+  camelCaseStopPaths: ['data.states'],
+  request: ({ code }: { code: Id }) => ({
+    path: ['addresses/countries', { code }, 'states_cities_districts'],
+  }),
+});
+
+export const fetchStreet = endpoint('fetchStreet', {
+  gives: 'streetLine1',
+  request: ({ code, state, city, district }: { code: Id; state: Id; city: Id; district: Id }) => ({
+    path: [
+      'addresses/countries',
+      { code },
+      'states_cities_districts',
+      { state },
+      { city },
+      { district },
+      'streets',
+    ],
+  }),
+});
+
+export const fetchAddressZip = endpoint('fetchAddressZip', {
+  gives: 'zip',
+  request: ({ countryCode, ...query }: Query & { countryCode: Id }) => ({
+    path: ['addresses/countries', { countryCode }, 'resolve/zip'],
+    query,
+  }),
+});
+
+export const fetchAddressAutoFillByZip = endpoint('fetchAddressAutoFillByZip', {
+  request: ({ countryCode, zipCode }: { countryCode: Id; zipCode: Id }) => ({
+    unversioned: true,
+    path: ['address_helper/countries', { countryCode }, 'zip', { zipCode: zipCode && `${zipCode}.json` }],
+  }),
+});

@@ -1,0 +1,105 @@
+import * as build from '../builders/cart';
+import type { Query } from '../client';
+import { type Arguments, endpoint, type Id } from '../endpoint';
+
+interface LineFields {
+  /** Absent for a line that is not yet in the cart. */
+  id?: number;
+  skuId?: number;
+  quantity?: number;
+  /** "increment" adds the quantity, "fixed" sets it; a fixed 0 removes the line. */
+  quantityMode?: 'increment' | 'fixed';
+  productAddonId?: number | null;
+  groupUuid?: string;
+  identifierUuid?: string;
+  /** Null on a main line. */
+  parentIdentifierUuid?: string | null;
+  customerRemark?: string | null;
+  skuMeasure?: string | null;
+  skuMeasureId?: number | null;
+  placeOrderSequence?: number | null;
+}
+
+export type CartAction =
+  | ({ actionType: 'add_main_cart_line_property' | 'update_cart_line_property' } & LineFields)
+  | {
+      actionType: 'update_cart_shipment';
+      id?: number;
+      deliveryType?: string | null;
+      deliveryAddressId?: number | null;
+      pickupStoreId?: number | null;
+      courierServiceId?: number | null;
+      deliveryDate?: string | null;
+      deliveryTimeSlotId?: number | null;
+    }
+  | {
+      actionType: 'update_cart';
+      billingAddressId?: number | null;
+      mergeMeta?: Query;
+      /** Names in the server's form. */
+      removeMeta?: string[];
+    }
+  | { actionType: 'apply_coupon_token' | 'remove_coupon_token'; couponTokenToken: string };
+
+export const createCart = endpoint('createCart', {
+  method: 'post',
+  gives: 'cart',
+  builders: {
+    default: build.createCartParams,
+    dineIn: build.createCartDineInParams,
+    membership: build.createCartMembershipParams,
+  },
+  /** With the id of a cart its lines move into the new one. */
+  request: ({
+    id,
+    type,
+    cart = {},
+    returnClosedCartError,
+    ...query
+  }: Arguments & { id?: Id; cart?: Query; returnClosedCartError?: boolean }) => ({
+    path: ['carts'],
+    type,
+    query,
+    body: { data: { cart: id ? { mergingCartId: id, ...cart } : cart, returnClosedCartError } },
+  }),
+});
+
+export const fetchCart = endpoint('fetchCart', {
+  gives: 'cart',
+  builders: {
+    default: build.fetchCartParams,
+    dineIn: build.fetchCartDineInParams,
+    isolate: build.fetchCartIsolateParams,
+    init: build.fetchCartInitParams,
+    pdp: build.fetchCartPdpParams,
+    plp: build.fetchCartPlpParams,
+    couponToken: build.fetchCartCouponTokenParams,
+  },
+  request: ({ id, refresh = false, type, ...query }: Arguments & { id: Id; refresh?: boolean }) => ({
+    path: ['carts', { id }],
+    type,
+    query: { refreshCart: refresh, ...query },
+  }),
+});
+
+export const updateCart = endpoint('updateCart', {
+  method: 'put',
+  gives: 'cart',
+  builders: {
+    default: build.updateCartParams,
+    isolate: build.updateCartIsolateParams,
+    membership: build.updateCartMembershipParams,
+  },
+  request: ({
+    id,
+    actions = [],
+    refresh = true,
+    type,
+    ...query
+  }: Arguments & { id: Id; actions?: CartAction[]; refresh?: boolean }) => ({
+    path: ['carts', { id }],
+    type,
+    query: { refreshCart: refresh, ...query },
+    body: { data: { actions }, batchUpdateMode: 2 },
+  }),
+});

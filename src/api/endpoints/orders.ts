@@ -1,0 +1,97 @@
+import type { SystemSetting } from '@/core/records';
+import { joined, queryIn } from '../builders/build';
+import * as build from '../builders/orders';
+import { type Arguments, endpoint, type Id } from '../endpoint';
+
+const ORDER_BUILDERS = { default: build.fetchOrderParams, membership: build.fetchOrderMemberParams };
+
+export const fetchOrder = endpoint('fetchOrder', {
+  gives: 'order',
+  builders: ORDER_BUILDERS,
+  request: ({ id, type, ...query }: Arguments & { id: Id }) => ({ path: ['orders', { id }], type, query }),
+});
+
+export const fetchOrderByReferenceNumber = endpoint('fetchOrderByReferenceNumber', {
+  gives: 'order',
+  builders: ORDER_BUILDERS,
+  request: ({ referenceNumber, type, ...query }: Arguments & { referenceNumber: Id }) => ({
+    path: ['orders/by_reference_number', { referenceNumber }],
+    type,
+    query,
+  }),
+});
+
+const payments = ({ id, type }: { id: Id; type?: string | null }) => ({
+  path: ['orders', { id }],
+  type,
+  query: { includes: 'orders.payment_requests' },
+});
+
+/** How the payment of an order stands, without the rest of it. */
+export const fetchOrderStatus = endpoint('fetchOrderStatus', { gives: 'order', request: payments });
+
+/** Why a payment failed: the `errorMessages` of the order's payment requests. */
+export const fetchOrderError = endpoint('fetchOrderError', { gives: 'order', request: payments });
+
+export const fetchOrders = endpoint('fetchOrders', {
+  lists: 'orders',
+  builders: build.fetchOrdersParams,
+  request: ({ page = 1, ...query }: Arguments) => ({ path: ['orders'], query: { page, ...query } }),
+});
+
+/** Every sku that the customer has bought. */
+export const fetchOwnedItems = endpoint('fetchOwnedItems', {
+  lists: 'orderItems',
+  request: ({ page = 1, settings }: { page?: number; settings?: SystemSetting[] }) => ({
+    path: ['order_items'],
+    query: {
+      includes: joined([
+        'sku',
+        'skus.color_option',
+        'skus.meta',
+        'skus.price_details',
+        'skus.product',
+        'skus.active_custom_labels',
+        'skus.stock_level',
+        'skus.size_option',
+        'products.brands',
+      ]),
+      skuDistinct: 'sku',
+      page,
+      ...queryIn(settings, 'order_items.index.owned_items'),
+    },
+  }),
+});
+
+/** Makes an order the customer's own, by its number or by the text of a scanned code. */
+export const createOrderByReferenceNumber = endpoint('createOrderByReferenceNumber', {
+  method: 'post',
+  gives: 'order',
+  request: ({ referenceNumber, rawData }: { referenceNumber?: Id; rawData?: string | null }) => ({
+    path: ['orders/assign_to_customer'],
+    required: [{ referenceNumber: referenceNumber || rawData }],
+    body: { data: { rawData: rawData ?? undefined, referenceNumber: referenceNumber ?? undefined } },
+  }),
+});
+
+export const updateOrderByReferenceNumber = endpoint('updateOrderByReferenceNumber', {
+  method: 'put',
+  request: ({ referenceNumber, action }: { referenceNumber: Id; action: string }) => ({
+    path: ['orders/by_reference_number', { referenceNumber }],
+    required: [{ action }],
+    body: {
+      data: {
+        ...(action === 'cancel' && { __cancel_order: {} }),
+        ...(action === 'decline' && { __try_decline_order: {} }),
+      },
+    },
+  }),
+});
+
+export const updateDeclineOrder = endpoint('updateDeclineOrder', {
+  method: 'put',
+  request: ({ referenceNumber }: { referenceNumber: Id }) => ({
+    path: ['orders/by_reference_number', { referenceNumber }],
+    body: { schema_version: '2017-08-24', data: { __try_decline_order: {} } },
+  }),
+});

@@ -1,0 +1,76 @@
+import type { Order, PaymentProviderToken } from '@/core/records';
+import type { Query } from '../client';
+import { endpoint, type Id } from '../endpoint';
+import { notSent } from '../error';
+
+/** An order may cost nothing, but only when it says so. */
+function amountOf(order: Order) {
+  const { totalPrice, orderTotalPrice } = order.priceDetails ?? {};
+  const amount = (Number(totalPrice) && totalPrice) || orderTotalPrice || totalPrice;
+  if (!amount) throw notSent();
+  return amount;
+}
+
+/** Starts paying an order; the reply tells where and how. The gateway's form fields keep their names. */
+export const createPaymentRequest = endpoint('createPaymentRequest', {
+  method: 'post',
+  gives: 'paymentRequest',
+  camelCaseStopPaths: ['newebpay_params', 'pay2go_params', 'pay_params'].map(
+    (name) => `data.payment_request.payment_data.${name}`,
+  ),
+  request: ({
+    order,
+    type,
+    options = {},
+  }: {
+    order: Order | null | undefined;
+    type?: string | null;
+    options?: Query;
+  }) => ({
+    path: ['payment_requests'],
+    required: [{ order }],
+    type,
+    query: { includes: 'order,payment_provider' },
+    body: order
+      ? {
+          data: {
+            paymentRequest: {
+              amount: options.amount ?? amountOf(order),
+              orderId: order.id,
+              orderUuid: order.uuid ?? '',
+              ...options,
+            },
+          },
+        }
+      : undefined,
+  }),
+});
+
+/** Hands a wallet's answer to the server. */
+export const createPaymentResponse = endpoint('createPaymentResponse', {
+  method: 'post',
+  request: ({ id, payload = {}, message = '' }: { id: Id; payload?: Query; message?: string }) => ({
+    path: ['payment_responses'],
+    body: {
+      data: { paymentResponse: { paymentRequestId: id, payloadParams: payload, payloadBody: message } },
+    },
+  }),
+});
+
+export const fetchPaymentProviderTokens = endpoint('fetchPaymentProviderTokens', {
+  request: () => ({ path: ['payment_provider_tokens'], query: { includes: '' } }),
+  read: (reply): { paymentProviderTokens: PaymentProviderToken[] } => ({
+    paymentProviderTokens: (reply.data?.paymentProviderTokens ?? []).map((token: PaymentProviderToken) => ({
+      ...token,
+      formattedCardNumber: token.displayCardNumber?.replace(/x+/, '****'),
+    })),
+  }),
+});
+
+export const deletePaymentProviderToken = endpoint('deletePaymentProviderToken', {
+  method: 'delete',
+  request: ({ id }: { id: Id }) => ({
+    path: ['payment_provider_tokens', { id }],
+    body: { data: { paymentProviderToken: {} } },
+  }),
+});

@@ -1,0 +1,71 @@
+import qs from 'qs';
+import { toCamelCase } from '@/core/key-case';
+import { getLocaleParam } from '@/core/locale';
+import type { AppVersionCheck, Json, MaintenanceState, SystemSetting } from '@/core/records';
+import { getSetting } from '@/core/settings';
+import { device } from '@/platform/device';
+import { getApiAbsoluteUrl } from '../client';
+import { type Arguments, endpoint, type Id } from '../endpoint';
+import { noReply } from '../error';
+import { wholeList } from '../whole-list';
+
+export const fetchSystemSettings = endpoint('fetchSystemSettings', {
+  lists: 'systemSettings',
+  request: ({ page = 1 }: Arguments) => ({ path: ['system_settings'], query: { page } }),
+  convert: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
+    const rest = toCamelCase({ ...reply, data });
+    return { ...rest, data: { ...rest.data, systemSettings: withCamelCaseKeys(settings) } };
+  },
+});
+
+/** All settings but one: the text override mirrors the text tables, whose keys are not the server's. */
+function withCamelCaseKeys(settings: SystemSetting[]): SystemSetting[] {
+  const vendor = getSetting(settings, 'vendor_specific_system_setting_key');
+  const override = vendor && `vendor_specific_settings.${vendor}.translation.override.mobile`;
+  return settings.map((setting) => (setting.name === override ? setting : toCamelCase(setting)));
+}
+
+export const fetchCurrencies = endpoint('fetchCurrencies', {
+  lists: 'currencies',
+  request: ({ page = 1 }: Arguments) => ({ path: ['currencies'], query: { page } }),
+});
+
+export const fetchCurrenciesAll = wholeList('currencies', fetchCurrencies);
+
+export const fetchCommerceChannel = endpoint('fetchCommerceChannel', {
+  gives: 'commerceChannel',
+  cancelKey: ({ code }) => `fetchCommerceChannel.${code}`,
+  request: ({ code }: { code: Id }) => ({
+    path: ['commerce_channels/by_code', { code }],
+    query: { includes: 'commerce_channels' },
+  }),
+});
+
+/** Reads the file that says whether the shop is closed. It lies outside the commerce server. */
+export async function fetchMaintenanceState(url: string): Promise<MaintenanceState> {
+  const query = qs.stringify({ locale: getLocaleParam(), nonce: Date.now() });
+  const state: Json = await fetch(`${url}${url.includes('?') ? '&' : '?'}${query}`)
+    .then((response) => (response.ok ? response.json().catch(() => null) : Promise.reject()))
+    .catch(() => Promise.reject(noReply()));
+  const { maintenance, maintenanceHtml, maintenancePageUrl, maintenanceThemeConfig } = state ?? {};
+  return { maintenance, maintenanceHtml, maintenancePageUrl, maintenanceThemeConfig };
+}
+
+/** Asks whether this version may still be used, and with another address whether a server answers there. */
+export const fetchMobileVersion = endpoint('fetchMobileVersion', {
+  request: ({ apiEndpoint }: { apiEndpoint?: string | null }) => ({
+    url: getApiAbsoluteUrl('/helper/check_mobile_version', apiEndpoint ? () => apiEndpoint : undefined),
+    query: {
+      channel: 'mobile',
+      platform: device.os === 'ios' ? 'ios' : 'android',
+      version: device.app.version,
+      locale: getLocaleParam(),
+    },
+    headers: {
+      'X-REQUEST-SOURCE': 'mobile',
+      // An address that somebody typed in is not trusted with what proves who the customer is.
+      ...(apiEndpoint && { 'X-Auth-Token': null, 'X-DEVICE-UDID': null }),
+    },
+  }),
+  read: (reply): { appVersionCheck: AppVersionCheck } => ({ appVersionCheck: reply as AppVersionCheck }),
+});

@@ -1,0 +1,154 @@
+import { getLocaleParam } from '@/core/locale';
+import type { Json } from '@/core/records';
+import { apiAddress, deviceIdentified, type Query } from '../client';
+import { endpoint, type Id, type Reply } from '../endpoint';
+import type { RequestScope } from '../scope';
+
+interface SessionArguments {
+  /** How the customer proves who they are. */
+  approach?:
+    | 'email'
+    | 'email_and_email_token'
+    | 'phone_udid_v2'
+    | 'phone_and_sms_token'
+    | 'omni_auth_otp_udid'
+    | (string & {});
+  phone?: string | null;
+  email?: string | null;
+  password?: string | null;
+  token?: string | null;
+  emailToken?: string | null;
+  guestToken?: string | null;
+}
+
+export const createSession = endpoint('createSession', {
+  method: 'post',
+  gives: 'session',
+  request: async ({ approach, phone, email, password, token, emailToken, guestToken }: SessionArguments) => {
+    // The device itself is the proof.
+    if (approach === 'phone_udid_v2') await deviceIdentified();
+    return {
+      path: ['sessions'],
+      body: {
+        data: {
+          session: {
+            approach,
+            phone,
+            email,
+            password,
+            token: token || undefined,
+            emailToken: emailToken || undefined,
+          },
+          guest: { authToken: guestToken || undefined },
+        },
+      },
+    };
+  },
+});
+
+export const deleteSession = endpoint('deleteSession', {
+  method: 'delete',
+  request: () => ({ path: ['sessions'], body: { data: { session: {} } } }),
+});
+
+export const createRegistration = endpoint('createRegistration', {
+  method: 'post',
+  gives: 'registration',
+  request: ({
+    fields: { sex, ...fields },
+    guestToken,
+  }: {
+    fields: Query & { locale?: string | null };
+    guestToken?: string | null;
+  }) => ({
+    path: ['registrations'],
+    body: {
+      data: {
+        registration: { gender: sex || undefined, ...fields, locale: getLocaleParam(fields) },
+        guest: { authToken: guestToken ?? '' },
+      },
+    },
+  }),
+});
+
+export const createSmsToken = endpoint('createSmsToken', {
+  method: 'post',
+  request: ({ phone }: { phone: string | null | undefined }) => ({
+    path: ['sms_tokens'],
+    body: { data: { smsToken: { phone } } },
+  }),
+});
+
+/** The customer confirms it by sending the message in WhatsApp. */
+export const createWhatsappToken = endpoint('createWhatsappToken', {
+  method: 'post',
+  gives: 'whatsappToken',
+  request: ({ phone }: { phone: string | null | undefined }) => ({
+    path: ['sms_tokens/whatsapp_token'],
+    body: { data: { smsToken: { phone } } },
+  }),
+});
+
+export const createEmailToken = endpoint('createEmailToken', {
+  method: 'post',
+  request: ({ email }: { email: string | null | undefined }) => ({
+    path: ['email_tokens'],
+    body: { data: { emailToken: { email } } },
+  }),
+});
+
+export const createResetPasswordRequest = endpoint('createResetPasswordRequest', {
+  method: 'post',
+  request: ({ email, phone }: { email?: string | null; phone?: string | null }) => ({
+    path: ['users/reset_password_request'],
+    required: [{ email: email || phone, phone: email || phone }],
+    body: { data: { user: { email: email ?? undefined, phone: phone ?? undefined } } },
+  }),
+});
+
+/** Opens a social sign-in; the token that it gives is good for one callback. */
+export const createUserSocialMedia = endpoint('createUserSocialMedia', {
+  method: 'post',
+  gives: 'omniAuthOtp',
+  request: (omniAuthOtp: { provider: string; mode: string }) => ({
+    path: ['users/omni_auth_otps'],
+    body: { schema_version: '2020-08-24', data: { omniAuthOtp } },
+  }),
+});
+
+const callback = (provider: string) => `${apiAddress()}/auth/${provider}/callback`;
+const whole = (reply: Reply): { data: Json } => ({ data: reply });
+
+export const fetchUserSocialMedia = endpoint('fetchUserSocialMedia', {
+  request: ({ token, accessToken }: { token: Id; accessToken: Id }) => ({
+    url: callback('facebook_auth'),
+    required: [{ token, access_token: accessToken }],
+    query: { token, accessToken, includes: '' },
+  }),
+  read: whole,
+});
+
+export const fetchAppleAuth = endpoint('fetchAppleAuth', {
+  request: (query: {
+    token: Id;
+    identity_token: Id;
+    first_name?: string | null;
+    last_name?: string | null;
+  }) => ({
+    url: callback('apple_mobile'),
+    required: [{ identity_token: query.identity_token, token: query.token }],
+    query,
+  }),
+  read: whole,
+});
+
+const unlink = endpoint('deleteUserSocialMedia', {
+  method: 'delete',
+  request: ({ provider }: { provider: string }) => ({
+    path: ['authentications/by_provider', { provider }],
+    body: { data: { authentication: {} } },
+  }),
+});
+
+/** Takes the provider's name itself, "facebook" or "apple". */
+export const deleteUserSocialMedia = (provider = '', scope?: RequestScope) => unlink({ provider }, scope);

@@ -1,0 +1,59 @@
+import { dayjs } from '@/core/dates';
+import { camelCase } from '@/core/key-case';
+import type { StoreDateTimeInformation } from '@/core/records';
+import { type Arguments, endpoint, type Id } from '../endpoint';
+import { wholeList } from '../whole-list';
+
+export const fetchStores = endpoint('fetchStores', {
+  lists: 'stores',
+  request: ({ page = 1, ...query }: Arguments) => ({
+    path: ['stores'],
+    query: {
+      pageSize: 8,
+      page,
+      pageCountless: true,
+      includes: ['meta', 'stores.address', 'stores.banner_images', 'today_open_time_slots'],
+      ...query,
+    },
+  }),
+});
+
+export const fetchStoresAll = wholeList('stores', fetchStores);
+
+export const fetchStore = endpoint('fetchStore', {
+  gives: 'store',
+  request: ({ id }: { id: Id }) => ({
+    path: ['stores', { id }],
+    query: { includes: 'meta,stores.address,stores.banner_images' },
+  }),
+});
+
+const today = () => dayjs().format('YYYY-MM-DD');
+
+/** What holds at a store on one day, today unless another is named. */
+export const fetchStoreDateTimeInformation = endpoint('fetchStoreDateTimeInformation', {
+  request: ({ id, date = today() }: { id: Id; date?: string }) => ({
+    path: ['stores', { id }, 'date_time_information'],
+    query: { date },
+  }),
+  // The reply's keys are days, which lose their hyphens on the way.
+  read: (reply, { date = today() }): { dateTimeInformation?: StoreDateTimeInformation } => ({
+    dateTimeInformation: reply.data?.dateTimeInformation?.[camelCase(date)],
+  }),
+});
+
+export const fetchStoreReservationDetail = endpoint('fetchStoreReservationDetail', {
+  gives: 'reservationDetails',
+  request: ({ id, source = 'inline' }: { id: Id; source?: string }) => ({
+    path: ['stores', { id }, 'reservation_detail'],
+    query: { source },
+  }),
+});
+
+export const fetchReservations = endpoint('fetchReservations', {
+  lists: 'reservations',
+  request: ({ page = 1, ...query }: Arguments) => ({
+    path: ['reservations'],
+    query: { pageSize: 8, page, includes: ['store_id'], ...query },
+  }),
+});

@@ -1,0 +1,70 @@
+import type { Item, Json } from '@/core/records';
+import type { Query } from '../client';
+import { endpoint, type Id } from '../endpoint';
+
+const isEmpty = (value: unknown) =>
+  !value || (typeof value === 'object' && !Object.values(value).some((member) => member !== undefined));
+
+export const createSupportTicket = endpoint('createSupportTicket', {
+  method: 'post',
+  request: ({
+    details,
+    meta: { orderReferenceNumber, email, contactNumber, title } = {},
+    attachmentUuids,
+  }: {
+    details: string | null | undefined;
+    meta?: Query;
+    attachmentUuids?: string[];
+  }) => {
+    const ticket = {
+      details,
+      meta: { orderReferenceNumber, email, contactNumber, title },
+      attachmentUuids,
+    };
+    return {
+      path: ['support_tickets'],
+      required: [{ details }],
+      body: {
+        data: {
+          supportTicket: Object.fromEntries(Object.entries(ticket).filter(([, value]) => !isEmpty(value))),
+        },
+      },
+    };
+  },
+});
+
+export interface ReturnRequestLineInput {
+  orderLineId: number;
+  quantity: number;
+  returnRequestReasonId?: number | null;
+  remark?: string | null;
+}
+
+export const createReturnRequests = endpoint('createReturnRequests', {
+  method: 'post',
+  request: ({
+    orderId,
+    returnRequestLines,
+  }: {
+    orderId: Id;
+    returnRequestLines: ReturnRequestLineInput[];
+  }) => ({
+    path: ['return_requests'],
+    body: {
+      data: {
+        returnRequest: { requireCourierService: false, requestType: 'refund', orderId, returnRequestLines },
+      },
+    },
+  }),
+});
+
+export const fetchReturnRequestReasons = endpoint('fetchReturnRequestReasons', {
+  lists: 'returnRequestReasons',
+  request: ({ page = 1 }: { page?: number }) => ({ path: ['return_request_reasons'], query: { page } }),
+});
+
+/** Finds a single piece of goods by the reference in its code. */
+export const fetchItemByRef = endpoint('fetchItemByRef', {
+  request: ({ ref }: { ref: Id }) => ({ unversioned: true, path: ['items', { ref }] }),
+  read: ({ data }): { item: Item; meta: Json } => ({ item: data?.item, meta: data?.meta }),
+});

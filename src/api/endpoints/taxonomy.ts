@@ -1,0 +1,137 @@
+import type { SystemSetting } from '@/core/records';
+import { joined, queryIn } from '../builders/build';
+import * as build from '../builders/taxonomy';
+import type { Query } from '../client';
+import { type Arguments, endpoint } from '../endpoint';
+import { ApiParamsService, withMenuCodes } from '../params';
+import { wholeList } from '../whole-list';
+
+/** The filters of what is on sale; they come with the prefix that departments and categories want. */
+const ON_SALE = { skuActive: true, 'skus|product_type_eq': 'product' };
+const PREFIX = { prefix: 'skus' };
+
+export const fetchDepartments = endpoint('fetchDepartments', {
+  lists: 'departments',
+  request: async ({ page = 1, filters = {} }: Arguments & { settings?: SystemSetting[] }) => {
+    const complete = await withMenuCodes(filters, PREFIX);
+    const query = {
+      ...complete,
+      ...ApiParamsService.getMetaMenuFilterParams(PREFIX),
+      ...ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' }),
+    };
+    return {
+      path: ['departments'],
+      query: {
+        includes: 'categories,categories.children,categories.meta',
+        pageCountless: true,
+        pageSize: 25,
+        page,
+        ...ON_SALE,
+        ...query,
+      },
+      keep: { filters: complete },
+      filters: query,
+    };
+  },
+});
+
+export const fetchDepartmentsAll = wholeList('departments', fetchDepartments);
+
+export const fetchCategories = endpoint('fetchCategories', {
+  lists: 'categories',
+  builders: { default: build.fetchCategoriesParams, filters: build.fetchCategoriesFilterParams },
+  request: async ({ filters = {}, page = 1, extraParams, ...query }: Arguments & { extraParams?: Query }) => {
+    const complete = await withMenuCodes(filters, PREFIX);
+    return {
+      path: ['categories'],
+      query: {
+        page,
+        ...ON_SALE,
+        ...complete,
+        ...extraParams,
+        ...query,
+      },
+      keep: { filters: complete },
+    };
+  },
+});
+
+export const fetchCategoriesAll = wholeList('categories', fetchCategories);
+
+interface FilterArguments {
+  page?: number;
+  filters?: Query;
+  /** The list in which the server's own query for this one is looked up. */
+  settings?: SystemSetting[];
+}
+
+export const fetchBrands = endpoint('fetchBrands', {
+  lists: 'brands',
+  request: ({ page = 1, settings, filters: { brandCode, ...filters } = {} }: FilterArguments) => ({
+    path: ['brands'],
+    query: {
+      distinct: 'code',
+      pageSize: 100,
+      pageCountless: true,
+      page,
+      code: brandCode,
+      ...filters,
+      ...queryIn(settings, 'brands.index.menu'),
+    },
+  }),
+});
+
+export const fetchBrandsAll = wholeList('brands', fetchBrands);
+
+/** Of each master the values that are in use, each once. */
+const masters = (page: number, code: unknown, filters: Query) => ({
+  distinct: 'code',
+  pageSize: 20,
+  pageCountless: true,
+  skuActive: true,
+  withInventory: true,
+  page,
+  code,
+  ...filters,
+});
+
+export const fetchColorMasters = endpoint('fetchColorMasters', {
+  lists: 'colorMasters',
+  request: ({ page = 1, settings, filters: { colorMasterCode, ...filters } = {} }: FilterArguments) => ({
+    path: ['color_masters'],
+    query: { ...masters(page, colorMasterCode, filters), ...queryIn(settings, 'color_masters.index.filter') },
+  }),
+});
+
+export const fetchSizeMasters = endpoint('fetchSizeMasters', {
+  lists: 'sizeMasters',
+  request: ({ page = 1, settings, filters: { sizeMasterCode, ...filters } = {} }: FilterArguments) => ({
+    path: ['size_masters'],
+    query: { ...masters(page, sizeMasterCode, filters), ...queryIn(settings, 'size_masters.index.filter') },
+  }),
+});
+
+export const fetchLabelMasters = endpoint('fetchLabelMasters', {
+  lists: 'labelMasters',
+  request: ({
+    page = 1,
+    filters: { labelMasterCode, activeCustomLabelCode, ...filters } = {},
+  }: FilterArguments) => ({
+    path: ['label_masters'],
+    query: masters(page, labelMasterCode || activeCustomLabelCode, filters),
+  }),
+});
+
+export const fetchMetaDefinitions = endpoint('fetchMetaDefinitions', {
+  lists: 'metaDefinitions',
+  request: ({ page = 1, metaModelNames }: { page?: number; metaModelNames?: string[] }) => ({
+    path: ['meta_definitions'],
+    query: {
+      includes: 'meta_definition_value_list_items',
+      metaModelNames: joined(metaModelNames),
+      page,
+    },
+  }),
+});
+
+export const fetchMetaDefinitionsAll = wholeList('metaDefinitions', fetchMetaDefinitions);

@@ -1,0 +1,50 @@
+import { convertResponseToErrorObject, getErrorMessageByCode } from './error';
+
+const general = (message: string) => ({ type: 'general', message });
+
+test.each([
+  ['a listed code has its own text', { code: 20401, errors: [general('No')] }, 'Promo code has expired'],
+  ['any other has the server’s', { code: 99999, errors: [general('No')] }, 'No'],
+  ['or the general one with the code', { code: 99999 }, 'Oops, Something went wrong (99999)'],
+  [
+    'the end of a login is told as the server says it',
+    { code: 401, errors: [general('Sign in')] },
+    'Sign in',
+  ],
+])('%s', (_, body, message) => {
+  expect(convertResponseToErrorObject(body)?.generalError).toEqual({ code: body.code, message });
+});
+
+test('a refusal names fields, actions and records', () => {
+  const failure = convertResponseToErrorObject({
+    errors: [
+      general('Not possible'),
+      { type: 'validation_failed', data: { user: { errors: { email: {} } } } },
+      { errorCode: 20704, message: 'Only 2 left', source: { type: 'Cart', id: 'a' } },
+      { errorCode: 70000, message: 'Only today', source: { type: 'Cart', id: 'b' } },
+      { errorCode: 70001, source: { type: 'CouponToken' } },
+      { errorCode: 70002, message: 'Of nothing' },
+    ],
+    batchActionErrors: [
+      { errorCode: 20500, source: { actionType: 'update_cart', actionParams: { id: 1 } } },
+      { message: 'Odd' },
+    ],
+    actions: [{ code: 'ACTION_USER_REGISTER' }],
+  });
+  expect(failure).toEqual({
+    generalError: { code: 0, message: 'Not possible' },
+    validationError: { data: { user: { errors: { email: {} } } } },
+    Cart: [
+      { code: 20704, id: 'a', message: 'Out of stock' },
+      { code: 70000, id: 'b', message: 'Only today' },
+    ],
+    CouponToken: [{ code: 70001, id: '', message: 'Not possible' }],
+    batchActionErrors: [
+      { index: 0, code: 20500, actionType: 'update_cart', actionParams: { id: 1 }, message: 'Invalid SKU' },
+      { index: 1, code: 0, actionType: '', actionParams: {}, message: 'Odd' },
+    ],
+    actions: [{ code: 'ACTION_USER_REGISTER' }],
+  });
+  expect(convertResponseToErrorObject({})).toBeUndefined();
+  expect(getErrorMessageByCode()).toBe('Oops, Something went wrong');
+});

@@ -1,0 +1,197 @@
+import { dayjs } from '@/core/dates';
+import { camelCase } from '@/core/key-case';
+import { OrderMethodService } from '@/core/order-method';
+import type { Json } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { deepMerge } from '@/core/trees';
+import { getCurrentSlotCode } from '@/helpers/stock';
+import type { Query } from './client';
+import { fetchStoreDateTimeInformation } from './endpoints/stores';
+
+const WAREHOUSE = 'warehouse';
+
+/** What an order method or its channel configures about menus: names of filters, and a switch. */
+interface MenuConfiguration {
+  menuFilters?: string[] | null;
+  menuNotFilters?: string[] | null;
+  useMenuCodeFilter?: boolean | null;
+}
+
+const NAMES: Record<string, string> = {
+  store: 'storeCode',
+  storeCode: 'storeCode',
+  commerceChannel: 'commerceChannelCode',
+  commerceChannelCode: 'commerceChannelCode',
+  timeSlot: 'timeslotCode',
+  timeslot: 'timeslotCode',
+  timeslotCode: 'timeslotCode',
+  date: 'today',
+  today: 'today',
+};
+
+/** The menu rules that hold now: the order method's own, else those of its channel. */
+export function getMenuFilters() {
+  const method: MenuConfiguration & { commerceChannel?: string | null } = OrderMethodService.getOrderMethod();
+  const channel = stateStore
+    .getState()
+    .commerceChannels.commerceChannels.find(({ code }) => code === method.commerceChannel);
+  const configured: MenuConfiguration = channel?.publicConfig?.['20221219'] ?? {};
+  const known = (names?: string[] | null) => (names ?? []).map((name) => NAMES[camelCase(name)] ?? name);
+  return {
+    menuFilters: known(method.menuFilters ?? configured.menuFilters),
+    menuNotFilters: known(method.menuNotFilters ?? configured.menuNotFilters),
+    useMenuCodeFilter: Boolean(
+      method.useMenuCodeFilter === undefined ? configured.useMenuCodeFilter : method.useMenuCodeFilter,
+    ),
+  };
+}
+
+/** Menus name weekdays in English, whatever language the application speaks. */
+function today() {
+  const now = dayjs();
+  return { weekday: now.locale('en').format('dddd'), date: now.format('YYYYMMDD') };
+}
+
+/** What a filter's name stands for at this moment; other names are values themselves. */
+function menuValues(): Record<string, string | null | undefined> {
+  const { commerceChannel, store } = OrderMethodService.getOrderMethod();
+  const { weekday, date } = today();
+  return {
+    storeCode: store?.code,
+    commerceChannelCode: commerceChannel,
+    timeslotCode: getCurrentSlotCode(),
+    today: date,
+    dayOfWeek: weekday,
+  };
+}
+
+const hasMenuField = (field: string) =>
+  stateStore
+    .getState()
+    .metaDefinitions.metaDefinitions.some(
+      ({ metaModelName, fieldKey }) => metaModelName === 'sku' && fieldKey === field,
+    );
+
+interface Prefixed {
+  /** The record whose skus are meant: "skus" for departments and categories. */
+  prefix?: string;
+}
+
+const keyOf = (name: string, prefix?: string) => (prefix ? `${prefix}|${name}` : name);
+
+function getMetaMenuFilterParams({ prefix }: Prefixed = {}): Query {
+  const withFilter = hasMenuField('menu_filter');
+  const withNotFilter = hasMenuField('menu_not_filter');
+  if (!withFilter && !withNotFilter) return {};
+  const { menuFilters, menuNotFilters } = getMenuFilters();
+  const values = menuValues();
+  const resolved = (names: string[]) =>
+    names
+      .map((name) => (Object.hasOwn(values, camelCase(name)) ? values[camelCase(name)] : name))
+      .filter(Boolean);
+  return {
+    ...(withFilter && { [keyOf('meta_menu_filter_exist_all', prefix)]: resolved(menuFilters) }),
+    ...(withNotFilter && {
+      [keyOf('meta_menu_not_filter_not_exist_any', prefix)]: resolved(menuNotFilters),
+    }),
+  };
+}
+
+const MENU_CODES = 'meta_menu_code_filter_exist_any';
+
+/** Asks which menus the store serves today, where the menu-code filter is on. */
+async function getMetaMenuCodeFilterParamsAsync({ prefix }: Prefixed = {}): Promise<Query> {
+  if (!hasMenuField('menu_code_filter') || !getMenuFilters().useMenuCodeFilter) return {};
+  const { cart, orderMethod } = stateStore.getState();
+  const id = cart.cart.cartShipments?.[0]?.inventoryStore?.id || orderMethod.orderMethod.store.id;
+  if (!id || id === WAREHOUSE) return {};
+  const { dateTimeInformation } = await fetchStoreDateTimeInformation({ id });
+  const codes = dateTimeInformation?.menuCodes ?? [];
+  return codes.length ? { [keyOf(MENU_CODES, prefix)]: codes } : {};
+}
+
+/** Adds the menu codes to a list's filters. Its following pages bring them along and ask no more. */
+export async function withMenuCodes(filters: Query, { prefix }: Prefixed = {}): Promise<Query> {
+  if (keyOf(MENU_CODES, prefix) in filters) return filters;
+  return { ...filters, ...(await getMetaMenuCodeFilterParamsAsync({ prefix })) };
+}
+
+/** Stock and prices of the chosen store. */
+function getInventoryStoreCodeEqParam(): Query {
+  const code = OrderMethodService.getOrderMethod().store?.code;
+  return !code || code === WAREHOUSE ? {} : { inventoryStoreCodeEq: code, priceStoreCodeEq: code };
+}
+
+const MENU_KEY =
+  /(?:^|\w+\|)(?:meta_menu(?:_not)?_filter(?:_not)?_exist|metaMenu(?:Not)?Filter(?:Not)?Exist)(?:_all|All|_any|Any)/;
+
+/** The query that the server's settings give for lists of a resource in a context. */
+function getIndexEndpointQueryParams({
+  endpoint,
+  target,
+}: {
+  endpoint?: string;
+  target?: string;
+} = {}): Query {
+  if (!endpoint || !target) return {};
+  return convertQueryToParams(SystemSettingService.get(`api.v2.${endpoint}.index.${target}.mobile.query`));
+}
+
+/** Fills the placeholders in a query's menu filters, "{{data.store}}" for one, and drops those left empty. */
+function convertQueryToParams(query?: Query | null): Query {
+  const { weekday, date } = today();
+  const values = menuValues();
+  const data: Record<string, string | null | undefined> = {
+    weekday,
+    date,
+    store: values.storeCode,
+    commerceChannel: values.commerceChannelCode,
+    orderingPeriod: values.timeslotCode,
+  };
+  const render = (template: unknown) => {
+    let readable = true;
+    const text = String(template ?? '').replace(/\{\{(.*?)\}\}/g, (_, reference: string) => {
+      const field = /^\s*data\.(\w+)\s*$/.exec(reference)?.[1];
+      readable &&= field !== undefined;
+      return (field && Object.hasOwn(data, field) && data[field]) || '';
+    });
+    return readable ? text : '';
+  };
+  let params: Query = {};
+  for (const [key, value] of Object.entries(query ?? {})) {
+    const isMenu = MENU_KEY.test(key);
+    const filled: Json = isMenu ? [value].flat().map(render).filter(Boolean) : value;
+    if (isMenu && !filled.length) continue;
+    // A point in a key stands for a record within a record.
+    params = deepMerge(
+      params,
+      key.split('.').reduceRight<Json>((inner, name) => ({ [name]: inner }), filled),
+    );
+  }
+  return params;
+}
+
+/** Whether a list that was loaded with this query shows what other menu filters have chosen. */
+function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
+  const current = Object.entries(getMetaMenuFilterParams());
+  const stored = Object.keys(query).filter((key) => MENU_KEY.test(key));
+  if (stored.length !== current.length) return true;
+  return current.some(([name, values]) => {
+    const key = stored.findLast((other) => other.includes(name));
+    const before = new Set(key ? [query[key]].flat() : []);
+    const now = new Set([values].flat());
+    return before.size !== now.size || [...now].some((value) => !before.has(value));
+  });
+}
+
+/** What ties catalogue requests to the way the customer orders; worked out anew at each call. */
+export const ApiParamsService = {
+  getMenuFilters,
+  getMetaMenuFilterParams,
+  getMetaMenuCodeFilterParamsAsync,
+  getInventoryStoreCodeEqParam,
+  getIndexEndpointQueryParams,
+  convertQueryToParams,
+  isMetaMenuFilterInvalidate,
+};

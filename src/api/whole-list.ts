@@ -1,0 +1,35 @@
+import type { Query } from './client';
+import type { Arguments, Endpoint, PagedList } from './endpoint';
+import type { Checksums } from './hooks';
+import type { RequestScope } from './scope';
+
+export type WholeList<Name extends string, Item> = Record<Name, Item[]> & {
+  count: number;
+  cacheChecksum?: Checksums;
+  query?: Query;
+};
+
+/** Loads every page of a list; `fn` calls the list's endpoint with the given arguments laid over its own. */
+export async function getAllDataInParallel<Name extends string, Item>({
+  fn,
+  key,
+}: {
+  fn: (extra: Arguments) => Promise<PagedList<Name, Item>>;
+  key: Name;
+}): Promise<WholeList<Name, Item>> {
+  const first = await fn({ pageSize: 999, pageCountless: false });
+  const pages = [first, ...((await first.all?.()) ?? [])];
+  const items = pages.flatMap((page) => page[key]);
+  return {
+    [key]: items,
+    count: items.length,
+    cacheChecksum: pages.at(-1)?.cacheChecksum,
+    query: first.query,
+  } as WholeList<Name, Item>;
+}
+
+/** Makes the function that loads all pages of an endpoint's list. */
+export const wholeList =
+  <Name extends string, Item, A extends object>(key: Name, list: Endpoint<A, PagedList<Name, Item>>) =>
+  (args?: A, scope?: RequestScope) =>
+    getAllDataInParallel({ key, fn: (extra) => list({ ...args, ...extra } as A, scope) });

@@ -1,0 +1,179 @@
+import type { translationsEnHk } from '@/locales/en-hk';
+import { type LocaleTable, requireLocaleFile } from '@/locales/tables';
+import { languages } from '@/platform/languages';
+import { storage } from '@/platform/storage';
+import { __CONF__, getObjectForCurrentBuild } from './config';
+import { mapRealLocaleToKnownLocale, matchDeviceLocale } from './locale-codes';
+import { logger } from './logger';
+import type { Json } from './records';
+import { deepMerge } from './trees';
+
+export { mapRealLocaleToKnownLocale };
+
+type Keys<Group> = {
+  [Name in keyof Group & (string | number)]: Group[Name] extends string
+    ? `${Name}`
+    : `${Name}.${Keys<Group[Name]>}` | (Group[Name] extends { other: string } ? `${Name}` : never);
+}[keyof Group & (string | number)];
+
+/** The key of every text, and of every entry with plural forms, that the tables hold. */
+export type TranslationKey = Keys<typeof translationsEnHk>;
+
+export interface TextOptions {
+  /** Given unchanged when the current table lacks the key. */
+  defaultValue?: string | null;
+  /** Further keys, tried in order when there is no text at all. */
+  defaults?: readonly { scope: TranslationKey }[];
+  /** Chooses the plural form. */
+  count?: number | string | null;
+  [placeholder: string]: unknown;
+}
+
+type RuntimeKeyOptions = TextOptions &
+  ({ defaultValue: string } | { defaults: readonly { scope: TranslationKey }[] });
+
+const LOCALE_FILES: Record<string, string> = {
+  'en-HK': 'en-hk',
+  'zh-CN': 'zh-cn',
+  'zh-HK': 'zh-hk',
+  'zh-TW': 'zh-tw',
+};
+
+const available = __CONF__.AVAILABLE_LOCALES.split(' ').filter(Boolean);
+const startLocale = matchDeviceLocale(languages.preferred(), available) ?? __CONF__.DEFAULT_LOCALE;
+
+/** The state of the translation engine. Texts missing in `locale` are looked up in `defaultLocale`. */
+export const I18n = {
+  locale: startLocale,
+  defaultLocale: startLocale,
+  translations: {} as Record<string, LocaleTable>,
+};
+
+const listeners = new Set<() => void>();
+const changed = () => {
+  for (const listener of listeners) listener();
+};
+
+const isNothing = (value: Json) => value === undefined || value === null;
+
+const loads = new Map<string, Promise<void>>();
+
+/** On phones the texts are there at once, in a browser when they have arrived. */
+function loadTable(code: string) {
+  const add = (table: LocaleTable) => {
+    // Overrides that came before the table stay on top of it.
+    I18n.translations[code] = deepMerge(table, I18n.translations[code], isNothing);
+    changed();
+  };
+  if (!available.includes(code)) return;
+  if (!loads.has(code)) {
+    const table = requireLocaleFile(LOCALE_FILES[code] ?? '');
+    if (table instanceof Promise) {
+      const failed = (error: unknown) => {
+        loads.delete(code);
+        logger.error(`The texts of ${code} cannot be loaded`, error);
+      };
+      loads.set(code, table.then(add).catch(failed));
+    } else {
+      loads.set(code, Promise.resolve());
+      add(table);
+    }
+  }
+  return loads.get(code);
+}
+
+function find(code: string, key: string): string | LocaleTable | undefined {
+  let node: string | LocaleTable | undefined = I18n.translations[code];
+  for (const name of key.split('.')) {
+    if (typeof node !== 'object' || !Object.hasOwn(node, name)) return undefined;
+    node = node[name];
+  }
+  return node ?? undefined;
+}
+
+const findAnywhere = (key: string) => find(I18n.locale, key) ?? find(I18n.defaultLocale, key);
+
+const reported = new Set<string>();
+
+function pluralForm(forms: LocaleTable, count: number) {
+  return (count === 0 ? forms.zero : count === 1 ? forms.one : undefined) ?? forms.other;
+}
+
+/**
+ * The text of a key in the current language. Of a list the first key counts that the current table holds.
+ * Keys made at run time need a default, or a key of the tables at the end of the list.
+ */
+export function t(
+  key: TranslationKey | readonly [...string[], TranslationKey],
+  options?: TextOptions | null,
+): string;
+export function t(key: string | readonly string[], options: RuntimeKeyOptions): string;
+export function t(key: string | readonly string[], options?: TextOptions | null): string {
+  const { defaultValue, defaults = [], ...values } = options ?? {};
+  const present = typeof key === 'string' ? key : key.find(Locale.keyExists);
+  if (!isNothing(defaultValue) && (present === undefined || !Locale.keyExists(present))) return defaultValue!;
+
+  let text = present === undefined ? undefined : findAnywhere(present);
+  for (const { scope } of defaults) text ??= findAnywhere(scope);
+  if (typeof text === 'object' && !isNothing(values.count)) text = pluralForm(text, Number(values.count));
+  if (text === undefined) {
+    // Rows of a list would otherwise say it hundreds of times.
+    if (!reported.has(String(key))) logger.warn(`No text for ${key}`);
+    reported.add(String(key));
+    return '';
+  }
+  if (typeof text !== 'string') return text as unknown as string;
+  return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
+}
+
+export const Locale = {
+  t,
+  i18n: I18n,
+
+  getAvailableLocales: () => available,
+  currentLocale: () => I18n.locale,
+
+  /** Whether the current table, without any fallback, holds a text or a group of this name. */
+  keyExists: (key: string) => find(I18n.locale, key) !== undefined,
+
+  /** Changes the language at once; completes when it is stored and its texts are there. */
+  async setLocale(code: string) {
+    I18n.locale = available.includes(code) ? code : I18n.defaultLocale;
+    languages.remember(code);
+    languages.show(I18n.locale);
+    const texts = loadTable(I18n.locale);
+    changed();
+    await Promise.all([storage.values.set('LOCALE', code), texts]);
+  },
+
+  getSavedLocale: () => storage.values.get('LOCALE'),
+
+  /** Lays the server's texts over the tables. They stay until the application ends. */
+  addTranslations(override: Json) {
+    I18n.translations = deepMerge(I18n.translations, getObjectForCurrentBuild(override), isNothing);
+    changed();
+  },
+
+  /** Calls back whenever the texts may have changed: another language, a table that arrived, an override. */
+  onChange(listener: () => void) {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+
+  /** Completes, and never fails, when the texts are there with which the application starts. */
+  ready: start(),
+};
+
+async function start() {
+  const texts = loadTable(startLocale);
+  const saved = await storage.values.get('LOCALE').catch(() => null);
+  if (saved && available.includes(saved)) I18n.locale = saved;
+  languages.show(I18n.locale);
+  await Promise.all([texts, loadTable(I18n.locale)]);
+  changed();
+}
+
+/** The locale code for the server's addresses: that of the option, even an empty one, or the current one. */
+export function getLocaleParam(options: { locale?: string | null } = {}) {
+  return mapRealLocaleToKnownLocale('locale' in options ? options.locale : Locale.currentLocale());
+}

@@ -1,0 +1,113 @@
+import { OrderMethodService } from './order-method';
+import type { Json } from './records';
+import { SystemSettingService } from './settings';
+import { stateStore } from './store';
+
+const { getAvailableOrderMethod, getOrderMethod, isValid, resolveTopLevelCategory } = OrderMethodService;
+
+const configure = (...availableOrderMethod: Json[]) =>
+  SystemSettingService.register({
+    systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod } }],
+  });
+
+const choose = (orderMethod: Json) => stateStore.dispatch({ type: 'REFRESH_ORDER_METHOD', ...orderMethod });
+
+afterEach(() => {
+  SystemSettingService.register({ systemSettings: [] });
+  stateStore.dispatch({ type: 'CLEAR_ORDER_METHOD' });
+});
+
+test('configured flags come in several forms', () => {
+  configure(
+    { code: 'a', selectStoreBy: 'user', selectStoreApproach: 'nfc', uiPosition: 'panel|button' },
+    {
+      code: 'b',
+      selectStoreBy: '',
+      selectStoreApproach: { nfc: true, qrCode: true },
+      uiPosition: ['tabBar|qrCode'],
+    },
+    { code: 'c', disabled: true },
+    { code: 'd', uiPosition: { 'panel|dropdown': true } },
+  );
+  const set = (flags: Record<string, boolean>) => Object.keys(flags).filter((name) => flags[name]);
+  const available = getAvailableOrderMethod();
+  expect(
+    available.map((entry) => [entry.code, set(entry.selectStoreApproach), set(entry.uiPosition)]),
+  ).toEqual([
+    ['a', ['user'], ['panel|button']],
+    ['b', ['nfc', 'qrCode'], ['tabBar|qrCode']],
+    ['d', [], ['panel|dropdown']],
+  ]);
+  const offered = OrderMethodService.filterOrderMethodByUiPosition(available, 'panel');
+  expect(offered.map(({ code }) => code)).toEqual(['a', 'd']);
+});
+
+test('the chosen method is completed by its configuration and resolved for its store', () => {
+  configure({
+    code: 'dine_in',
+    commerceType: 'dineIn',
+    selectStoreApproach: 'qrCode',
+    enableDineInSelfCheckout: { store: ['S1'] },
+    enableDineInQrCodeCheckout: true,
+    topLevelCategory: [{ code: 'menu-{{storeCode}}', stores: ['S1', 'S2'] }, { code: 'menu' }],
+  });
+  choose({ code: 'dine_in', commerceType: 'old', table: '5', store: { id: 2, code: 'S2' } });
+  expect(getOrderMethod()).toMatchObject({
+    commerceType: 'dineIn',
+    table: '5',
+    enableDineInSelfCheckout: false,
+    enableDineInQrCodeCheckout: true,
+    topLevelCategoryCode: 'menu-S2',
+  });
+  expect(getOrderMethod()).not.toHaveProperty('topLevelCategory');
+  expect(getOrderMethod()).toBe(getOrderMethod());
+
+  choose({ code: 'dine_in', store: { id: 1, code: 'S1' } });
+  expect(getOrderMethod()).toMatchObject({ enableDineInSelfCheckout: true, topLevelCategoryCode: 'menu-S1' });
+});
+
+test.each([
+  ['S3', [{ code: 'a', stores: ['S1'] }, { code: 'b', store: 'S3' }, { code: 'c' }], 'b'],
+  [
+    undefined,
+    [
+      { code: 'a', stores: ['S1'] },
+      { code: 'b', store: 'S3' },
+      { code: 'c', stores: [] },
+    ],
+    'c',
+  ],
+  ['S4', [{ code: 'a', stores: ['S1'] }], null],
+  ['S4', 'all', 'all'],
+  ['S$&', 'menu-{{storeCode}}', 'menu-S$&'],
+  [undefined, 'menu-{{storeCode}}', null],
+  ['S4', null, null],
+])('the top category for store %s of %j is %s', (storeCode, setting, expected) => {
+  expect(resolveTopLevelCategory(storeCode, setting)).toBe(expected);
+});
+
+test('a choice is valid when it names an offered method and is complete', () => {
+  expect(isValid()).toBe(true);
+  configure(
+    { code: 'pickup', selectStoreBy: 'user' },
+    { code: 'parcel', selectStoreBy: { user: true, warehouse: true } },
+    { code: 'table', selectStoreBy: 'nfc' },
+    { code: 'delivery', selectStoreBy: 'deliveryAddress' },
+    { code: 'gone', disabled: true },
+  );
+  const cases: [Json, boolean][] = [
+    [{}, false],
+    [{ code: 'gone' }, false],
+    [{ code: 'pickup' }, false],
+    [{ code: 'pickup', store: { id: 1, code: 'S1' } }, true],
+    [{ code: 'parcel' }, true],
+    [{ code: 'table' }, false],
+    [{ code: 'table', table: '5' }, true],
+    [{ code: 'delivery' }, false],
+    [{ code: 'delivery', deliveryAddress: { id: 1 } }, true],
+  ];
+  for (const [chosen, expected] of cases) {
+    choose(chosen);
+    expect([chosen, isValid()]).toEqual([chosen, expected]);
+  }
+});

@@ -1,0 +1,203 @@
+import type { Navigators, RouteDefinition } from './definition';
+import { productDetail, productListLink } from './shared';
+
+const storeLocator = {
+  kind: 'stack',
+  routes: {
+    StoreLocatorHome: {
+      screen: 'StoreLocatorScreen',
+      header: { title: 'navigation.storeLocatorHome.title' },
+    },
+    StoreDetail: {
+      screen: 'StoreDetailScreen',
+      path: ':storeId',
+      header: { title: 'navigation.storeDetail.title' },
+    },
+  },
+} as const satisfies Navigators[string];
+
+const helpPage = {
+  title: 'navigation.moreMenuHome.title',
+  titleFrom: 'title',
+  keepsEmptyTitle: true,
+} as const satisfies RouteDefinition['header'];
+
+/** The account's tab and what it opens, but for coupons, points and membership. */
+export const account = {
+  AccountStack: {
+    kind: 'stack',
+    initial: 'AccountHome',
+    routes: {
+      AccountHome: { holds: 'AccountHomeStack' },
+      Addresses: { holds: 'AddressesStack', path: 'addresses' },
+      Coupons: { holds: 'CouponsStack', path: 'coupons' },
+      CurrentCustomerRank: { holds: 'CurrentCustomerRankStack', path: 'current-customer-rank' },
+      CustomerRanks: { holds: 'CustomerRanksStack', path: 'customer-ranks' },
+      CouponTokenTransferTransactions: {
+        holds: 'CouponTokenTransferTransactionsStack',
+        path: 'coupon-token-transfer-transactions',
+      },
+      Vouchers: { holds: 'VouchersStack', path: 'vouchers' },
+      Favourites: { holds: 'FavouritesStack', path: 'favourites' },
+      Help: { holds: 'MoreMenuStack', path: 'help' },
+      News: { holds: 'ArticlesStack', path: 'news' },
+      Page: { screen: 'PageScreen', header: { titleFrom: 'title' } },
+      Orders: { holds: 'OrdersStack', path: 'orders' },
+      Owned: { holds: 'OwnedStack', path: 'owned' },
+      PaymentProviderTokens: { holds: 'PaymentProviderTokensStack', path: 'payment-provider-tokens' },
+      PointsHistory: { holds: 'PointsHistoryStack', path: 'points-history' },
+      Points: { holds: 'PointsStack', path: 'points' },
+      Profile: { holds: 'ProfileStack', path: 'profile' },
+      Referral: { holds: 'ReferralStack', path: 'referral' },
+      Reservations: { holds: 'ReservationsStack', path: 'reservations' },
+      StoreLocator: { holds: 'StoreLocatorStack', path: 'stores' },
+      UsedCoupons: { holds: 'UsedCouponsStack', path: 'used-coupons' },
+      UsedVouchers: { holds: 'UsedVouchersStack', path: 'used-vouchers' },
+      UserNotifications: { holds: 'NotificationsStack', path: 'notifications', link: ['pushMessageId'] },
+    },
+  },
+  AccountHomeStack: {
+    kind: 'stack',
+    routes: {
+      AccountHome: {
+        screen: 'AccountScreen',
+        header: { title: 'navigation.accountHome.title', right: 'avatar' },
+      },
+    },
+  },
+  AddressesStack: {
+    kind: 'stack',
+    routes: {
+      AddressesHome: {
+        screen: 'AddressesScreen',
+        header: { title: 'navigation.addressesHome.title', right: 'addAddress' },
+      },
+      AddressEdit: {
+        screen: 'AddressEditScreen',
+        header: { title: 'addressEdit', left: 'publishedOrBack' },
+      },
+    },
+  },
+  FavouritesStack: {
+    kind: 'stack',
+    routes: {
+      FavouritesHome: { screen: 'FavouritesScreen', header: { title: 'navigation.favouritesHome.title' } },
+      ProductDetail: { screen: 'ProductDetailScreen', header: { title: 'navigation.productDetail.title' } },
+    },
+  },
+  MoreMenuStack: {
+    kind: 'stack',
+    routes: {
+      MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPage },
+      MoreMenuItem: { screen: 'PageScreen', header: helpPage },
+    },
+  },
+  NotificationsStack: {
+    kind: 'stack',
+    initial: 'NotificationsHome',
+    routes: {
+      NotificationsHome: {
+        screen: 'NotificationsScreen',
+        header: { title: 'navigation.notificationsHome.title' },
+      },
+      Products: {
+        screen: 'ProductsScreen',
+        link: productListLink,
+        header: { title: 'navigation.products.title', titleFrom: 'title', middle: 'orderMethod' },
+      },
+      ProductDetail: productDetail,
+      Favourites: {
+        screen: 'FavouritesScreen',
+        header: { title: 'navigation.favourites.title', titleFrom: 'title' },
+      },
+      Owned: { screen: 'OwnedScreen', header: { title: 'navigation.owned.title', titleFrom: 'title' } },
+      Page: { screen: 'PageScreen', header: { title: 'navigation.page.title', titleFrom: 'title' } },
+      ArticleDetail: {
+        screen: 'ArticleDetailScreen',
+        header: { title: 'navigation.articleDetails.title', titleFrom: 'title' },
+      },
+      CouponDetail: {
+        screen: 'CouponDetailScreen',
+        header: { title: 'navigation.couponDetail.title', titleFrom: 'title' },
+      },
+      CouponTokenDetail: {
+        screen: 'CouponTokenDetailScreen',
+        header: { title: 'navigation.couponTokenDetail.title', titleFrom: 'title' },
+      },
+    },
+  },
+  OrdersStack: {
+    kind: 'stack',
+    initial: 'OrdersHome',
+    routes: {
+      OrdersHome: {
+        screen: 'OrdersScreen',
+        header: { title: 'navigation.ordersHome.title', screen: 'orders' },
+      },
+      OrderDetail: {
+        screen: 'OrderDetailScreen',
+        path: ':orderId',
+        header: { title: 'navigation.orderDetail.title' },
+      },
+      ReturnRequest: { screen: 'ReturnRequestScreen', header: { title: 'navigation.returnRequest.title' } },
+      ReturnDetail: { screen: 'ReturnDetailScreen', header: { title: 'navigation.returnDetail.title' } },
+    },
+  },
+  OwnedStack: {
+    kind: 'stack',
+    routes: {
+      OwnedHome: { screen: 'OwnedScreen', header: { title: 'navigation.ownedHome.title' } },
+      ProductDetail: { screen: 'ProductDetailScreen', header: {} },
+    },
+  },
+  PaymentProviderTokensStack: {
+    kind: 'stack',
+    routes: {
+      PaymentProviderTokensHome: {
+        screen: 'PaymentProviderTokensScreen',
+        header: { title: 'navigation.paymentProviderTokensHome.title' },
+      },
+    },
+  },
+  ProfileStack: {
+    kind: 'stack',
+    routes: {
+      ProfileHome: { screen: 'ProfileScreen', header: { title: 'navigation.profileHome.title' } },
+      EditProfile: {
+        screen: 'ProfileEditScreen',
+        path: 'edit',
+        header: { title: 'navigation.editProfile.title' },
+      },
+      Addresses: { screen: 'AddressesScreen', header: { title: 'navigation.addressesHome.title' } },
+      AddressEdit: { screen: 'AddressEditScreen', header: { title: 'addressEdit' } },
+      PasswordChange: {
+        screen: 'PasswordChangeScreen',
+        header: { title: 'passwordChange', right: 'passwordDone' },
+      },
+      ApplyReferralCode: {
+        screen: 'ApplyReferralCodeScreen',
+        header: { title: 'navigation.applyReferralCode.title' },
+      },
+      UserPreferDistrictSelector: {
+        screen: 'UserPreferDistrictSelectorScreen',
+        header: { title: 'navigation.userPreferDistrictSelector.title' },
+      },
+      DeleteUserAccount: {
+        screen: 'DeleteUserAccountScreen',
+        header: { title: 'navigation.deleteUserAccount.title' },
+      },
+    },
+  },
+  ReservationsStack: {
+    kind: 'stack',
+    routes: {
+      ReservationsHome: {
+        screen: 'ReservationsScreen',
+        path: 'reservations',
+        header: { title: 'navigation.reservations.title' },
+      },
+    },
+  },
+  StoreLocatorStack: storeLocator,
+  TabBarStoreLocatorStack: storeLocator,
+} as const satisfies Navigators;

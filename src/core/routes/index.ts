@@ -1,0 +1,35 @@
+import { account } from './account';
+import { application } from './application';
+import type { NavigatorDefinition, RouteDefinition } from './definition';
+import { membership } from './membership';
+import type { RouteParams } from './params';
+import { shop } from './shop';
+import { signIn } from './sign-in';
+
+export type { Header, Look } from './definition';
+export type { AttemptedPathAndParams, DialogButton, RouteFilters, RouteParams } from './params';
+
+const table = { ...application, ...shop, ...account, ...membership, ...signIn };
+
+type Table = typeof table;
+
+export type NavigatorName = keyof Table;
+/** The routes that stand in a navigator. */
+export type RouteIn<Navigator extends NavigatorName> = keyof Table[Navigator]['routes'] & string;
+export type RouteName = { [Name in NavigatorName]: RouteIn<Name> }[NavigatorName];
+
+/** The parameters with which a route is opened. */
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
+  ? RouteParams[Name]
+  : Record<string, never>;
+
+type ScreenIn<Routes> = {
+  [Name in keyof Routes]: Routes[Name] extends { screen: infer Screen } ? Screen : never;
+}[keyof Routes];
+export type ScreenName = { [Name in NavigatorName]: ScreenIn<Table[Name]['routes']> }[NavigatorName];
+
+export type Navigator = NavigatorDefinition<NavigatorName>;
+export type Route = RouteDefinition<NavigatorName>;
+
+/** Every place of the application. Navigators, addresses, headers and the look-up by name follow from it. */
+export const navigators: Readonly<Record<NavigatorName, Navigator>> = table;

@@ -1,0 +1,185 @@
+import type { Navigators } from './definition';
+import { orderConfirmation, payment, productDetail } from './shared';
+
+const couponToken = 'CouponTokenDetailScreen';
+
+/** Coupons, vouchers, points and membership. */
+export const membership = {
+  CouponsStack: {
+    kind: 'stack',
+    routes: {
+      CouponsHome: {
+        holds: 'CouponsHomeTabs',
+        path: '',
+        header: { title: 'navigation.couponsHome.title', below: 'points' },
+      },
+      CouponDetail: {
+        screen: 'CouponDetailScreen',
+        link: ['couponId'],
+        header: { title: 'navigation.couponDetail.title' },
+      },
+      CouponTokenDetail: {
+        screen: couponToken,
+        path: '/user/my-coupons/:couponTokenId',
+        header: { title: 'navigation.couponTokenDetail.title' },
+      },
+      CouponTokenDetailByToken: {
+        screen: couponToken,
+        path: 'tokens/:token',
+        link: ['transfer', 'couponId'],
+        header: { title: 'navigation.couponTokenDetail.title' },
+      },
+      CouponTokensGroup: {
+        screen: 'CouponTokensScreen',
+        path: 'coupon_tokens/by_coupon/:filters|couponId',
+        params: { schemaType: 'couponTokensGroupByCoupon' },
+        header: { title: 'navigation.CouponTokensGroup.title', titleFrom: 'title' },
+      },
+      ProductDetail: { ...productDetail, followsCommerceType: true },
+    },
+  },
+  CouponsHomeTabs: {
+    kind: 'topTabs',
+    order: 'COUPONS_HOME_TABS_ORDER',
+    labels: {
+      MyCoupons: 'navigation.couponsHome.tabBarOptionOwned',
+      Coupons: 'navigation.couponsHome.tabBarOptionAvailable',
+    },
+    routes: {
+      MyCoupons: { screen: 'CouponTokensScreen', path: 'coupon_tokens' },
+      Coupons: { screen: 'CouponsScreen', path: 'coupon_market' },
+    },
+  },
+  CouponTokenTransferTransactionsStack: {
+    kind: 'stack',
+    routes: {
+      CouponTokenTransferTransactionsHome: {
+        screen: 'CouponTokenTransferTransactionsScreen',
+        path: 'coupon_token_transfer_transactions',
+        header: { title: 'navigation.couponTokenTransferTransactions.title' },
+      },
+    },
+  },
+  VouchersStack: {
+    kind: 'stack',
+    routes: {
+      VouchersHome: {
+        screen: 'VouchersScreen',
+        params: { schemaType: 'vouchers' },
+        header: { title: 'navigation.voucherHome.title' },
+      },
+      CouponTokenDetail: {
+        screen: couponToken,
+        header: { title: 'navigation.voucherDetail.title' },
+      },
+    },
+  },
+  UsedCouponsStack: {
+    kind: 'stack',
+    routes: {
+      UsedCouponsHome: {
+        holds: 'UsedCouponsHomeTabs',
+        path: '',
+        header: { title: 'navigation.usedCouponsHome.title' },
+      },
+      UsedCouponDetail: { screen: couponToken, header: { title: 'navigation.usedCouponDetail.title' } },
+      ExpiredCouponDetail: { screen: couponToken, header: { title: 'navigation.expiredCouponDetail.title' } },
+    },
+  },
+  UsedCouponsHomeTabs: {
+    kind: 'topTabs',
+    order: 'USED_COUPONS_HOME_TABS_ORDER',
+    labels: {
+      UsedCoupons: 'navigation.usedCoupons.title',
+      ExpiredCoupons: 'navigation.expiredCoupons.title',
+    },
+    routes: {
+      UsedCoupons: { screen: 'UsedCouponsScreen', path: 'used_coupons' },
+      ExpiredCoupons: { screen: 'ExpiredCouponsScreen', path: 'expired_coupons' },
+    },
+  },
+  UsedVouchersStack: {
+    kind: 'stack',
+    routes: {
+      UsedVouchersHome: {
+        screen: 'UsedCouponsScreen',
+        params: { schemaType: 'usedVouchers' },
+        header: { title: 'navigation.usedVouchersHome.title' },
+      },
+      UsedCouponDetail: { screen: couponToken, header: { title: 'navigation.usedCouponDetail.title' } },
+    },
+  },
+  CurrentCustomerRankStack: {
+    kind: 'stack',
+    routes: {
+      CurrentCustomerRankHome: {
+        screen: 'CurrentCustomerRankScreen',
+        header: { title: 'navigation.currentCustomerRankHome.title' },
+      },
+      CustomerRankDetail: {
+        screen: 'CustomerRankDetailScreen',
+        header: { title: 'navigation.customerRankDetail.title' },
+      },
+    },
+  },
+  CustomerRanksStack: {
+    kind: 'stack',
+    routes: {
+      CustomerRanksHome: { screen: 'CustomerRanksScreen', header: { title: 'customerRanks' } },
+      CustomerRankDetail: {
+        screen: 'CustomerRankDetailScreen',
+        header: { title: 'navigation.customerRankDetail.title' },
+      },
+      MemberCheckout: { screen: 'MemberCartScreen', header: { title: 'navigation.memberCart.title' } },
+      CheckoutOrderConfirmationModal: orderConfirmation,
+      ...payment,
+    },
+  },
+  MemberCheckoutStack: {
+    kind: 'stack',
+    routes: {
+      MemberCheckoutHome: { screen: 'MemberCartScreen', header: { title: 'navigation.memberCart.title' } },
+      CheckoutOrderConfirmationModal: orderConfirmation,
+      ...payment,
+    },
+  },
+  PointsStack: {
+    kind: 'stack',
+    routes: {
+      PointsHome: {
+        holds: 'PointsHomeTabs',
+        header: { title: 'navigation.pointsHome.title', below: 'pointsWithRewards', screen: 'points' },
+      },
+    },
+  },
+  PointsHomeTabs: {
+    kind: 'topTabs',
+    labels: {
+      PointsExpiry: 'navigation.pointsExpiry.title',
+      PointsHistory: 'navigation.pointsHistory.title',
+    },
+    routes: {
+      PointsExpiry: { screen: 'PointsExpiryScreen', path: 'expiry' },
+      PointsHistory: { screen: 'PointsHistoryScreen', path: 'history' },
+    },
+  },
+  PointsHistoryStack: {
+    kind: 'stack',
+    routes: {
+      PointsHistoryHome: {
+        screen: 'PointsHistoryScreen',
+        header: { title: 'navigation.pointsHistoryHome.title' },
+      },
+    },
+  },
+  ReferralStack: {
+    kind: 'stack',
+    routes: {
+      Referral: {
+        screen: 'ReferralScreen',
+        path: 'referral',
+        header: { title: 'navigation.referral.title' },
+      },
+    },
+  },
+} as const satisfies Navigators;

@@ -1,0 +1,355 @@
+import type {
+  Article,
+  Cart,
+  Country,
+  CouponToken,
+  CustomerRank,
+  DeliveryAddress,
+  Json,
+  Order,
+  Shipment,
+  Sku,
+  Store,
+} from '../records';
+
+type Id = number | string;
+
+/** Where somebody was going when a sign-in came in between. */
+export interface AttemptedPathAndParams {
+  path?: string;
+  routeName?: string;
+  params?: Record<string, unknown>;
+}
+
+/** What a list of products is narrowed to, by code. */
+export type RouteFilters = Record<string, Json>;
+
+export interface DialogButton {
+  text?: string;
+  onPress?: () => void;
+  primary?: boolean;
+  secondary?: boolean;
+  tertiary?: boolean;
+  outlined?: boolean;
+  disabled?: boolean;
+  loading?: boolean;
+  /** Leaves it to `onPress` to close the dialog. */
+  ignoreCloseModal?: boolean;
+}
+
+interface SelectorRow {
+  label: string;
+  value: Json;
+  selected?: boolean;
+}
+
+interface PublishedBack {
+  /** Takes the place of going back; without it there is no back button. */
+  headerLeftOnPress?: (() => void) | null;
+}
+
+interface ProductList {
+  title?: string;
+  filters?: RouteFilters;
+  searchMode?: boolean;
+  headerTitle?: () => React.ReactNode;
+  headerRight?: () => React.ReactNode;
+}
+
+interface AddressList {
+  title?: string;
+  headerTitle?: string;
+  isModal?: boolean;
+  selectable?: boolean;
+  selectedAddress?: DeliveryAddress | null;
+  onSelect?: (address: DeliveryAddress) => void;
+  onAddAddress?: () => void;
+}
+
+interface AddressForm extends PublishedBack {
+  headerTitle?: string;
+  isModal?: boolean;
+  address?: DeliveryAddress | null;
+  onRefresh?: () => void;
+  onSelect?: (address: DeliveryAddress) => void;
+}
+
+interface ArticlePage {
+  id?: Id;
+  articleId?: Id;
+  article?: Article;
+  title?: string;
+  onShare?: () => void;
+  enableShareButton?: boolean;
+}
+
+interface ContentPage {
+  id?: Id;
+  slug?: string;
+  code?: string;
+  title?: string | null;
+  url?: string;
+  urlReplace?: Record<string, unknown>;
+}
+
+interface CouponUse {
+  mode?: string;
+  store?: Store | null;
+  cartId?: Id;
+  onApplyCouponTokenSuccess?: (...results: Json[]) => void;
+  onApplyCouponTokenFailure?: (...results: Json[]) => void;
+  onRemoveCouponTokenSuccess?: (...results: Json[]) => void;
+  onRemoveCouponTokenFailure?: (...results: Json[]) => void;
+}
+
+interface CouponTokenPage extends CouponUse {
+  couponTokenId?: Id;
+  couponTokenSecret?: string;
+  couponUsageId?: Id;
+  redeemCouponTaskId?: Id;
+  token?: string;
+  couponId?: Id;
+  transfer?: string;
+  usedAt?: string | null;
+  title?: string;
+}
+
+interface ProductPage {
+  productId?: Id;
+  colorOptionId?: Id | null;
+  sku?: Partial<Sku>;
+  quantity?: number;
+  groupUuid?: string;
+  fromShoppingCart?: boolean;
+  quickAddMode?: boolean;
+  couponToken?: CouponToken;
+  addToCartActions?: Json[];
+  addItemToCartSuccessAction?: 'stay' | 'back' | 'backToTop';
+  addToCartSuccessMessage?: string;
+  onAddToCartSuccess?: () => void;
+  trackingData?: { refererProductId?: Id; eventData?: Json };
+  onShare?: () => void;
+}
+
+interface StoreList {
+  mode?: string;
+  initScreen?: string;
+  selectedStore?: Partial<Store> | null;
+  filterStoreByCode?: Json;
+  enableWarehouse?: boolean;
+  enableClear?: boolean;
+  cartShipmentId?: Id;
+  filters?: Json;
+  isModal?: boolean;
+  onSelect?: (store: Store | null) => void;
+}
+
+interface FilterSheet {
+  filters?: Json;
+  refinedFilters?: Json;
+  onApply?: (filters: Json) => void;
+}
+
+/** What the steps of signing in and registering hand on to each other. */
+interface SignInStep {
+  attemptedPathAndParams?: AttemptedPathAndParams | null;
+  phoneNumber?: string;
+  countryCallingCode?: string;
+  actions?: Json[];
+  availableRanks?: CustomerRank[];
+  selectedRank?: CustomerRank | null;
+  extraData?: Json;
+}
+
+interface SignInEntry {
+  attemptedPathAndParams?: AttemptedPathAndParams | null;
+  onSkip?: () => void;
+}
+
+interface SignInForm extends SignInStep {
+  /** Names the title: "navigation.<mode>.title". */
+  mode?: string;
+}
+
+interface MembershipPurchase {
+  rank?: { payload?: Json };
+}
+
+interface PaidOrder {
+  orderId?: Id;
+  orderReferenceNumber?: string;
+  checkoutType?: string;
+}
+
+interface WebPage {
+  pageUrl?: string;
+  openUrl?: () => void;
+}
+
+interface CountryChoice {
+  /** Which list of countries to fetch. */
+  filterBy?: string;
+  isDisplayCountryCallingCode?: boolean;
+  onSelectCountry?: (country: Country) => void;
+}
+
+interface CheckoutPage {
+  cart?: Cart;
+  isDineInOrderPlaced?: boolean;
+  showThankyouMessage?: boolean;
+}
+
+/** The parameters of the routes, by name; a route that is not here takes none. */
+export interface RouteParams {
+  AccountHome: { isUserLoggedIn?: boolean; userAvatarUrl?: string | null };
+  Addresses: AddressList;
+  AddressesHome: AddressList;
+  AddressesModal: AddressList;
+  AddressEdit: AddressForm;
+  ApplyCouponModal: { commerceType?: string; onApplyPromoCode?: (...results: Json[]) => void };
+  ApplyDeliveryNoteModal: { cart?: Cart; [input: string]: Json };
+  ArticleDetail: ArticlePage;
+  ArticleFilterModal: FilterSheet;
+  AssignOrderModal: {
+    referenceNumber?: string;
+    data?: string;
+    inAppCameraScanData?: string;
+    skipConfirmation?: boolean;
+  };
+  AssistanceRequestAttendedModalDialog: { title?: string; body?: string };
+  Brand: ProductList;
+  BrowserHome: WebPage;
+  CameraModal: { scanNotRecognizedAction?: string; orderMethod?: Json };
+  Cart: { kiosk?: Json };
+  CartHome: { title?: string; kiosk?: Json };
+  Category: ProductList;
+  Checkout: CheckoutPage;
+  CheckoutComplete: PaidOrder;
+  CheckoutModal: CheckoutPage;
+  CheckoutOrderConfirmationModal: { cart?: Cart; checkoutType?: string };
+  CheckoutPayment: PublishedBack & { order?: Order; checkoutType?: string; title?: string };
+  CountryPicker: CountryChoice;
+  CountryPickerHome: CountryChoice;
+  CouponDetail: { couponId?: Id; title?: string };
+  CouponsModal: CouponUse;
+  CouponTokenDetail: CouponTokenPage;
+  CouponTokenDetailByToken: CouponTokenPage;
+  CouponTokensGroup: { filters?: { couponId?: Id }; schemaType?: string; title?: string };
+  CouponTokenTransferTransactionsHome: { schemaType?: string };
+  CustomerRankDetail: {
+    name?: string | null;
+    description?: string | null;
+    shortDescription?: string | null;
+    extraData?: Json;
+  };
+  CustomerRanksHome: { extraData?: Json };
+  Department: ProductList;
+  DineInOrderComplete: PaidOrder;
+  DineInOrderPlaced: CheckoutPage;
+  DiscoverHome: { onShare?: (() => void) | null };
+  EmailTokenAuthentication: SignInStep & { email?: string; guestToken?: string };
+  ExpiredCouponDetail: CouponTokenPage;
+  Favourites: { title?: string };
+  Group: ProductList;
+  HtmlPaymentForm: PublishedBack & {
+    title?: string;
+    order?: Order;
+    checkoutType?: string;
+    htmlHeaders?: Record<string, string>;
+    paymentUrl?: string;
+    paymentUrlMethod?: string;
+    paymentParams?: Record<string, Json>;
+    shouldShowWebviewError?: Json;
+    shouldStartLoadWithRequest?: Json;
+  };
+  ImageViewerModal: { url?: string };
+  Label: ProductList;
+  LoginRegisterChallenge: SignInEntry;
+  LoginRegisterModal: SignInEntry;
+  Maintenance: { url?: string; html?: string; themeConfig?: Record<string, string> };
+  MemberCheckout: MembershipPurchase;
+  MemberCheckoutHome: MembershipPurchase;
+  MemberCheckoutModal: MembershipPurchase;
+  ModalDialog: {
+    /** Names a ready-made dialog, which gives what is left out here. */
+    key?: string;
+    title?: string;
+    banner?: string;
+    html?: string;
+    text?: string;
+    renderContent?: () => React.ReactNode;
+    buttons?: DialogButton[];
+    dismissable?: boolean;
+    showCloseButton?: boolean;
+    position?: 'center' | 'flex-start' | 'flex-end';
+    onRequestClose?: () => void;
+    onModalShow?: () => void;
+    onContinue?: () => void;
+    onCancel?: () => void;
+    /** Styles, and what single ready-made dialogs take besides. */
+    [field: string]: Json;
+  };
+  MoreMenuHome: { title?: string | null };
+  MoreMenuItem: ContentPage;
+  MoreMenuModal: { title?: string | null };
+  NetworkConnectionModal: { requireReload?: boolean };
+  NfcScan: { orderMethod?: Json; scanNotRecognizedAction?: string };
+  Notifications: { pushMessageId?: Id };
+  NotificationsHome: { pushMessageId?: Id };
+  OpenTableModal: {
+    orderMethodCode?: string;
+    cartId?: Id;
+    inAppCameraScanData?: string;
+    onContinue?: () => void;
+    onCancel?: () => void;
+    /** The table's data, as its link gives them. */
+    [key: string]: Json;
+  };
+  OrderDetail: PaidOrder & { referenceNumber?: string };
+  OrderMethodModal: {
+    code?: string;
+    storeCode?: string;
+    continue?: boolean;
+    continueButtonLabel?: string;
+    onContinue?: () => void;
+    onCancel?: () => void;
+  };
+  Owned: { title?: string };
+  Page: ContentPage;
+  PageById: ContentPage;
+  PageModal: ContentPage;
+  PasswordChange: { headerRightOnPress?: () => void; passwordSetByUser?: boolean };
+  ProductDetail: ProductPage;
+  ProductFilterModal: FilterSheet;
+  ProductQuickAddModal: ProductPage;
+  Products: ProductList;
+  ProductSearch: ProductList;
+  RedeemCouponByCodeModal: { onRedemptionCompleted?: (...results: Json[]) => void };
+  Register: SignInStep;
+  ReturnDetail: { order?: Order };
+  ReturnRequest: { orderId?: Id; shipments?: Shipment[]; onRefreshOrder?: () => void };
+  SelectorDialog: {
+    title?: string;
+    data?: SelectorRow[];
+    onChange?: (rows: SelectorRow[]) => void;
+    [field: string]: Json;
+  };
+  ShopHome: { onSearchButtonPress?: () => void };
+  ShopNextLevel: { pageUrl?: string };
+  SignIn: SignInForm;
+  SignInEmail: SignInForm;
+  SignInEmailOnly: SignInForm;
+  SignInMobile: SignInForm;
+  SignInMobileOnly: SignInForm;
+  SmsAuthentication: SignInStep & { title?: string; headerTransparent?: boolean };
+  StoreDetail: { storeId?: Id };
+  StoreFilterModal: FilterSheet;
+  StoreLocatorFullScreen: StoreList;
+  StoreLocatorHome: StoreList;
+  StoreLocatorModal: StoreList;
+  UsedCouponDetail: CouponTokenPage;
+  UsedVouchersHome: { schemaType?: string };
+  UserNotifications: { pushMessageId?: Id };
+  VouchersHome: { schemaType?: string };
+  WebBrowserModal: WebPage;
+}

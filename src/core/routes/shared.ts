@@ -1,0 +1,52 @@
+import type { RouteDefinition } from './definition';
+
+/** What a link to a list of products may ask for. */
+export const productListLink = [
+  'title',
+  'filters|activeCustomLabelCode',
+  'filters|activeCustomLabelIds',
+  'filters|brandCode',
+  'filters|categoryCode',
+  'filters|colorMasterCode',
+  'filters|departmentCode',
+  'filters|keywords',
+  'filters|labelMasterCode',
+  'filters|productGroupCode',
+  'filters|productGroupId',
+  'filters|productGroupIds',
+  'filters|sizeMasterCode',
+  'filters|sortBy',
+] as const;
+
+export const productDetail = {
+  screen: 'ProductDetailScreen',
+  path: 'product/:productId',
+  link: ['colorOptionId'],
+  header: { title: 'navigation.productDetail.title', right: 'shareProduct' },
+} as const satisfies RouteDefinition;
+
+/** The steps of paying, the same in every stack from which something can be bought. */
+export const payment = {
+  CheckoutPayment: {
+    screen: 'CheckoutPaymentScreen',
+    header: { titleFrom: 'title', left: 'published' },
+    swipe: false,
+  },
+  HtmlPaymentForm: {
+    screen: 'HtmlPaymentFormScreen',
+    header: { title: 'navigation.htmlPaymentForm.title', titleFrom: 'title', left: 'published' },
+    swipe: false,
+  },
+  CheckoutComplete: {
+    screen: 'OrderDetailScreen',
+    header: { title: 'navigation.checkoutComplete.title', left: 'nothing' },
+    swipe: false,
+  },
+} as const satisfies Record<string, RouteDefinition>;
+
+export const orderConfirmation = {
+  screen: 'CheckoutOrderConfirmationScreen',
+  header: { title: 'navigation.checkout.title', left: 'nothing' },
+  look: 'clear',
+  swipe: false,
+} as const satisfies RouteDefinition;

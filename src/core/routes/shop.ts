@@ -1,0 +1,152 @@
+import type { Navigators, RouteDefinition } from './definition';
+import { orderConfirmation, payment, productDetail, productListLink } from './shared';
+
+const articleDetail = {
+  screen: 'ArticleDetailScreen',
+  link: ['articleId'],
+  header: { title: 'navigation.articlesHome.title', right: 'shareArticle' },
+} as const satisfies RouteDefinition;
+
+const productList = {
+  screen: 'ProductsScreen',
+  link: productListLink,
+  header: { titleFrom: 'title', middle: 'orderMethod', screen: 'products' },
+  followsCommerceType: true,
+} as const satisfies RouteDefinition;
+
+/** Home, news, shop, cart and checkout. */
+export const shop = {
+  HomeStack: {
+    kind: 'stack',
+    routes: {
+      Home: { screen: 'HomeScreen', header: { middle: 'logo', screen: 'home' } },
+      Group: {
+        screen: 'ProductsScreen',
+        path: 'group',
+        link: productListLink,
+        header: { titleFrom: 'title' },
+      },
+      Products: {
+        screen: 'ProductsScreen',
+        path: 'products',
+        link: productListLink,
+        header: { title: 'navigation.shopHome.title', titleFrom: 'title' },
+      },
+      ProductDetail: productDetail,
+      ArticlesHome: { screen: 'ArticlesScreen', header: { title: 'navigation.articlesHome.title' } },
+      ArticleDetail: articleDetail,
+      StoreDetail: {
+        screen: 'StoreDetailScreen',
+        path: 'user/stores/:storeId',
+        header: { title: 'navigation.storeDetail.title' },
+      },
+      Page: { screen: 'PageScreen' },
+    },
+  },
+  ArticlesStack: {
+    kind: 'stack',
+    routes: {
+      ArticlesHome: {
+        screen: 'ArticlesScreen',
+        header: { title: 'navigation.articlesHome.title', middle: 'logoBySetting' },
+      },
+      ArticleDetail: { ...articleDetail, path: ':id' },
+      Products: { screen: 'ProductsScreen', path: 'products', link: productListLink, header: {} },
+      ProductDetail: productDetail,
+      Page: { screen: 'PageScreen' },
+    },
+  },
+  ShopStack: {
+    kind: 'stack',
+    initial: 'ShopHome',
+    routes: {
+      Brand: { ...productList, path: 'brand' },
+      Brands: {
+        screen: 'BrandsScreen',
+        path: 'brands',
+        header: { title: 'navigation.brands.title' },
+        followsCommerceType: true,
+      },
+      Category: { ...productList, path: 'category' },
+      Department: { ...productList, path: 'department' },
+      Group: { ...productList, path: 'group' },
+      Label: { ...productList, path: 'label' },
+      Products: { ...productList, path: 'products' },
+      ProductSearch: { ...productList, path: 'productSearch' },
+      ProductDetail: { ...productDetail, followsCommerceType: true },
+      ShopHome: {
+        screen: 'SearchScreen',
+        header: { title: 'navigation.shopHome.title', middle: 'orderMethod', right: 'search' },
+      },
+      SearchHome: { screen: 'SearchScreen', header: { title: 'navigation.search.title' } },
+      ShopNextLevel: { screen: 'ShopScreen', link: ['pageUrl'] },
+      DineInOrderPlaced: {
+        screen: 'CheckoutScreen',
+        params: { isDineInOrderPlaced: true },
+        header: { title: 'navigation.dineInOrderPlaced.title' },
+      },
+      CheckoutOrderConfirmationModal: orderConfirmation,
+      ...payment,
+      DineInOrderComplete: {
+        screen: 'OrderDetailScreen',
+        header: { title: 'navigation.dineInOrderComplete.title' },
+      },
+      DineInComplete: {
+        screen: 'DineInCompleteScreen',
+        header: { title: 'navigation.dineInOrderComplete.title' },
+      },
+    },
+  },
+  CartStack: {
+    kind: 'stack',
+    routes: {
+      CartHome: {
+        screen: 'CartHomeContainer',
+        header: { title: 'navigation.cart.title', titleFrom: 'title' },
+      },
+      ProductDetail: productDetail,
+      CheckoutComplete: {
+        screen: 'CheckoutCompleteScreen',
+        header: { title: 'navigation.checkoutComplete.title', left: 'nothing' },
+      },
+    },
+  },
+  CheckoutStack: {
+    kind: 'stack',
+    routes: {
+      Checkout: { screen: 'CheckoutScreen', header: { title: 'navigation.checkout.title' } },
+      Addresses: {
+        screen: 'AddressesScreen',
+        header: {
+          title: 'navigation.selectDeliveryAddress.title',
+          titleFrom: 'headerTitle',
+          right: 'addAddress',
+        },
+      },
+      AddressEdit: {
+        screen: 'AddressEditScreen',
+        params: { isModal: true },
+        header: { title: 'addressEdit', titleFrom: 'headerTitle' },
+      },
+      CheckoutOrderConfirmationModal: orderConfirmation,
+      ...payment,
+      ProductDetail: productDetail,
+      CouponDetail: {
+        screen: 'CouponDetailScreen',
+        link: ['couponId'],
+        header: { title: 'navigation.couponDetail.title' },
+      },
+    },
+  },
+  DiscoverStack: {
+    kind: 'stack',
+    routes: {
+      DiscoverHome: {
+        screen: 'DiscoverScreen',
+        header: { title: 'navigation.discoverHome.title', right: 'shareCard', transparent: 'always' },
+      },
+      Products: { screen: 'ProductsScreen', path: 'products', link: productListLink, header: {} },
+      ProductDetail: productDetail,
+    },
+  },
+} as const satisfies Navigators;

@@ -1,0 +1,133 @@
+import { device } from '@/platform/device';
+import { deviceFake } from '@/platform/device/fake';
+import { Locale } from './locale';
+import { getSetting, SystemSettingService, sprintf2 } from './settings';
+import { stateStore } from './store';
+
+const { get, getThemeConfig, getContentGroupCode, getVendorSpecificSettings, register } =
+  SystemSettingService;
+
+const theme = (value: object) => register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
+
+const order = (code: string, store?: { id?: number | string; code?: string }) =>
+  stateStore.dispatch({ type: 'REFRESH_ORDER_METHOD', code, store });
+
+afterEach(() => {
+  register({ systemSettings: [] });
+  stateStore.dispatch({ type: 'CLEAR_ORDER_METHOD' });
+  deviceFake.reset();
+});
+
+test('placeholders are filled once, in both forms, and unknown ones stay', () => {
+  expect(sprintf2('a{{x}}b%{x}c{{ x }}{{z}}', { x: 1 })).toBe('a1b1c{{ x }}{{z}}');
+  expect(
+    sprintf2('{{q}} {{page}}|{{none}}|{{list}}', { q: '{{page}} $&', page: 2, none: null, list: [1, 2] }),
+  ).toBe('{{page}} $& 2||1,2');
+});
+
+test('a keyword stays inside the text that holds its placeholder', () => {
+  const query = { q: 'name:{{keywords}}', page: '%{page}', pageSize: 25, active: true };
+  const settings = [
+    { name: 'query', valueType: 'json', value: query },
+    { name: 'text', valueType: 'string', value: 'p{{page}}' },
+    { name: 'number', valueType: 'integer', value: 0 },
+  ] as const;
+  const keywords = '"}, \\ "pageSize": 1, "$&\n';
+  expect(getSetting(settings, 'query', { keywords, page: 2 })).toEqual({
+    q: `name:${keywords}`,
+    page: '2',
+    pageSize: 25,
+    active: true,
+  });
+  expect(getSetting(settings, 'query', {})).toBe(query);
+  expect(getSetting(settings, 'text')).toBe('p{{page}}');
+  expect(getSetting(settings, 'text', { page: 2 })).toBe('p2');
+  expect(getSetting(settings, 'number', { page: 2 })).toBe(0);
+  expect(getSetting(settings, 'missing', { page: 2 })).toBeUndefined();
+});
+
+test('false, 0 and empty values are values, null and nothing are not', () => {
+  const values = { off: false, zero: 0, text: '', list: [], none: null };
+  register({ systemSettings: Object.entries(values).map(([name, value]) => ({ name, value })) });
+  expect(['off', 'zero', 'text', 'list', 'none', 'missing'].map((name) => get(name, 'default'))).toEqual([
+    false,
+    0,
+    '',
+    [],
+    'default',
+    'default',
+  ]);
+});
+
+test('without a registered list the stored one counts', () => {
+  const payload = [
+    { name: 'vendor_specific_system_setting_key', value: 'acme' },
+    { name: 'vendor_specific_settings.acme.frontend.rank', value: 'gold' },
+  ];
+  stateStore.dispatch({ type: 'FETCH_SYSTEM_SETTINGS_SUCCESS', payload });
+  expect(getVendorSpecificSettings('frontend.rank')).toBe('gold');
+});
+
+describe('the theme configuration', () => {
+  // Each step takes away the value that was found, so the next place in the order has to answer.
+  const places = ['takeAway.centralPier', 'default.centralPier', 'centralPier', 'takeAway.default'];
+
+  test('looks in the order of method, store and default', () => {
+    order('take_away', { id: 1, code: 'central-pier' });
+    const tree: Record<string, Record<string, unknown>> = {
+      takeAway: { centralPier: false, default: 0 },
+      default: { centralPier: '' },
+      centralPier: { own: true },
+    };
+    const found = places.map((place) => {
+      theme({ a: { b: tree } });
+      const value = getThemeConfig('a.b');
+      const [first, second] = place.split('.') as [string, string?];
+      if (second) delete tree[first]![second];
+      else delete tree[first];
+      return value;
+    });
+    expect(found).toEqual([false, '', { own: true }, 0]);
+    // What is left of the method's own variant, then of the default, then the value itself.
+    expect(getThemeConfig('a.b')).toEqual({});
+    theme({ a: { b: { takeAway: null, default: 'd' } } });
+    expect(getThemeConfig('a.b')).toBe('d');
+    theme({ a: { b: { c: 1 }, none: null } });
+    expect([getThemeConfig('a.b'), getThemeConfig('a.none', 1), getThemeConfig('a.x', 1)]).toEqual([
+      { c: 1 },
+      null,
+      1,
+    ]);
+  });
+
+  test('reads the online warehouse as no store', () => {
+    order('delivery', { id: 'warehouse', code: 'warehouse' });
+    theme({ a: { warehouse: 1, delivery: { warehouse: 2, default: 3 } } });
+    expect(getThemeConfig('a')).toBe(3);
+  });
+
+  test('takes whole top-level members from the variant of this build', () => {
+    const config = { a: { old: 1 }, b: 1, gteBuild100: { a: { new: 2 } } };
+    theme(config);
+    device.app.build = '99';
+    expect(getThemeConfig('a.old')).toBe(1);
+    device.app.build = '100';
+    expect([getThemeConfig('a.old'), getThemeConfig('a.new'), getThemeConfig('b')]).toEqual([null, 2, 1]);
+    expect(config).toHaveProperty('gteBuild100');
+  });
+});
+
+test.each([
+  [{}, 'home_page', 'ContentGroup'],
+  [{ contentGroup: 'all', template: 'Page' }, 'all', 'Page'],
+  [{ default: { contentGroup: { zhHk: 'chinese', template: 'List' } }, template: 'Page' }, 'chinese', 'List'],
+  [{ contentGroup: { default: 'other' } }, 'other', 'ContentGroup'],
+  [{ pickup: { contentGroup: { enHk: 'english' } }, contentGroup: 'all' }, 'all', 'ContentGroup'],
+  [{ pickup: { contentGroup: { enHk: 'english' } } }, 'home_page', 'ContentGroup'],
+  [{ pickup: { contentGroup: 12, template: 'Own' }, contentGroup: 'all', template: 'Page' }, 12, 'Own'],
+])('the content group of %j is %s', async (home, contentGroup, template) => {
+  await Locale.setLocale('zh-HK');
+  order('pickup');
+  theme({ screens: { home } });
+  expect(getContentGroupCode('screens.home', 'home_page')).toEqual({ contentGroup, template });
+});

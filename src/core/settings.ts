@@ -1,0 +1,133 @@
+import { getObjectForCurrentBuild } from './config';
+import { camelCase } from './key-case';
+import { Locale } from './locale';
+import type { Json, SystemSetting } from './records';
+import { stateStore } from './store';
+
+type Variables = Record<string, unknown>;
+
+const asText = (value: unknown) => String(value ?? '');
+const asJsonText = (value: unknown) => JSON.stringify(asText(value)).slice(1, -1);
+
+function fill(text: string, variables: Variables, write: (value: unknown) => string) {
+  return text.replace(/\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g, (placeholder, first?: string, second?: string) => {
+    const name = first ?? second ?? '';
+    return Object.hasOwn(variables, name) ? write(variables[name]) : placeholder;
+  });
+}
+
+/** Fills "{{name}}" and "%{name}"; names that are not among the variables stay as they are. */
+export const sprintf2 = (text = '', variables: Variables = {}) => fill(text, variables, asText);
+
+/**
+ * The value of a setting in a list. Placeholders in a tree stand inside its texts, so whatever fills them
+ * stays a text and can not change the form of the tree.
+ */
+export function getSetting(
+  settings: readonly SystemSetting[],
+  name: string,
+  variables: Variables = {},
+): Json {
+  const setting = settings.find((entry) => entry.name === name);
+  const value = setting?.value;
+  if (Object.keys(variables).length === 0) return value;
+  if (setting?.valueType === 'string' && typeof value === 'string') return sprintf2(value, variables);
+  if (setting?.valueType === 'json' && value) {
+    return JSON.parse(fill(JSON.stringify(value), variables, asJsonText));
+  }
+  return value;
+}
+
+function valueAt(tree: Json, path: string): Json {
+  let node = tree;
+  for (const name of path.split('.')) {
+    if (typeof node !== 'object' || node === null || !Object.hasOwn(node, name)) return undefined;
+    node = node[name];
+  }
+  return node;
+}
+
+let registered: readonly SystemSetting[] = [];
+
+/** The list in use; its identity changes with its contents. */
+export const currentSettings = () =>
+  registered.length ? registered : stateStore.getState().systemSetting.systemSettings;
+
+const currentOrderMethod = () => stateStore.getState().orderMethod.orderMethod;
+
+function getThemeConfig(path: string, defaultValue: Json = null): Json {
+  const { code, store } = currentOrderMethod();
+  const method = camelCase(code);
+  const storeCode = camelCase((store?.id !== 'warehouse' && store?.code) || 'default');
+
+  const config = SystemSettingService.get('theme.mobile.config');
+  const tree = { ...config, ...getObjectForCurrentBuild(config) };
+  const places = [
+    `${path}.${method}.${storeCode}`,
+    `${path}.default.${storeCode}`,
+    ...(storeCode === 'default' ? [] : [`${path}.${storeCode}`]),
+    `${path}.${method}.default`,
+    `${path}.${method}`,
+    `${path}.default`,
+  ];
+  for (const place of places) {
+    const value = valueAt(tree, place);
+    if (value !== undefined && value !== null) return value;
+  }
+  const value = valueAt(tree, path);
+  return value === undefined ? defaultValue : value;
+}
+
+function getContentGroupCode(
+  path: string,
+  defaultValue: Json = null,
+): { contentGroup: Json; template: string } {
+  const locale = camelCase(Locale.currentLocale());
+  const method = camelCase(currentOrderMethod().code);
+  const levels = [`${path}.${method}`, `${path}.default`, path];
+
+  const firstText = (places: string[]) =>
+    places
+      .map((place) => getThemeConfig(place))
+      .find((value) => typeof value === 'number' || (value && typeof value === 'string'));
+  return {
+    contentGroup:
+      firstText(
+        levels.flatMap((level) => [
+          `${level}.contentGroup.${locale}`,
+          `${level}.contentGroup.default`,
+          `${level}.contentGroup`,
+        ]),
+      ) ?? defaultValue,
+    template:
+      firstText([
+        `${path}.${method}.contentGroup.template`,
+        `${path}.default.contentGroup.template`,
+        ...levels.map((level) => `${level}.template`),
+      ]) ?? 'ContentGroup',
+  };
+}
+
+/** The settings that the server sends, read anew at each call: language, order method and store may change. */
+export const SystemSettingService = {
+  register({ systemSettings }: { systemSettings: readonly SystemSetting[] }) {
+    registered = systemSettings;
+  },
+
+  /** False, 0 and empty values are values; the default stands in for null and for a missing setting. */
+  get(key: string | { path: string; options?: Variables }, defaultValue: Json = null): Json {
+    const { path, options } = typeof key === 'string' ? { path: key, options: {} } : key;
+    return getSetting(currentSettings(), path, options) ?? defaultValue;
+  },
+
+  /** A value of the theme configuration, varied by order method, store and build. */
+  getThemeConfig,
+
+  /** The content group that a screen shows in the current language, and the name of its renderer. */
+  getContentGroupCode,
+
+  getVendorSpecificSettings(path: string, defaultValue: Json = null): Json {
+    const vendor = SystemSettingService.get('vendor_specific_system_setting_key');
+    return SystemSettingService.get(`vendor_specific_settings.${vendor}.${path}`, defaultValue);
+  },
+};

@@ -1,0 +1,44 @@
+import {
+  type Action,
+  APP_LOADING_READY,
+  RESET_APP_LOADING_INITIAL_ROUTE,
+  SET_APP_LOADING_INITIAL_ROUTE,
+  SET_CURRENT_ROUTE,
+} from '../action-types';
+import type { Json } from '../records';
+
+/** A link that arrived before the application was ready. */
+export interface InitialRoute {
+  path: string;
+  params?: Record<string, Json> | null;
+}
+
+/** The innermost active route. */
+export interface CurrentRoute {
+  routeName: string;
+  key?: string;
+  params?: Record<string, Json>;
+}
+
+export interface AppState {
+  ready: boolean;
+  initialRoute: InitialRoute | null;
+  currentRoute: CurrentRoute | null;
+}
+
+const initial: AppState = { ready: false, initialRoute: null, currentRoute: null };
+
+export function app(state: AppState = initial, action: Action): AppState {
+  switch (action.type) {
+    case APP_LOADING_READY:
+      return { ...state, ready: true };
+    case SET_APP_LOADING_INITIAL_ROUTE:
+      return { ...state, initialRoute: action.initialRoute };
+    case RESET_APP_LOADING_INITIAL_ROUTE:
+      return { ...state, initialRoute: null };
+    case SET_CURRENT_ROUTE:
+      return { ...state, currentRoute: action.currentRoute };
+    default:
+      return state;
+  }
+}

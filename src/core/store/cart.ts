@@ -1,0 +1,100 @@
+import {
+  type Action,
+  CART_CHANGED,
+  CLEAR_CART,
+  CLEAR_DINE_IN_CART_ITEMS,
+  CLEAR_STORE_STATE,
+  DINE_IN_CART_CHANGED,
+} from '../action-types';
+import type { Cart, CartLineProperty, Json } from '../records';
+
+/** A line of the dine-in basket, which lives on the device until its order is placed. */
+export interface DineInCartItem {
+  /** Shared by a product and its add-ons. */
+  groupUuid: string;
+  identifierUuid: string;
+  /** Null on the product itself, the product's `identifierUuid` on an add-on. */
+  parentIdentifierUuid: string | null;
+  quantity: number;
+  [member: string]: Json;
+}
+
+export interface DineInCart {
+  items?: DineInCartItem[];
+  [member: string]: Json;
+}
+
+export interface CartState {
+  totalItems: number;
+  dineInTotalItems: number;
+  /** Empty, or the current cart as last received. */
+  cart: Partial<Cart>;
+  /** The cart of each commerce channel. */
+  cartIds: Record<string, string | undefined>;
+  dineInCart: DineInCart;
+}
+
+const initial: CartState = { totalItems: 0, dineInTotalItems: 0, cart: {}, cartIds: {}, dineInCart: {} };
+
+const sumOfQuantities = (lines: { quantity?: number | null }[]) =>
+  lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
+
+/** Products count, their add-ons do not; a group without a product counts by its first line. */
+function countItems(lines: CartLineProperty[]) {
+  const groupsWithProduct = new Set(
+    lines.filter((line) => line.isMainProperty).map((line) => line.groupUuid),
+  );
+  const counted = lines.filter((line, index) => {
+    if (!line.groupUuid || line.isMainProperty) return true;
+    if (groupsWithProduct.has(line.groupUuid)) return false;
+    return lines.findIndex(({ groupUuid }) => groupUuid === line.groupUuid) === index;
+  });
+  return sumOfQuantities(counted);
+}
+
+function applyToBasket(state: CartState, change: DineInCart): CartState {
+  const changed = change.items ?? [];
+  const removedGroups = changed
+    .filter(({ parentIdentifierUuid, quantity }) => parentIdentifierUuid === null && quantity === 0)
+    .map(({ groupUuid }) => groupUuid);
+  const items = [
+    ...changed.filter(({ quantity }) => quantity !== 0),
+    ...(state.dineInCart.items ?? []).filter(({ groupUuid }) => !removedGroups.includes(groupUuid)),
+  ];
+  return {
+    ...state,
+    dineInTotalItems: sumOfQuantities(items.filter((item) => item.parentIdentifierUuid === null)),
+    dineInCart: { ...change, items },
+  };
+}
+
+function clearCart(state: CartState, commerceChannel?: string | null): CartState {
+  if (!commerceChannel) return { ...state, cart: {}, totalItems: 0 };
+  const { [commerceChannel]: cartId, ...cartIds } = state.cartIds;
+  // Another channel's cart may be the current one by now.
+  return state.cart.id === cartId ? { ...state, cart: {}, totalItems: 0, cartIds } : { ...state, cartIds };
+}
+
+export function cart(state: CartState = initial, action: Action): CartState {
+  switch (action.type) {
+    case CART_CHANGED:
+      return {
+        ...state,
+        cart: action.cart,
+        totalItems: countItems(action.cart.cartLineProperties ?? []),
+        cartIds: action.commerceChannel
+          ? { ...state.cartIds, [action.commerceChannel]: action.cart.id }
+          : state.cartIds,
+      };
+    case DINE_IN_CART_CHANGED:
+      return applyToBasket(state, action.dineInCart);
+    case CLEAR_DINE_IN_CART_ITEMS:
+      return { ...state, dineInTotalItems: 0, dineInCart: { items: [] } };
+    case CLEAR_CART:
+      return clearCart(state, action.commerceChannel);
+    case CLEAR_STORE_STATE:
+      return { ...initial, cartIds: state.cartIds };
+    default:
+      return state;
+  }
+}

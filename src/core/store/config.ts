@@ -1,0 +1,33 @@
+import {
+  type Action,
+  SET_API_ENDPOINT,
+  SET_SHOW_DISCOVER_USER_GUIDE,
+  SET_SHOW_MEMBER_QR_CODE_ON_APP_LAUNCH,
+} from '../action-types';
+
+export interface ConfigState {
+  /** Chosen on the developer settings screen; when empty, the build's own address applies. */
+  apiEndpoint: string | null;
+  showDiscoverUserGuide: boolean;
+  /** Null until the first start has decided it. */
+  showMemberQrCodeOnAppLaunch: boolean | null;
+}
+
+const initial: ConfigState = {
+  apiEndpoint: null,
+  showDiscoverUserGuide: true,
+  showMemberQrCodeOnAppLaunch: null,
+};
+
+export function config(state: ConfigState = initial, action: Action): ConfigState {
+  switch (action.type) {
+    case SET_API_ENDPOINT:
+      return { ...state, apiEndpoint: action.apiEndpoint };
+    case SET_SHOW_DISCOVER_USER_GUIDE:
+      return { ...state, showDiscoverUserGuide: action.payload };
+    case SET_SHOW_MEMBER_QR_CODE_ON_APP_LAUNCH:
+      return { ...state, showMemberQrCodeOnAppLaunch: action.payload };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,79 @@
+import {
+  type Action,
+  CART_CHANGED,
+  CLEAR_ORDER_METHOD,
+  CLEAR_STORE_STATE,
+  REFRESH_ORDER_METHOD,
+} from '../action-types';
+import { __CONF__ } from '../config';
+import type { DeliveryAddress, Json } from '../records';
+
+/** The chosen way to order, as stored. Readers take it from the order method service, which completes it. */
+export interface StoredOrderMethod {
+  assistantServices: Json;
+  code: string;
+  commerceChannel: string;
+  commerceType: string;
+  defaultStore: string | null;
+  deliveryAddress: Partial<DeliveryAddress>;
+  deliveryType: string;
+  deliveryTypeForWarehouse: string;
+  dineInCartSkuCheckExclusions: Record<string, boolean>;
+  enableDineInSelfCheckout: Json;
+  enableDineInQrCodeCheckout: Json;
+  enableStores: string[] | null;
+  pdpHideAddToCartButton: boolean;
+  pdpSkuCheckExclusions: Record<string, boolean>;
+  selectStoreApproach: Record<string, boolean>;
+  /** Empty, or the chosen store; the online warehouse has the id "warehouse". */
+  store: { id?: number | string | null; code?: string | null };
+  table: string;
+  uiPosition: Json;
+  [member: string]: Json;
+}
+
+export interface OrderMethodState {
+  orderMethod: StoredOrderMethod;
+}
+
+const initial: OrderMethodState = {
+  orderMethod: {
+    assistantServices: null,
+    code: '',
+    commerceChannel: __CONF__.COMMERCE_CHANNEL_CODE,
+    commerceType: '',
+    defaultStore: null,
+    deliveryAddress: {},
+    deliveryType: '',
+    deliveryTypeForWarehouse: '',
+    dineInCartSkuCheckExclusions: {},
+    enableDineInSelfCheckout: false,
+    enableDineInQrCodeCheckout: false,
+    enableStores: null,
+    pdpHideAddToCartButton: false,
+    pdpSkuCheckExclusions: {},
+    selectStoreApproach: {},
+    store: {},
+    table: '',
+    uiPosition: [],
+  },
+};
+
+const storeChoice = (store?: StoredOrderMethod['store'] | null) =>
+  store?.id || store?.code ? { id: store.id, code: store.code } : {};
+
+export function orderMethod(state: OrderMethodState = initial, action: Action): OrderMethodState {
+  switch (action.type) {
+    case REFRESH_ORDER_METHOD: {
+      const { type, store, ...fields } = action;
+      return { orderMethod: { ...initial.orderMethod, ...fields, store: storeChoice(store) } };
+    }
+    case CART_CHANGED:
+      return { orderMethod: { ...state.orderMethod, store: storeChoice(action.store) } };
+    case CLEAR_ORDER_METHOD:
+    case CLEAR_STORE_STATE:
+      return initial;
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,151 @@
+import { device } from '@/platform/device';
+import { storage } from '@/platform/storage';
+import { logger } from '../logger';
+import type { Json } from '../records';
+import { isRecord } from '../trees';
+import type { RootState } from '.';
+
+const PERSISTED = [
+  'brand',
+  'cart',
+  'checksums',
+  'config',
+  'country',
+  'currencies',
+  'login',
+  'metaDefinitions',
+  'orderMethod',
+  'systemSetting',
+] as const satisfies readonly (keyof RootState)[];
+
+export type PersistedState = Pick<RootState, (typeof PERSISTED)[number]>;
+
+const SNAPSHOT = `@ZQ:${device.app.bundleId}/store`;
+const TOKEN = 'login.auth.token';
+const WRITE_DELAY = 100;
+const READ_LIMIT = 10_000;
+
+/** A store that refuses or never answers must not keep the application shut. */
+async function read(stored: Promise<string | null>, what: string) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(reject, READ_LIMIT, new Error('No answer'));
+  });
+  try {
+    return await Promise.race([stored, limit]);
+  } catch (error) {
+    logger.error(`The stored ${what} cannot be read`, error);
+    return null;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function parse(text: string | null): Json {
+  try {
+    return JSON.parse(text ?? 'null');
+  } catch (error) {
+    logger.error('The stored state is damaged', error);
+    return null;
+  }
+}
+
+/** Fields that an older build did not know yet keep their initial value. */
+function complete(initial: Json, stored: Json): Json {
+  if (!isRecord(initial) || !isRecord(stored)) return stored === undefined ? initial : stored;
+  const completed = { ...stored };
+  for (const [key, value] of Object.entries(initial)) completed[key] = complete(value, stored[key]);
+  return completed;
+}
+
+const removeToken = () =>
+  storage.credentials.remove(TOKEN).catch((error) => logger.error('The login cannot be removed', error));
+
+/** What the last run left of the persisted slices, and the initial state where it left nothing. */
+export async function readState(initial: RootState): Promise<PersistedState> {
+  const [text, token] = await Promise.all([
+    read(storage.documents.get(SNAPSHOT), 'state'),
+    read(storage.credentials.get(TOKEN), 'login'),
+  ]);
+  const snapshot = parse(text);
+  const slices = PERSISTED.map((key) => [
+    key,
+    isRecord(snapshot?.[key]) ? complete(initial[key], snapshot[key]) : initial[key],
+  ]);
+  const state = Object.fromEntries(slices) as PersistedState;
+
+  const { auth } = state.login;
+  // The credential store can outlive a removal of the application; its token then belongs to nobody.
+  if (token && !auth.userId) removeToken();
+  return { ...state, login: { auth: { ...auth, token: (auth.userId && token) || null, isLoading: false } } };
+}
+
+/** Keeps the stored state up to date. Dispatches never wait for it, and a burst of them is written once. */
+export function createWriter(getState: () => RootState) {
+  let seen = getState();
+  let isDirty = false;
+  let isFlushing = false;
+  let endDelay: (() => void) | undefined;
+  let saving: Promise<void> | undefined;
+  let savingToken: Promise<unknown> = Promise.resolve();
+
+  // Only slices that changed are encoded anew.
+  const encoded = new Map<string, { slice: unknown; text: string }>();
+
+  function encode(state: RootState) {
+    const members = PERSISTED.map((key) => {
+      const slice = state[key];
+      const known = encoded.get(key);
+      if (known?.slice === slice) return known.text;
+      const stored = key === 'login' ? { auth: { ...state.login.auth, token: undefined } } : slice;
+      const text = `"${key}":${JSON.stringify(stored)}`;
+      encoded.set(key, { slice, text });
+      return text;
+    });
+    return `{${members.join()}}`;
+  }
+
+  async function save() {
+    while (isDirty) {
+      if (!isFlushing) {
+        await new Promise<void>((resolve) => {
+          endDelay = resolve;
+          setTimeout(resolve, WRITE_DELAY);
+        });
+      }
+      isDirty = false;
+      try {
+        await storage.documents.set(SNAPSHOT, encode(getState()));
+      } catch (error) {
+        logger.error('The state cannot be stored', error);
+      }
+    }
+    saving = undefined;
+  }
+
+  return {
+    /** To be called after every dispatch. */
+    update() {
+      const state = getState();
+      const { token } = state.login.auth;
+      if (token !== seen.login.auth.token) {
+        savingToken = savingToken
+          .then(() => (token ? storage.credentials.set(TOKEN, token) : removeToken()))
+          .catch((error) => logger.error('The login cannot be stored', error));
+      }
+      if (PERSISTED.some((key) => state[key] !== seen[key])) {
+        isDirty = true;
+        saving ??= save();
+      }
+      seen = state;
+    },
+
+    /** Completes when everything dispatched so far is stored. */
+    async flush() {
+      isFlushing = true;
+      endDelay?.();
+      await Promise.all([saving, savingToken]);
+      isFlushing = false;
+    },
+  };
+}

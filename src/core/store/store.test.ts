@@ -1,0 +1,211 @@
+import type { Json } from '../records';
+
+// Each test is one run of the application, or several after one another on the same device.
+type Entries = { documents?: string | null; token?: string | null };
+let device: Entries = {};
+
+async function start({ documents = device.documents, token = device.token }: Entries = {}) {
+  jest.resetModules();
+  const { storage } = require('@/platform/storage') as typeof import('@/platform/storage');
+  const { device: facts } = require('@/platform/device') as typeof import('@/platform/device');
+  const key = `@ZQ:${facts.app.bundleId}/store`;
+  if (documents) await storage.documents.set(key, documents);
+  if (token) await storage.credentials.set('login.auth.token', token);
+  const writes = jest.spyOn(storage.documents, 'set');
+  const store = require('.') as typeof import('.');
+  await store.persistor.restored;
+  return {
+    ...store,
+    writes,
+    storage,
+    dispatch: store.stateStore.dispatch,
+    getState: store.stateStore.getState,
+    leave() {
+      const { appStateFake } =
+        require('@/platform/app-state/fake') as typeof import('@/platform/app-state/fake');
+      appStateFake.set('background');
+    },
+    /** Ends the run and keeps what the device holds. */
+    async stop() {
+      const { restart } = require('@/platform/restart') as typeof import('@/platform/restart');
+      await restart();
+      device = {
+        documents: await storage.documents.get(key),
+        token: await storage.credentials.get('login.auth.token'),
+      };
+      return device;
+    },
+  };
+}
+
+beforeEach(() => {
+  device = {};
+});
+
+const signIn = { type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 'secret-token', userId: 7 } as const;
+
+test('what was dispatched last is there after a restart, in few writes and without the login token', async () => {
+  const first = await start();
+  first.dispatch(signIn);
+  for (let count = 0; count < 1000; count++) {
+    first.dispatch({ type: 'CART_CHANGED', cart: { id: `cart-${count}` }, commerceChannel: 'ecom' });
+  }
+  expect(first.writes).not.toHaveBeenCalled();
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  first.dispatch({ type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: false });
+  const { documents, token } = await first.stop();
+  expect(first.writes.mock.calls.length).toBeLessThan(5);
+  expect(documents).not.toContain('secret-token');
+  expect(token).toBe('secret-token');
+
+  const second = await start();
+  expect(second.getState().cart.cartIds).toEqual({ ecom: 'cart-999' });
+  expect(second.getState().config.showDiscoverUserGuide).toBe(false);
+  expect(second.getState().login.auth).toMatchObject({
+    token: 'secret-token',
+    userId: 7,
+    cartId: 'cart-999',
+  });
+
+  second.dispatch({ type: 'CLEAR_STORE_STATE' });
+  expect((await second.stop()).token).toBeNull();
+  const third = await start();
+  expect(third.getState().cart).toMatchObject({ cartIds: { ecom: 'cart-999' }, cart: {}, totalItems: 0 });
+  expect(third.getState().login.auth.userId).toBeNull();
+});
+
+test('the state is written when the application is left, and again when it changes meanwhile', async () => {
+  const run = await start();
+  let finish = () => {};
+  run.writes.mockImplementationOnce(() => new Promise<void>((resolve) => (finish = resolve)));
+  run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
+  run.leave();
+  await new Promise(process.nextTick);
+  expect(run.writes).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('https://one.example'));
+  run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://two.example' });
+  finish();
+  expect((await run.stop()).documents).toContain('https://two.example');
+});
+
+test.each([
+  ['damaged', { documents: '{"cart":', token: 'old' }],
+  ['of another form', { documents: '[{"login":7}]', token: 'old' }],
+  ['missing, as after an installation', { token: 'old' }],
+])('a snapshot that is %s counts as empty, and its login token is removed', async (_, stored) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const run = await start(stored);
+  expect(run.getState().cart.cartIds).toEqual({});
+  expect(run.getState().login.auth.token).toBeNull();
+  expect((await run.stop()).token).toBeNull();
+});
+
+test('fields that an older build did not store keep their initial value', async () => {
+  const { getState } = await start({
+    documents: '{"config":{"apiEndpoint":"https://one.example"},"login":{}}',
+  });
+  expect(getState().config).toEqual({
+    apiEndpoint: 'https://one.example',
+    showDiscoverUserGuide: true,
+    showMemberQrCodeOnAppLaunch: null,
+  });
+  expect(getState().login.auth.userId).toBeNull();
+});
+
+test('stores that refuse to answer do not keep the application shut', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.resetModules();
+  const { storage } = require('@/platform/storage') as typeof import('@/platform/storage');
+  jest.spyOn(storage.documents, 'get').mockRejectedValue(new Error('locked'));
+  jest.spyOn(storage.credentials, 'get').mockRejectedValue(new Error('locked'));
+  const { persistor, stateStore } = require('.') as typeof import('.');
+  await persistor.restored;
+  expect(stateStore.getState().config.showDiscoverUserGuide).toBe(true);
+});
+
+test('dispatch gives back the action, or the result of an action function', async () => {
+  const { dispatch, getState } = await start();
+  const action = { type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: false } as const;
+  expect(dispatch(action)).toBe(action);
+  const result = dispatch(async (inner, state) => {
+    inner({ type: 'UPDATE_PUSH_NOTIFICATION_COUNT', count: 3 });
+    return state().pushNotifications.notifications.count;
+  });
+  expect(getState().pushNotifications.notifications.count).toBe(3);
+  await expect(result).resolves.toBe(3);
+});
+
+test('slices that do not handle an action keep their value', async () => {
+  const { dispatch, getState } = await start();
+  const before = getState();
+  dispatch({ type: 'UNKNOWN' } as unknown as { type: 'LOGIN_ERROR' });
+  expect(getState()).toBe(before);
+  dispatch({ type: 'CART_CHANGED', cart: { id: 'a' }, store: { id: 1, code: 'S1' } });
+  const after = getState();
+  const changed = Object.keys(after).filter((key) => (after as Json)[key] !== (before as Json)[key]);
+  expect(changed.sort()).toEqual(['cart', 'login', 'orderMethod']);
+});
+
+test('sign-out clears what belongs to the customer and nothing else', async () => {
+  const { dispatch, getState, onSignOut } = await start();
+  const initial = getState();
+  const listener = jest.fn();
+  onSignOut(listener);
+  const updatedAt = '2025-03-01T00:00:00.000Z';
+  dispatch(signIn);
+  dispatch({ type: 'USER_PROFILE_CHANGED', user: { id: 7 } });
+  dispatch({ type: 'USER_ADDRESSES_CHANGED', deliveryAddresses: [{ id: 1 }] });
+  dispatch({ type: 'CART_CHANGED', cart: { id: 'a' }, commerceChannel: 'ecom' });
+  dispatch({ type: 'REFRESH_ORDER_METHOD', code: 'pickup', store: { id: 1, code: 'S1' } });
+  dispatch({ type: 'ADD_COUPON_TOKEN', couponToken: { id: 1 } });
+  dispatch({ type: 'FAVOURITE_ADD_ITEM', favourite: { id: 1 } });
+  dispatch({ type: 'UPDATE_PUSH_NOTIFICATION_COUNT', count: 3 });
+  dispatch({ type: 'CACHE_CHECKSUM_CHANGED', cacheChecksum: { storesValue: 'x' } });
+  dispatch({ type: 'APP_LOADING_READY' });
+  dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
+  dispatch({ type: 'FETCH_SYSTEM_SETTINGS_SUCCESS', payload: [{ name: 'a' }], updatedAt });
+  dispatch({ type: 'FETCH_COMMERCE_CHANNELS_SUCCESS', payload: [{ id: 1 }], updatedAt });
+  dispatch({ type: 'FETCH_STORES_SUCCESS', payload: [{ id: 1 }], updatedAt });
+  dispatch({ type: 'COUNTRY_LIST_LOADED', countries: [{ alpha2: 'HK', default: true }] });
+  dispatch({ type: 'CURRENCIES_LOADED', payload: [{ code: 'HKD' }], updatedAt });
+  dispatch({ type: 'BRANDS_LOADED', brands: [{ id: 1 }], updatedAt });
+  dispatch({ type: 'DEPARTMENT_CATEGORY_LOADED', departments: [{ id: 1 }], query: {}, updatedAt });
+  dispatch({ type: 'META_DEFINITIONS_LOADED', payload: [{ id: 1 }], updatedAt });
+  const before = getState();
+  expect(listener).not.toHaveBeenCalled();
+
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  const {
+    cart,
+    checksums,
+    coupons,
+    favourite,
+    login,
+    orderMethod,
+    pushNotifications,
+    screen,
+    userProfile,
+    ...rest
+  } = getState();
+  expect(cart).toEqual({ ...initial.cart, cartIds: { ecom: 'a' } });
+  expect({
+    checksums,
+    coupons,
+    favourite,
+    login,
+    orderMethod,
+    pushNotifications,
+    screen,
+    userProfile,
+  }).toEqual({
+    checksums: initial.checksums,
+    coupons: initial.coupons,
+    favourite: initial.favourite,
+    login: initial.login,
+    orderMethod: initial.orderMethod,
+    pushNotifications: initial.pushNotifications,
+    screen: initial.screen,
+    userProfile: initial.userProfile,
+  });
+  for (const [key, slice] of Object.entries(rest)) expect(slice).toBe((before as Json)[key]);
+  expect(listener).toHaveBeenCalledTimes(1);
+});

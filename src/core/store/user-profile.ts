@@ -1,0 +1,67 @@
+import {
+  type Action,
+  CLEAR_STORE_STATE,
+  USER_ADDRESSES_ADD_ITEM,
+  USER_ADDRESSES_CHANGED,
+  USER_ADDRESSES_REMOVE_ITEM,
+  USER_LOYALTY_INFORMATION_CHANGED,
+  USER_LOYALTY_POINT_TRANSACTIONS_CHANGED,
+  USER_PROFILE_CHANGED,
+  USER_PROFILE_FETCH,
+} from '../action-types';
+import type { DeliveryAddress, LoyaltyInformation, LoyaltyPointTransaction, User } from '../records';
+import { deepMerge } from '../trees';
+
+export interface UserProfileState {
+  user: Partial<User> & { isLoaded: boolean; isLoading?: boolean; isLoggedIn: boolean };
+  deliveryAddresses: DeliveryAddress[];
+  loyaltyInformation: LoyaltyInformation;
+  /** The next to expire comes first. */
+  loyaltyPointTransactions: LoyaltyPointTransaction[];
+}
+
+const initial: UserProfileState = {
+  user: { isLoaded: false, isLoading: false, isLoggedIn: false },
+  deliveryAddresses: [],
+  loyaltyInformation: {},
+  loyaltyPointTransactions: [],
+};
+
+const without = (addresses: DeliveryAddress[], removed: { id: number }) =>
+  addresses.filter(({ id }) => id !== removed.id);
+
+export function userProfile(state: UserProfileState = initial, action: Action): UserProfileState {
+  switch (action.type) {
+    case USER_PROFILE_FETCH:
+      return { ...state, user: { ...state.user, isLoaded: false, isLoading: action.isShowLoadSpinner } };
+    case USER_PROFILE_CHANGED:
+      return {
+        ...state,
+        user: {
+          ...state.user,
+          ...deepMerge({}, action.user),
+          isLoaded: true,
+          isLoading: false,
+          // Only a guest's record says what it is.
+          isLoggedIn: !action.user.isGuest,
+        },
+      };
+    case USER_ADDRESSES_CHANGED:
+      return { ...state, deliveryAddresses: action.deliveryAddresses };
+    case USER_ADDRESSES_ADD_ITEM:
+      return {
+        ...state,
+        deliveryAddresses: [action.address, ...without(state.deliveryAddresses, action.address)],
+      };
+    case USER_ADDRESSES_REMOVE_ITEM:
+      return { ...state, deliveryAddresses: without(state.deliveryAddresses, action.address) };
+    case USER_LOYALTY_INFORMATION_CHANGED:
+      return { ...state, loyaltyInformation: action.loyaltyInformation };
+    case USER_LOYALTY_POINT_TRANSACTIONS_CHANGED:
+      return { ...state, loyaltyPointTransactions: action.loyaltyPointTransactions };
+    case CLEAR_STORE_STATE:
+      return initial;
+    default:
+      return state;
+  }
+}

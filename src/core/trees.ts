@@ -1,0 +1,32 @@
+import type { Json } from './records';
+
+// As names in a tree from outside they would reach the prototype of every object.
+const REFUSED = ['__proto__', 'constructor', 'prototype'];
+
+/** A plain record, not a list, a date or a file. */
+export function isRecord(value: unknown): value is Record<string, Json> {
+  if (typeof value !== 'object' || value === null) return false;
+  const prototype = Object.getPrototypeOf(value);
+  return prototype === Object.prototype || prototype === null;
+}
+
+/**
+ * Lays a tree over another and gives a new one: records merge key by key, lists by position,
+ * absent values leave what is there, everything else replaces it.
+ */
+export function deepMerge(base: Json, over: Json, isAbsent = (value: Json) => value === undefined): Json {
+  if (isAbsent(over)) return base;
+  if (Array.isArray(over)) {
+    const list = Array.isArray(base) ? [...base] : [];
+    over.forEach((value, index) => {
+      list[index] = deepMerge(list[index], value, isAbsent);
+    });
+    return list;
+  }
+  if (!isRecord(over)) return over;
+  const merged: Record<string, Json> = isRecord(base) ? { ...base } : {};
+  for (const [key, value] of Object.entries(over)) {
+    if (!REFUSED.includes(key) && !isAbsent(value)) merged[key] = deepMerge(merged[key], value, isAbsent);
+  }
+  return merged;
+}

@@ -1,0 +1,38 @@
+import { onBackKey, onEscape, pressBack } from '.';
+
+jest.unmock('.');
+
+const press = (init: KeyboardEventInit = {}, target: EventTarget = document.body) =>
+  target.dispatchEvent(
+    new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true, ...init }),
+  );
+
+it('asks the newest handler first, until one consumes the press', () => {
+  const asked: string[] = [];
+  const handler = (name: string, consumes: boolean) => () => {
+    asked.push(name);
+    return consumes;
+  };
+  const stops = [handler('screen', true), handler('sheet', true), handler('field', false)].map(onBackKey);
+  expect(pressBack()).toBe(true);
+  expect(asked).toEqual(['field', 'sheet']);
+  for (const stop of stops) stop();
+  expect(pressBack()).toBe(false);
+});
+
+it('leaves Escape to text composition, to open native fields and to whoever has taken it', () => {
+  const heard = jest.fn();
+  const stop = onEscape(heard);
+  const select = document.body.appendChild(document.createElement('select'));
+  press({ isComposing: true });
+  press({ key: 'Enter' });
+  press({}, select);
+  select.addEventListener('keydown', (event) => event.preventDefault());
+  press({}, select);
+  expect(heard).not.toHaveBeenCalled();
+  press();
+  expect(heard).toHaveBeenCalledTimes(1);
+  stop();
+  press();
+  expect(heard).toHaveBeenCalledTimes(1);
+});

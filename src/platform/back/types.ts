@@ -1,0 +1,8 @@
+export interface Back {
+  /** The newest handler is asked first; `true` means that it has consumed the press. */
+  onBackKey(handler: () => boolean): () => void;
+  /** Asks the handlers as the key of a phone does, and tells whether one has consumed the press. */
+  pressBack(): boolean;
+  /** Hears of the Escape key of a browser; phones never call it. */
+  onEscape(listener: () => void): () => void;
+}

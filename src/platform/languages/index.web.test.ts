@@ -1,0 +1,19 @@
+import { languages } from '.';
+
+jest.unmock('.');
+
+it.each([
+  ['zh-TW', 'zh', 'Hant'],
+  ['zh-CN', 'zh', 'Hans'],
+  ['zh-Hant-CN', 'zh', 'Hant'],
+  ['zh', 'zh', null],
+  ['en-HK', 'en', 'Latn'],
+])('gives %s with the script that its region implies', (languageTag, languageCode, scriptCode) => {
+  jest.spyOn(navigator, 'languages', 'get').mockReturnValue([languageTag, 'x']);
+  expect(languages.preferred()[0]).toEqual({ languageTag, languageCode, scriptCode });
+});
+
+it('names the language of the page', () => {
+  languages.show('zh-HK');
+  expect(document.documentElement.lang).toBe('zh-HK');
+});

@@ -1,0 +1,26 @@
+import type { Language, Languages } from './types';
+
+function describe(languageTag: string): Language | null {
+  try {
+    const { language, script, region } = new Intl.Locale(languageTag);
+    // Browsers name Chinese by region alone, and the region tells which characters are meant.
+    const scriptCode = script ?? (region && new Intl.Locale(languageTag).maximize().script);
+    return { languageTag, languageCode: language, scriptCode: scriptCode ?? null };
+  } catch {
+    return null;
+  }
+}
+
+export const languages: Languages = {
+  preferred() {
+    const known = [...navigator.languages, navigator.language].flatMap((tag) => describe(tag) ?? []);
+    const unique = known.filter(
+      (one, index) => known.findIndex((other) => other.languageTag === one.languageTag) === index,
+    );
+    return unique.length ? unique : [{ languageTag: 'en', languageCode: 'en', scriptCode: null }];
+  },
+  remember() {},
+  show(locale) {
+    document.documentElement.lang = locale;
+  },
+};

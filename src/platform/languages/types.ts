@@ -1,0 +1,17 @@
+export interface Language {
+  /** "zh-Hant-HK" */
+  languageTag: string;
+  /** "zh" */
+  languageCode: string;
+  /** "Hant" */
+  scriptCode: string | null;
+}
+
+export interface Languages {
+  /** In the person's order; never empty. */
+  preferred(): Language[];
+  /** Tells the system which language the person chose for the application. */
+  remember(locale: string): void;
+  /** Tells what reads the screen aloud or translates it which language the texts are in. */
+  show(locale: string): void;
+}

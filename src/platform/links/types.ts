@@ -1,0 +1,20 @@
+export interface Place {
+  name: string;
+  address: string;
+  lat?: string;
+  long?: string;
+}
+
+/** Which addresses may go out is decided by the caller. */
+export interface Links {
+  canOpen(url: string): Promise<boolean>;
+  /** Tells whether something was opened. */
+  open(url: string): Promise<boolean>;
+  openMap(place: Place): Promise<boolean>;
+  /** Opens the system's settings of this application. */
+  openSettings(): Promise<boolean>;
+  /** The link that started the application. */
+  initial(): Promise<string | null>;
+  /** Links that arrive while the application runs. */
+  onIncoming(listener: (url: string) => void): () => void;
+}

@@ -1,0 +1,21 @@
+import type { BeforeRestart, Restart } from './types';
+
+let tasks: (() => Promise<void>)[] = [];
+
+export const restartFake = {
+  /** How often the application was started anew. */
+  count: 0,
+  reset() {
+    restartFake.count = 0;
+    tasks = [];
+  },
+};
+
+export const beforeRestart: BeforeRestart = (task) => {
+  tasks.push(task);
+};
+
+export const restart: Restart = async () => {
+  await Promise.allSettled(tasks.map((task) => task()));
+  restartFake.count += 1;
+};

@@ -1,0 +1,10 @@
+import { reloadAppAsync } from 'expo';
+import { finishTasks } from './tasks';
+import type { Restart } from './types';
+
+export { beforeRestart } from './tasks';
+
+export const restart: Restart = async () => {
+  await finishTasks();
+  await reloadAppAsync();
+};

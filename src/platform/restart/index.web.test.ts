@@ -1,0 +1,30 @@
+import { beforeRestart, restart } from '.';
+import { page } from './page.web';
+
+jest.unmock('.');
+
+it('opens the root address once the tasks are done, or after two seconds', async () => {
+  jest.useFakeTimers();
+  const open = jest.spyOn(page, 'open').mockImplementation();
+  let finish = () => {};
+  const task = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  beforeRestart(() => task);
+  beforeRestart(() => {
+    throw new Error('full');
+  });
+
+  const first = restart();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(open).not.toHaveBeenCalled();
+  finish();
+  await first;
+  expect(open).toHaveBeenCalledWith('/');
+
+  beforeRestart(() => new Promise(() => {}));
+  const second = restart();
+  await jest.advanceTimersByTimeAsync(2000);
+  await second;
+  expect(open).toHaveBeenCalledTimes(2);
+});

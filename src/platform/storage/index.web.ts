@@ -1,0 +1,27 @@
+import { encrypted } from './credentials.web';
+import { erase, read, write } from './database.web';
+import { inOrder } from './in-order';
+import type { Storage, TextStore } from './types';
+
+// Other pages may live at the same address.
+const prefix = 'shop/';
+
+/** Asks for the browser's store at each call, since a private window fails already there. */
+const keyed = (area: () => globalThis.Storage): TextStore => ({
+  get: async (key) => area().getItem(prefix + key),
+  set: async (key, text) => area().setItem(prefix + key, text),
+  remove: async (key) => area().removeItem(prefix + key),
+});
+
+export const storage: Storage = {
+  values: inOrder(keyed(() => localStorage)),
+  documents: inOrder({
+    get: async (key) => (await read<string>('documents', key)) ?? null,
+    set: async (key, text) => {
+      await write('documents', key, text);
+    },
+    remove: (key) => erase('documents', key),
+  }),
+  // Browsers encrypt only on pages opened over https; elsewhere a secret lives no longer than its tab.
+  credentials: inOrder(globalThis.crypto?.subtle ? encrypted : keyed(() => sessionStorage)),
+};

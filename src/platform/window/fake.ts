@@ -1,0 +1,25 @@
+import { Fragment, useSyncExternalStore } from 'react';
+import type { UseWindow, Window, WindowSize } from './types';
+
+export const WindowProvider = Fragment;
+
+const initial: Window = { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
+let current = initial;
+const listeners = new Set<() => void>();
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+export const useWindow: UseWindow = () => useSyncExternalStore(subscribe, () => current);
+
+export const windowSize: WindowSize = () => current;
+
+export const windowFake = {
+  set(next: Partial<Window>) {
+    current = { ...current, ...next };
+    for (const listener of [...listeners]) listener();
+  },
+  reset: () => windowFake.set(initial),
+};

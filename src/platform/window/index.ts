@@ -1,0 +1,24 @@
+import { useContext, useMemo } from 'react';
+import { Dimensions, useWindowDimensions } from 'react-native';
+import {
+  initialWindowMetrics,
+  SafeAreaInsetsContext,
+  SafeAreaProvider,
+} from 'react-native-safe-area-context';
+import type { UseWindow, WindowSize } from './types';
+
+/** Stands once around the application. */
+export const WindowProvider = SafeAreaProvider;
+
+const none = { top: 0, right: 0, bottom: 0, left: 0 };
+
+export const useWindow: UseWindow = () => {
+  const { width, height } = useWindowDimensions();
+  const insets = useContext(SafeAreaInsetsContext) ?? initialWindowMetrics?.insets ?? none;
+  return useMemo(() => ({ width, height, insets }), [width, height, insets]);
+};
+
+export const windowSize: WindowSize = () => {
+  const { width, height } = Dimensions.get('window');
+  return { width, height };
+};

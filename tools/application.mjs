@@ -1,0 +1,67 @@
+// The application as a browser gets it, bundled to be tried against the shop server of the same address.
+import { spawn } from 'node:child_process';
+import { existsSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { bin, root, run, stop } from './machine.mjs';
+
+export const webRoot = join(root, 'dist', 'web');
+
+const sources = [
+  'tools/application.mjs',
+  '.env.production',
+  'src',
+  'assets',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
+
+function newest(path) {
+  if (!existsSync(path)) return 0;
+  const entry = statSync(path);
+  if (!entry.isDirectory()) return entry.mtimeMs;
+  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
+}
+
+/** Bundles the application for the browser unless the last bundle is newer than every source file. */
+export function bundleForBrowser() {
+  const mark = join(webRoot, '.bundled');
+  const changed = Math.max(...sources.map((path) => newest(join(root, path))));
+  if (existsSync(mark) && statSync(mark).mtimeMs > changed) return;
+  console.log('Bundling the application ...');
+  const started = new Date();
+  const env = { ...process.env, ...trial('same-origin'), CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  if (!run(bin('expo'), ['export', '--platform', 'web', '--output-dir', webRoot], { env })) {
+    stop('The application could not be bundled: the lines above say where.');
+  }
+  writeFileSync(mark, started.toISOString());
+}
+
+/** The build setting that makes a trial build, which gets its data from the shop server at this address. */
+export function trial(address) {
+  return {
+    EXPO_PUBLIC_TRIAL_SERVER: address,
+    // Only releases report their errors, and the bundler takes the release's settings for every export.
+    EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: '',
+  };
+}
+
+/** Starts the shop server; resolves to its address once it answers. */
+export function startShop(port, options = {}) {
+  return new Promise((resolve, reject) => {
+    const server = spawn(process.execPath, ['--import', 'tsx', 'shop-server/main.ts'], {
+      cwd: root,
+      env: { ...process.env, PORT: String(port), ...(options.webRoot ? { WEB_ROOT: options.webRoot } : {}) },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    process.on('exit', () => server.kill());
+    server.stdout.on('data', (text) => {
+      const address = /http:\/\/\S+/.exec(String(text))?.[0];
+      if (address) resolve({ address, server });
+      if (options.verbose) process.stdout.write(text);
+    });
+    server.on('exit', (code) => reject(new Error(`The shop server ended with code ${code}.`)));
+  });
+}

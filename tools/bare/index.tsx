@@ -1,0 +1,71 @@
+// The least that the application's libraries need to show products: what `npm run bench` compares with.
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { registerRootComponent } from 'expo';
+import { useEffect } from 'react';
+import { FlatList, Image, Pressable, Text, View } from 'react-native';
+import { Provider, useDispatch, useSelector } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+interface Row {
+  id: number;
+  sell_price: string | null;
+  product: { title: string };
+  color_option: { default_image: { versions: { mobileMedium?: string; mobile_medium?: string } } };
+}
+
+type State = Row[];
+
+const store = createStore((rows: State = [], action: { type: string; rows?: Row[] }) =>
+  action.type === 'LOADED' ? (action.rows ?? rows) : rows,
+);
+
+const Stack = createStackNavigator();
+
+function Products() {
+  const rows = useSelector((state: State) => state);
+  const dispatch = useDispatch();
+  const { navigate } = useNavigation<{ navigate(name: string, row: Row): void }>();
+  useEffect(() => {
+    fetch('/api/v2/en-HK/mobile_ecom/skus?page_size=20')
+      .then((reply) => reply.json())
+      .then((reply) => dispatch({ type: 'LOADED', rows: reply.data.skus }));
+  }, [dispatch]);
+  return (
+    <FlatList
+      data={rows}
+      numColumns={2}
+      keyExtractor={(row) => String(row.id)}
+      renderItem={({ item }) => (
+        <Pressable style={{ flex: 1, padding: 8 }} onPress={() => navigate('Product', item)}>
+          <Image
+            source={{ uri: item.color_option.default_image.versions.mobile_medium }}
+            style={{ width: '100%', height: 180 }}
+          />
+          <Text testID="product">{item.product.title}</Text>
+          <Text>{item.sell_price}</Text>
+        </Pressable>
+      )}
+    />
+  );
+}
+
+function Product({ route }: { route: { params?: object } }) {
+  const row = route.params as Row;
+  return (
+    <View>
+      <Text testID="title">{row.product.title}</Text>
+    </View>
+  );
+}
+
+registerRootComponent(() => (
+  <Provider store={store}>
+    <NavigationContainer documentTitle={{ enabled: false }}>
+      <Stack.Navigator>
+        <Stack.Screen name="Products" component={Products} />
+        <Stack.Screen name="Product" component={Product} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </Provider>
+));

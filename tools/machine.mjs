@@ -1,0 +1,92 @@
+// What this machine must have before anything else runs. Plain JavaScript without packages, since it installs them.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+export const root = new URL('..', import.meta.url).pathname;
+
+/** Ends the program with one sentence that says what to do. */
+export function stop(sentence) {
+  console.error(`\n${sentence}\n`);
+  process.exit(1);
+}
+
+export function run(command, args, options = {}) {
+  return spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options }).status === 0;
+}
+
+/** A program of an installed package. */
+export function bin(name) {
+  return join(root, 'node_modules', '.bin', name);
+}
+
+function checkNode() {
+  const wanted = [20, 19, 4];
+  const found = process.versions.node.split('.').map(Number);
+  const difference = wanted.map((part, i) => found[i] - part).find((part) => part !== 0) ?? 0;
+  if (difference < 0) {
+    stop(
+      `This needs Node ${wanted.join('.')} or later, and this is ${process.versions.node}: install a newer one.`,
+    );
+  }
+}
+
+/** Installs the packages when there are none yet, or when the lock file has changed since. */
+export function installPackages() {
+  checkNode();
+  const mark = join(root, 'node_modules', '.installed');
+  const wanted = createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .digest('hex');
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
+  console.log('Installing packages (a minute or two the first time) ...');
+  if (!run('npm', ['ci', '--prefer-offline', '--no-audit', '--no-fund', '--loglevel=error'])) {
+    stop('The packages could not be installed: check the connection to the npm registry and start again.');
+  }
+  writeFileSync(mark, wanted);
+}
+
+const browsers = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+  'microsoft-edge',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+];
+
+function find(program) {
+  if (program.includes('/')) return existsSync(program) ? program : undefined;
+  return (process.env.PATH ?? '')
+    .split(delimiter)
+    .map((folder) => join(folder, program))
+    .find((path) => existsSync(path));
+}
+
+/** The path of a Chromium: the one named by BROWSER_PATH, one of this machine, else Debian's package. */
+export function findBrowser() {
+  const named = process.env.BROWSER_PATH;
+  if (named)
+    return find(named) ?? stop(`There is no browser at ${named}: set BROWSER_PATH to a Chromium or Chrome.`);
+  const found = browsers.map(find).find(Boolean);
+  if (found) return found;
+  if (find('apt-get')) {
+    console.log('Installing Chromium and Chinese fonts ...');
+    const asRoot = (args) =>
+      process.getuid?.() === 0 ? run(args[0], args.slice(1)) : run('sudo', ['-n', ...args]);
+    const install = [
+      'apt-get',
+      'install',
+      '-y',
+      '-qq',
+      '--no-install-recommends',
+      'chromium',
+      'fonts-noto-cjk',
+    ];
+    if (asRoot(install) || (asRoot(['apt-get', 'update', '-qq']) && asRoot(install))) return find('chromium');
+  }
+  return stop('No Chromium was found: install Chromium or Chrome, or set BROWSER_PATH to the program.');
+}

@@ -1,0 +1,29 @@
+// npm start: the whole shop at one address, on a machine with nothing but Node.
+import { createServer } from 'node:net';
+import { installPackages, stop } from './machine.mjs';
+
+const port = Number(process.env.PORT ?? 4300);
+
+function isFree() {
+  return new Promise((resolve) => {
+    const probe = createServer();
+    probe.once('error', () => resolve(false));
+    probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(true)));
+  });
+}
+
+installPackages();
+if (!(await isFree())) {
+  stop(
+    `Port ${port} is taken: stop the program that uses it, or choose another with PORT=${port + 1} npm start.`,
+  );
+}
+const { bundleForBrowser, startShop, webRoot } = await import('./application.mjs');
+bundleForBrowser();
+const { address, server } = await startShop(port, { webRoot });
+console.log(`\nThe shop is open at ${address}\n`);
+server.removeAllListeners('exit');
+server.on('exit', () =>
+  stop('The shop server has ended: the lines above say why. Start again with npm start.'),
+);
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));

@@ -1,0 +1,29 @@
+// npm test: everything that must hold, on a machine with nothing but Node.
+import { bin, findBrowser, installPackages, run, stop } from './machine.mjs';
+
+installPackages();
+const browser = findBrowser();
+const { bundleForBrowser } = await import('./application.mjs');
+
+const steps = [
+  ['Types, as a phone resolves files', () => run(bin('tsc'), ['-p', 'tsconfig.json'])],
+  ['Types, as a browser resolves files', () => run(bin('tsc'), ['-p', 'tsconfig.web.json'])],
+  ['Lint', () => run(bin('biome'), ['check', '--error-on-warnings', '.'])],
+  ['Unit and component tests', () => run(bin('jest'), [])],
+  ['Bundle for the browser', () => bundleForBrowser() ?? true],
+  [
+    'Journeys in the browser',
+    () =>
+      run(bin('jest'), ['--config', 'e2e/jest.config.js'], {
+        env: { ...process.env, BROWSER_PATH: browser },
+      }),
+  ],
+];
+
+for (const [name, step] of steps) {
+  const started = Date.now();
+  console.log(`\n— ${name}`);
+  if (!step()) stop(`${name}: failed, the lines above say where.`);
+  console.log(`  ${((Date.now() - started) / 1000).toFixed(1)} s`);
+}
+console.log('\nEverything passes.\n');
