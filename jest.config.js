@@ -3,6 +3,10 @@ process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 /** Device files run as an iPhone would resolve them, `*.web.test.*` as a browser does. */
 const shared = {
+  // The icons' own entry for phones is a module file that is not compiled for tests.
+  moduleNameMapper: {
+    '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+  },
   // Packages that publish untranspiled code, besides what the preset names.
   transformIgnorePatterns: [
     '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|react-redux|redux))',

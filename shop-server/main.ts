@@ -1,9 +1,35 @@
+import { drawAhead } from './drawings/serve';
 import { startShopServer } from './server';
+
+const firstSeen = [
+  'slide-autumn',
+  'coat-camel',
+  'lamp-mustard',
+  'tee-white',
+  'teapot-moss',
+  'jumper-moss',
+  'bag-black',
+  'shirt-indigo',
+  'socks-moss',
+  'mug-teal',
+  'tile-wear',
+  'tile-home',
+  'tile-kitchen',
+  'banner-new',
+  'banner-delivery',
+  'slide-table',
+  'slide-kitchen',
+  'slide-gifts',
+  'slide-membership',
+];
 
 const { PORT, WEB_ROOT, HOST } = process.env;
 
 startShopServer({ port: Number(PORT || 4300), webRoot: WEB_ROOT || undefined, host: HOST || undefined })
-  .then(({ url }) => console.log(`Shop server: ${url}  (tools for trying things out: ${url}/dev)`))
+  .then(({ url }) => {
+    console.log(`Shop server: ${url}  (tools for trying things out: ${url}/dev)`);
+    return drawAhead(firstSeen);
+  })
   .catch((error) => {
     console.error(error.message);
     process.exitCode = 1;

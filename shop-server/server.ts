@@ -1,6 +1,9 @@
 import Fastify from 'fastify';
 import { devRoutes } from './dev/routes';
+import { servePictures } from './drawings/serve';
 import { cartRoutes } from './routes/carts';
+import { catalogueRoutes } from './routes/catalogue';
+import { contentRoutes } from './routes/content';
 import { referenceRoutes } from './routes/reference';
 import { startRoutes } from './routes/start';
 import { storeRoutes } from './routes/stores';
@@ -56,9 +59,18 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
   const reset = (options: ResetOptions) => {
     shop = buildShop(options);
   };
-  for (const routes of [startRoutes, referenceRoutes, storeRoutes, cartRoutes, devRoutes(reset)]) {
+  for (const routes of [
+    startRoutes,
+    referenceRoutes,
+    storeRoutes,
+    catalogueRoutes,
+    contentRoutes,
+    cartRoutes,
+    devRoutes(reset),
+  ]) {
     addRoutes(app, current, routes);
   }
+  servePictures(app);
   serveApplication(app, webRoot);
 
   await app.listen({ port, host });

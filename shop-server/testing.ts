@@ -1,7 +1,7 @@
 import { type ShopServer, startShopServer } from './server';
 
 // biome-ignore lint/suspicious/noExplicitAny: replies are read the way a test expects them
-type Json = any;
+export type Json = any;
 
 interface Sending {
   body?: unknown;

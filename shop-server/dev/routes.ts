@@ -2,8 +2,10 @@ import type { ResetOptions } from '../state/shop';
 import type { Routes } from '../wire/edge';
 import { indexRoutes } from './index-page';
 import { switchRoutes } from './switches';
+import { webPageRoutes } from './web-pages';
 
 export const devRoutes = (reset: (options: ResetOptions) => void): Routes => ({
   ...indexRoutes,
+  ...webPageRoutes,
   ...switchRoutes(reset),
 });

@@ -3,19 +3,21 @@ import { countries, countryView } from '../seed/countries';
 import { channelView, currencies } from '../seed/reference';
 import { valueTypeOf } from '../seed/settings';
 import {
+  allCategories,
   brands,
   type Category,
   colours,
   type Department,
   departments,
+  pathOf,
   sizes,
-  withAllBelow,
 } from '../seed/taxonomy';
 import { type Ask, found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { list } from '../wire/lists';
 import { picture, pictureUrl } from '../wire/pictures';
 import { AsWritten } from '../wire/text';
+import { isNarrowed, matchingSkus } from './search';
 
 const metaOf = ({
   picture: name,
@@ -47,16 +49,67 @@ const departmentView = (department: Department) => ({
 });
 
 function departmentsOf(ask: Ask) {
-  const channel = ask.shop.channels.find(({ code }) => code === ask.channel);
-  return departments.filter(({ code }) => channel?.departments.includes(code));
+  const onSale = new Set(
+    matchingSkus(ask).map(({ productId }) => ask.shop.index.product.get(productId)?.department),
+  );
+  return departments.filter(({ code }) => onSale.has(code));
 }
 
+const classifiers = ['department_code_eq', 'parent_code_eq'];
+
+/** One level of the tree, or, under other filters, whatever holds a fitting product at any level. */
 function categoriesOf(ask: Ask) {
-  const [parent, department] = [ask.one('parent_code_eq'), ask.one('department_code_eq')];
-  const all = departments.flatMap(({ categories }) => withAllBelow(categories));
-  if (parent) return all.find(({ code }) => code === parent)?.children ?? [];
-  if (department) return departments.find(({ code }) => code === department)?.categories ?? [];
-  return all;
+  const [department, parent] = classifiers.map((key) => ask.one(key));
+  const all = allCategories;
+  if (!isNarrowed(ask, classifiers) && (department || parent)) {
+    return parent
+      ? (all.find(({ code }) => code === parent)?.children ?? [])
+      : (departments.find(({ code }) => code === department)?.categories ?? []);
+  }
+  const holding = new Set(
+    matchingSkus(ask).flatMap(({ productId }) =>
+      pathOf(ask.shop.index.product.get(productId)?.category ?? ''),
+    ),
+  );
+  return all.filter(({ code }) => holding.has(code));
+}
+
+/** Brands, colours and sizes are asked for by their own code, which must not count as a sku's. */
+const own = (ask: Ask, records: { code: string }[]) => {
+  const codes = ask.many('code_eq');
+  return codes.length ? records.filter(({ code }) => codes.includes(code)) : records;
+};
+
+const matchingOthers = (ask: Ask) => matchingSkus(ask, { without: ['code_eq'] });
+
+function brandsOf(ask: Ask) {
+  if (!isNarrowed(ask)) return own(ask, brands);
+  const used = new Set(
+    matchingOthers(ask).flatMap(({ productId }) =>
+      ask.shop.index.product.get(productId)?.brands.map(({ id }) => id),
+    ),
+  );
+  return own(
+    ask,
+    brands.filter(({ id }) => used.has(id)),
+  );
+}
+
+function coloursOf(ask: Ask) {
+  const { colorOption } = ask.shop.index;
+  const used = new Set(matchingOthers(ask).map(({ colorOptionId }) => colorOption.get(colorOptionId)?.code));
+  return own(
+    ask,
+    colours.filter(({ code }) => used.has(code)),
+  );
+}
+
+function sizesOf(ask: Ask) {
+  const used = new Set(matchingOthers(ask).map(({ sizeCode }) => sizeCode));
+  return own(
+    ask,
+    sizes.filter(({ code }) => used.has(code)),
+  );
 }
 
 export const referenceRoutes: Routes = {
@@ -84,17 +137,13 @@ export const referenceRoutes: Routes = {
   },
   'GET departments': (ask) => list(ask, 'departments', departmentsOf(ask), departmentView),
   'GET categories': (ask) => list(ask, 'categories', categoriesOf(ask), categoryView),
-  'GET brands': (ask) => {
-    const codes = ask.many('code_eq');
-    return list(
-      ask,
-      'brands',
-      brands.filter(({ code }) => !codes.length || codes.includes(code)),
-    );
-  },
+  'GET brands': (ask) => list(ask, 'brands', brandsOf(ask)),
   'GET color_masters': (ask) =>
-    list(ask, 'colorMasters', colours, (colour) => ({ ...colour, image: picture(`swatch-${colour.code}`) })),
-  'GET size_masters': (ask) => list(ask, 'sizeMasters', sizes),
+    list(ask, 'colorMasters', coloursOf(ask), (colour) => ({
+      ...colour,
+      image: picture(`swatch-${colour.code}`),
+    })),
+  'GET size_masters': (ask) => list(ask, 'sizeMasters', sizesOf(ask)),
   'GET addresses/countries': (ask) => {
     const codes = ask.many('iso_3166_eq');
     return list(

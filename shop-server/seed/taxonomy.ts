@@ -80,7 +80,7 @@ export const departments: Department[] = [
             'trousers-sand',
             [
               ['trousers', 'Trousers', '長褲', 'trousers-sand'],
-              ['skirts', 'Skirts', '半身裙', 'skirt-rust'],
+              ['skirts', 'Skirts and dresses', '裙', 'dress-rust'],
             ],
           ],
         ],
@@ -112,6 +112,7 @@ export const departments: Department[] = [
               ['umbrellas', 'Umbrellas', '雨傘', 'umbrella-navy'],
             ],
           ],
+          ['footwear', 'Shoes', '鞋', 'shoes-navy', [['shoes', 'Trainers', '運動鞋', 'shoes-navy']]],
         ],
       ],
     ],
@@ -145,7 +146,7 @@ export const departments: Department[] = [
             'vase-teal',
             [
               ['vases', 'Vases and pots', '花瓶及花盆', 'vase-teal'],
-              ['cushions', 'Cushions', '靠墊', 'cushion-teal'],
+              ['cushions', 'Cushions and blankets', '靠墊及毛毯', 'cushion-teal'],
               ['clocks', 'Clocks', '時鐘', 'clock-white'],
             ],
           ],
@@ -240,8 +241,8 @@ export const departments: Department[] = [
             '主食',
             'noodles',
             [
-              ['noodles', 'Noodles and soups', '粉麵及湯', 'noodles'],
-              ['rice', 'Rice and curry', '飯及咖喱', 'curry'],
+              ['noodles', 'Noodles, dumplings, soup', '粉麵、餃子及湯', 'noodles'],
+              ['rice', 'Rice, curry and greens', '飯、咖喱及時蔬', 'curry'],
             ],
             ['dinner'],
           ],
@@ -353,3 +354,15 @@ export const sizes = [
   ['LARGE', 'Large', '大'],
   ['OS', 'One size', '均碼'],
 ].map(([code = '', en = '', zh = '']) => ({ code, name: words(en, zh) }));
+
+/** From the department down to the category itself. */
+const paths = new Map<string, string[]>();
+const walk = (categories: Category[], above: string[]) => {
+  for (const { code, children } of categories) {
+    paths.set(code, [...above, code]);
+    walk(children, [...above, code]);
+  }
+};
+for (const { code, categories } of departments) walk(categories, [code]);
+
+export const pathOf = (category: string) => paths.get(category) ?? [];

@@ -1,6 +1,9 @@
+import type { Text } from '../wire/text';
+
 /** A signed-in customer's own record. */
 export interface Customer {
   id: number;
+  alias: string;
 }
 
 export interface Cart {
@@ -16,4 +19,21 @@ export interface Cart {
   version: number;
   shipment: { id: number; deliveryType: string };
   meta: Record<string, unknown>;
+}
+
+export interface Review {
+  id: number;
+  productId: number;
+  rating: number | null;
+  comment: Text;
+  createdAt: Date;
+  alias: string;
+}
+
+export interface Favourite {
+  id: number;
+  userId: number;
+  colorOptionId: number;
+  liked: boolean;
+  changedAt: Date;
 }

@@ -1,8 +1,12 @@
+import { buildContentGroups, type ContentGroup } from '../seed/content-groups';
+import { type ContentPage, pages } from '../seed/pages';
 import { type CommerceChannel, channels, type MetaDefinition, metaDefinitions } from '../seed/reference';
+import { buildReviews } from '../seed/reviews';
 import { buildSettings, type Setting } from '../seed/settings';
 import { buildStores, type Store } from '../seed/stores';
+import { buildCatalogue, type Catalogue, indexOf } from './catalogue';
 import { Clock } from './clock';
-import type { Cart, Customer } from './records';
+import type { Cart, Customer, Favourite, Review } from './records';
 
 export interface ResetOptions {
   now?: Date;
@@ -30,13 +34,18 @@ export interface Switches {
 }
 
 /** Everything that the server knows; built anew at every start and reset. */
-export interface Shop {
+export interface Shop extends Catalogue {
+  index: ReturnType<typeof indexOf>;
   clock: Clock;
   switches: Switches;
   settings: Setting[];
   channels: CommerceChannel[];
   metaDefinitions: MetaDefinition[];
   stores: Store[];
+  contentGroups: ContentGroup[];
+  pages: ContentPage[];
+  reviews: Review[];
+  favourites: Favourite[];
   users: Customer[];
   /** Auth token to customer. */
   sessions: Map<string, number>;
@@ -46,16 +55,23 @@ export interface Shop {
   nextId: (kind: string) => number;
 }
 
-export function buildShop({ now }: ResetOptions = {}): Shop {
+export function buildShop({ now, products = 0 }: ResetOptions = {}): Shop {
   const clock = new Clock(now);
+  const catalogue = buildCatalogue(products);
   const last: Record<string, number> = {};
   return {
+    ...catalogue,
+    index: indexOf(catalogue),
     clock,
     switches: { maintenance: 'off', version: 'current', rules: [] },
     settings: buildSettings(),
     channels: structuredCloneOfPlain(channels),
     metaDefinitions,
     stores: buildStores(),
+    contentGroups: buildContentGroups(catalogue),
+    pages: structuredCloneOfPlain(pages),
+    reviews: buildReviews(clock, catalogue),
+    favourites: [],
     users: [],
     sessions: new Map(),
     carts: [],

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/alert-host';
@@ -9,6 +9,13 @@ import { stateStore } from '@/core/store';
 import { setDefaultButton } from '@/platform/alert';
 import { onEscape, pressBack } from '@/platform/back';
 import { WindowProvider } from '@/platform/window';
+import { ThemeRoot } from '@/theme';
+
+const Development = lazy(async () => ({
+  default: (await import('@/screens/development')).DevelopmentScreen,
+}));
+
+const asksForDevelopment = () => new URLSearchParams(globalThis.location?.search).has('development');
 
 setDefaultButton(() => t('ui.alert.ok'));
 
@@ -19,10 +26,18 @@ export function App() {
   return (
     <Provider store={stateStore}>
       <WindowProvider>
-        <ScreenColumn>
-          <Text>{t('ui.alert.cancel')}</Text>
-        </ScreenColumn>
-        <AlertHost />
+        <ThemeRoot>
+          <ScreenColumn>
+            {asksForDevelopment() ? (
+              <Suspense>
+                <Development />
+              </Suspense>
+            ) : (
+              <Text>{t('ui.alert.cancel')}</Text>
+            )}
+          </ScreenColumn>
+          <AlertHost />
+        </ThemeRoot>
       </WindowProvider>
     </Provider>
   );

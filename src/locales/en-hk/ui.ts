@@ -473,6 +473,15 @@ export const ui = {
     minutes: '{{minutes}} Minutes',
     seconds: '{{seconds}} Seconds',
   },
+  accessibility: {
+    add: 'Add',
+    addFavourite: 'Add to favourites',
+    back: 'Back',
+    loading: 'Loading',
+    removeFavourite: 'Remove from favourites',
+    search: 'Search',
+    share: 'Share',
+  },
   share: {
     copied: 'Link copied',
   },

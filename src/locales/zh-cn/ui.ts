@@ -470,6 +470,15 @@ export const ui = {
     minutes: '{{minutes}}分钟',
     seconds: '{{seconds}}秒',
   },
+  accessibility: {
+    add: '添加',
+    addFavourite: '加入收藏',
+    back: '返回',
+    loading: '加载中',
+    removeFavourite: '取消收藏',
+    search: '搜索',
+    share: '分享',
+  },
   share: {
     copied: '已复制链接',
   },

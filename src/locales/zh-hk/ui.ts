@@ -470,6 +470,15 @@ export const ui = {
     minutes: '{{minutes}}分鐘',
     seconds: '{{seconds}}秒',
   },
+  accessibility: {
+    add: '新增',
+    addFavourite: '加入收藏',
+    back: '返回',
+    loading: '載入中',
+    removeFavourite: '取消收藏',
+    search: '搜尋',
+    share: '分享',
+  },
   share: {
     copied: '已複製連結',
   },

@@ -1,0 +1,202 @@
+import { drawPicture } from './drawings/picture';
+import { type Json, shopForTests } from './testing';
+
+const shop = shopForTests();
+
+const productCodes = (skus: Json[]) => [...new Set(skus.map((sku) => sku.product.code))];
+
+test.each([
+  [
+    'a category and everything below it',
+    'category_code_eq=light&page_size=99',
+    ['LAMP-01', 'CANDLE-15', 'LAMP-33', 'CANDLE-39'],
+  ],
+  ['words in any order, case or accent', 'q=%C3%89CLAT+coat', ['COAT-01']],
+  ['words of the other language', 'q=%E7%89%9B%E6%B4%A5', ['SHIRT-01']],
+  ['brand and colour', 'brand_code_eq[]=B002&color_master_code_eq[]=white&distinct=p', []],
+  ['size and label', 'size_master_code_eq=XL&label_master_code_eq=new&distinct=p', ['TEE-01']],
+  ['label id', 'active_custom_label_ids=2&category_code_eq=coats&distinct=p', ['COAT-01']],
+  [
+    'a group in its own order',
+    'product_group_code_eq=new-in&sort_by=product_group&distinct=p&page_size=3',
+    ['COAT-01', 'LAMP-01', 'TEE-01'],
+  ],
+  [
+    'price upwards',
+    'sort_by=price_asc&distinct=p&page_size=3&department_code_eq=wear',
+    ['BAG-01', 'SOCK-01', 'SOCKS-32'],
+  ],
+  ['codes of another channel', 'product_code_eq[]=SOUP-01&product_code_eq[]=VASE-01', ['VASE-01', 'SOUP-01']],
+  ['nothing of another channel', 'q=soup', []],
+])('finds products by %s', async (_, query, expected) => {
+  expect(productCodes((await shop.data(`GET skus?${query}`)).skus)).toEqual(expected);
+});
+
+test.each([
+  ['take_away', 'meta_menu_not_filter_not_exist_any[]=take_away', { tea: false, brunch: true }],
+  [
+    'dine_in',
+    'meta_menu_not_filter_not_exist_any[]=dine_in&meta_menu_code_filter_exist_any[]=all_day',
+    { tea: true, brunch: false },
+  ],
+  [
+    'dine_in',
+    'meta_menu_code_filter_exist_any[]=all_day&meta_menu_code_filter_exist_any[]=weekend',
+    { tea: true, brunch: true },
+  ],
+])('the menu of %s with %s', async (channel, query, { tea, brunch }) => {
+  const { skus } = await shop.data(`GET skus?page_size=99&${query}`, { channel });
+  const codes = productCodes(skus);
+  expect([codes.includes('TEA-01'), codes.includes('BRUNCH-01'), codes.includes('SHIRT-01')]).toEqual([
+    tea,
+    brunch,
+    false,
+  ]);
+  const { departments } = await shop.data(`GET departments?skus|${query}`, { channel });
+  expect(departments.map(({ code }: Json) => code)).toEqual(['kitchen']);
+});
+
+test.each([
+  ['one level of a department', 'department_code_eq=wear', ['clothing', 'accessories']],
+  [
+    'the children of a category, whatever the menu',
+    'department_code_eq=wear&parent_code_eq=clothing&skus|meta_menu_not_filter_not_exist_any[]=x',
+    ['tops', 'outerwear', 'bottoms'],
+  ],
+  [
+    'every level that holds a match',
+    'department_code_eq=gifts&q=sketchbook',
+    ['giving', 'paper', 'notebooks'],
+  ],
+])('categories give %s', async (_, query, expected) => {
+  const { categories } = await shop.data(`GET categories?page_size=99&${query}`);
+  expect(categories.map(({ code }: Json) => code)).toEqual(expected);
+});
+
+test('filters offer the brands, colours and sizes that are in use under them', async () => {
+  const names = async (path: string) =>
+    Object.values<Json[]>(await shop.data(`GET ${path}&page_size=99&distinct=code`))[0]?.map(
+      ({ name }) => name,
+    );
+  expect(await names('brands?department_code_eq=gifts')).toEqual(['1908 Press', 'A Works 1', 'M Works 2']);
+  expect((await names('brands?department_code_eq='))?.slice(-3)).toEqual([
+    'X Works 1',
+    'X Works 2',
+    'X Works 3',
+  ]);
+  expect(await names('color_masters?category_code_eq=umbrellas')).toEqual(['Rust', 'Navy']);
+  expect(await names('size_masters?category_code_eq=tees')).toEqual(['S', 'M', 'L', 'XL']);
+});
+
+test('records inside each other come to an end', async () => {
+  const { skus } = await shop.data('GET skus?code_eq=SHIRT-01-indigo-S');
+  const [sku] = skus;
+  expect(sku).toMatchObject({
+    product_id: sku.product.id,
+    color_option: { hex_value: '#3D5A80' },
+    currency_code: 'HKD',
+  });
+  expect([sku.product.skus, sku.product.color_options[0].product, sku.product.product_addons]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+
+  const { product } = await shop.data(`GET products/${sku.product_id}`);
+  expect(product.skus).toHaveLength(6);
+  expect(product.skus[0].product).toBeUndefined();
+  expect(product.skus.map((one: Json) => one.stock_level).slice(2, 4)).toEqual([0, 2]);
+});
+
+test('a set menu brings its sections, with choices that have sections of their own', async () => {
+  const { skus } = await shop.data('GET skus?product_code_eq=SET-LUNCH', { channel: 'take_away' });
+  const [intro, main, sides, drinks] = skus[0].product.product_addons;
+  expect(intro.meta.section_header).toBe(true);
+  expect(main).toMatchObject({
+    minimum_sku_select: 1,
+    maximum_per_sku_quantity: 1,
+    meta: { addon_header: { title: { 'zh-HK': '主菜' } } },
+  });
+  const steak = main.addons[2];
+  expect([
+    steak.skus[0].sell_price,
+    steak.color_options[0].name,
+    steak.product_addons[0].addons.length,
+  ]).toEqual(['38.0', 'Grilled steak', 2]);
+  expect(sides).toMatchObject({ minimum_sku_select: 0, maximum_sku_select: 2 });
+  expect(drinks).toMatchObject({
+    maximum_per_sku_quantity: 3,
+    meta: { default_selected_sku_codes: [{ code: 'ADD-TEA', quantity: 1 }] },
+  });
+});
+
+test('a product is found by its barcode, and a wrong one is not', async () => {
+  expect((await shop.data('GET skus/by_upc_code/2000000000015')).sku.product.code).toBe('SHIRT-01');
+  expect((await shop.send('GET skus/by_upc_code/2000000000046')).status).toBe(404);
+});
+
+test('recommendations go on until everything was shown, or stay with one category', async () => {
+  const seen: number[] = [];
+  for (let round = 0; round < 99; round += 1) {
+    const { color_options: next, ...rest } = await shop.data(
+      `GET recommendations/color_options?sample_size=20&blacklist_color_option_ids=${seen.join(',')}`,
+    );
+    expect(rest).toEqual({});
+    seen.push(...next.map(({ id }: Json) => id));
+    if (next.length < 20) break;
+  }
+  expect([new Set(seen).size, seen.length > 60]).toEqual([seen.length, true]);
+
+  const { skus } = await shop.data('GET skus?code_eq=LAMP-01-teal');
+  const related = await shop.data(
+    `GET recommendations/color_options?items=${skus[0].color_option_id}&page=1`,
+  );
+  expect(related.color_options.map((one: Json) => one.product.code)).toEqual(['LAMP-33']);
+  expect(related.color_options_pagination.is_last_page).toBe(true);
+});
+
+test('content points at things that exist', async () => {
+  const home = (await shop.data('GET content_groups/by_code/mobile_home_page')).content_group;
+  const { body } = await shop.send(`GET content_groups/${home.id}`);
+  expect(body.data.content_group).toEqual(home);
+  const paths: Record<string, string> = {
+    ContentGroup: 'content_groups/by_code',
+    Product: 'products',
+    Page: 'pages',
+    Store: 'stores',
+  };
+  const follow = async (lines: Json[]): Promise<void> => {
+    for (const { link_target_type: type, link_target_id: id } of lines) {
+      if (!paths[type]) continue;
+      const data = await shop.data(`GET ${paths[type]}/${id}`);
+      if (type === 'ContentGroup') await follow(data.content_group.content_group_lines);
+    }
+  };
+  await follow(home.content_group_lines);
+  const kitchen = (await shop.data('GET content_groups/by_code/mobile_shop_page', { channel: 'take_away' }))
+    .content_group;
+  expect(kitchen.content_group_lines.map(({ name }: Json) => name)).toEqual(['', 'For the table']);
+});
+
+test('every picture that the shop names can be drawn, but the one that must not', async () => {
+  const names = new Set<string>();
+  const collect = (value: Json): void => {
+    const name = typeof value === 'string' && /dev\/pictures\/(.+)-thumbnail\.png$/.exec(value)?.[1];
+    if (name) names.add(name);
+    if (value && typeof value === 'object') Object.values(value).forEach(collect);
+  };
+  for (const channel of ['ecom', 'take_away']) {
+    for (const path of [
+      'skus?page_size=999',
+      'departments',
+      'color_masters?page_size=99',
+      'stores?page_size=99',
+    ]) {
+      collect(await shop.data(`GET ${path}`, { channel }));
+    }
+  }
+  for (let id = 1; id <= 11; id += 1) collect(await shop.data(`GET content_groups/${id}`));
+  expect(names.size).toBeGreaterThan(150);
+  expect([...names].filter((name) => !drawPicture(name))).toEqual(['missing']);
+  expect((await fetch(`${shop.url}/dev/pictures/missing-thumbnail.png`)).status).toBe(404);
+});

@@ -1,0 +1,85 @@
+import { departments } from '../seed/taxonomy';
+import type { Ask } from '../wire/ask';
+import type { Routes } from '../wire/edge';
+import { html, type Text, words } from '../wire/text';
+import { page } from './page';
+
+/**
+ * The web shop's menu talks to the application around it: on a phone through its own window, in a browser
+ * through the frame's parent.
+ */
+const menuScript = `
+const post = (type, payload) => {
+  const text = JSON.stringify({ type, payload });
+  if (window.parent === window) window.postMessage(text); else window.parent.postMessage(text, '*');
+};
+document.addEventListener('click', ({ target }) => {
+  const { department, url } = target.dataset ?? {};
+  if (department) post('select_department', { departmentCode: department });
+  if (url) post('navigate', { url });
+});
+document.addEventListener('webview:message', ({ detail }) => {
+  const bytes = Uint8Array.from(atob(detail), (letter) => letter.charCodeAt(0));
+  const { eventName } = JSON.parse(new TextDecoder().decode(bytes));
+  if (eventName === 'onLoad') document.getElementById('state').textContent = 'The application has answered.';
+});`;
+
+const asker = (ask: Ask) => (text: Text) => html(ask.say(text));
+
+function shopMenu(ask: Ask) {
+  const say = asker(ask);
+  const chosen = ask.one('department');
+  const rows = departments.map(({ code, name, categories }) => {
+    const list = `{{origin}}/${ask.locale}/products?department_code_eq=${code}`;
+    return `<h2>${say(name)}${code === chosen ? ' ✓' : ''}</h2><p>
+      <button data-department="${code}">${say(words('Choose', '選擇'))}</button>
+      <button data-url="${list}">${say(words('Show everything', '查看全部'))}</button></p>
+      <ul>${categories.map((category) => `<li>${say(category.name)}</li>`).join('')}</ul>`;
+  });
+  return page(
+    ask.say(words('Shop menu', '商店目錄')),
+    `<p id="state">Waiting for the application.</p>${rows.join('')}<script>${menuScript}</script>`,
+    { departments: departments.map(({ code }) => code) },
+  );
+}
+
+const links = (ask: Ask) => {
+  const lamp = ask.shop.index.productByCode.get('LAMP-01')?.id;
+  return [
+    [`{{origin}}/en-HK/product/lamp/${lamp}`, 'A product of the web shop'],
+    ['{{origin}}/en-HK/about-us', 'A page without a screen'],
+    ['https://example.com/', 'Another host'],
+    ['tel:+85201000000', 'A telephone number'],
+    ['mailto:hello@example.com', 'An e-mail address'],
+    ['sms:+85201000000', 'A text message'],
+  ] as const;
+};
+
+const video = `<svg viewBox="0 0 320 180" width="100%" role="img" aria-label="video"><rect width="320" height="180" fill="#3a1d15"/>
+<circle cx="160" cy="90" r="34" fill="#9a3b26"><animate attributeName="r" values="30;36;30" dur="2s" repeatCount="indefinite"/></circle><path d="M150 72v36l30-18Z" fill="#fff"/></svg>`;
+
+export const webPageRoutes: Routes = {
+  'GET /dev/web/shop-menu': shopMenu,
+  'GET /dev/web/links': (ask) =>
+    page(
+      'Links to try',
+      `<ul>${links(ask)
+        .map(([address, label]) => `<li><a href="${address}">${label}</a></li>`)
+        .join('')}</ul>`,
+      { links: links(ask).map(([address]) => address) },
+    ),
+  'GET /dev/web/booking': (ask) => {
+    const language = ask.one('language') ?? 'none';
+    return page(
+      ask.say(words('Book a table', '預訂餐桌')),
+      `<p>language: <b id="language">${html(language)}</b></p><p>Tonight at seven, a table by the window.</p>`,
+      { language },
+    );
+  },
+  'GET /dev/web/maintenance': (ask) =>
+    page(
+      ask.say(words('We are tidying up the shop', '商店正在整理中')),
+      `<p>${ask.say(words('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>`,
+    ),
+  'GET /dev/web/video': () => page('Three minutes in the workshop', video),
+};

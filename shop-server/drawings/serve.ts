@@ -1,0 +1,48 @@
+import type { FastifyInstance } from 'fastify';
+import { refuse } from '../wire/edge';
+import { notFound } from '../wire/errors';
+import { type PictureVersion, pictureWidths } from '../wire/pictures';
+import { drawPicture } from './picture';
+
+/** Drawn once per process and width; several servers in one test run share them. */
+const drawn = new Map<string, Promise<Buffer>>();
+
+async function toPng(svg: string, width: number) {
+  // Loaded with the first picture: it holds on to the process, which tests without pictures need not endure.
+  const { renderAsync } = await import('@resvg/resvg-js');
+  const image = await renderAsync(svg, {
+    fitTo: { mode: 'width', value: width },
+    font: { loadSystemFonts: false },
+  });
+  return image.asPng();
+}
+
+function draw(name: string, width: number): Promise<Buffer> | undefined {
+  const key = `${name}-${width}`;
+  const known = drawn.get(key);
+  if (known) return known;
+  const svg = drawPicture(name);
+  if (!svg) return undefined;
+  const png = toPng(svg, width);
+  drawn.set(key, png);
+  return png;
+}
+
+export function servePictures(app: FastifyInstance) {
+  app.get<{ Params: { file: string } }>('/dev/pictures/:file', async (request, reply) => {
+    const [, name = '', version = ''] = /^(.+)-(\w+)\.png$/.exec(request.params.file) ?? [];
+    const width = pictureWidths[version as PictureVersion];
+    const png = width ? await draw(name, width) : undefined;
+    if (!png) return refuse(notFound(), request, reply);
+    return reply.type('image/png').header('cache-control', 'public, max-age=86400').send(png);
+  });
+}
+
+/** Draws ahead, one after the other, what somebody who opens the shop sees first. */
+export async function drawAhead(names: string[]) {
+  for (const name of names) {
+    for (const version of ['mobileLarge', 'mobileMedium', 'mobileSmall'] as const) {
+      await draw(name, pictureWidths[version]);
+    }
+  }
+}

@@ -1,0 +1,237 @@
+import type { AddonSeed } from '../seed/catalogue-types';
+import { labelOf } from '../seed/labels';
+import { sizes } from '../seed/taxonomy';
+import type { ColorOption, Product, Sku } from '../state/catalogue';
+import type { Shop } from '../state/shop';
+import type { Ask } from '../wire/ask';
+import { picture, pictureUrl } from '../wire/pictures';
+import { money, words } from '../wire/text';
+
+/*
+ * Records embed each other. What stands inside another record leaves out the way back, or no reply would end.
+ */
+
+/** No limit wins over any number. */
+const sumOfStock = (skus: Sku[]) =>
+  skus.some(({ stockLevel }) => stockLevel === null)
+    ? null
+    : skus.reduce((sum, { stockLevel }) => sum + (stockLevel ?? 0), 0);
+
+const activeSkus = (shop: Shop, productId: number) =>
+  (shop.index.skusOf.get(productId) ?? []).filter(({ active }) => active);
+
+/** What is paid for a sku without regard to ranks: its own price, else the product's. */
+export const priceOf = (shop: Shop, sku: Sku) =>
+  Number(sku.sellPrice ?? shop.index.product.get(sku.productId)?.sellPrice ?? 0);
+
+const cheapest = (shop: Shop, skus: Sku[]) =>
+  skus.reduce<Sku | undefined>(
+    (best, sku) => (best && priceOf(shop, best) <= priceOf(shop, sku) ? best : sku),
+    undefined,
+  );
+
+const sizeOf = (code: string) => {
+  const index = sizes.findIndex((size) => size.code === code);
+  return { id: index + 1, ...sizes[index] };
+};
+
+const labelsOf = (product: Product | undefined) => (product?.labels ?? []).map(labelOf);
+
+function colorOptionFields(option: ColorOption, ask: Ask) {
+  const { shop, customer } = ask;
+  const product = shop.index.product.get(option.productId);
+  const skus = activeSkus(shop, option.productId).filter(({ colorOptionId }) => colorOptionId === option.id);
+  const images = option.pictures.map(picture);
+  const best = cheapest(shop, skus);
+  const favourite =
+    customer &&
+    shop.favourites.find((one) => one.userId === customer.id && one.colorOptionId === option.id && one.liked);
+  return {
+    id: option.id,
+    type: 'ColorOption',
+    code: option.code,
+    name: option.name,
+    hexValue: option.hexValue,
+    swatch: picture(option.swatch),
+    images,
+    defaultImage: images[0],
+    stockLevel: sumOfStock(skus),
+    sellPrice: money(best ? priceOf(shop, best) : (product?.sellPrice ?? 0)),
+    originalPrice: money(best?.originalPrice ?? product?.originalPrice ?? 0),
+    sellLoyaltyPoints: product?.sellLoyaltyPoints ?? null,
+    favourite: favourite
+      ? { id: favourite.id, favourableType: 'ColorOption', favourableId: option.id, liked: true }
+      : null,
+    activeCustomLabels: labelsOf(product),
+  };
+}
+
+function skuFields(sku: Sku) {
+  return {
+    id: sku.id,
+    code: sku.code,
+    productId: sku.productId,
+    colorOptionId: sku.colorOptionId,
+    sizeOptionId: sizeOf(sku.sizeCode).id,
+    stockLevel: sku.stockLevel,
+    notAllowedToCheckout: sku.notAllowedToCheckout,
+    sellPrice: sku.sellPrice === null ? null : money(sku.sellPrice),
+    originalPrice: money(sku.originalPrice),
+    sellLoyaltyPoints: sku.sellLoyaltyPoints,
+    currencyCode: 'HKD',
+    sizeOption: sizeOf(sku.sizeCode),
+    meta: {
+      memberPrice: sku.memberPrice,
+      priceDisplayMode: sku.priceDisplayMode,
+      minimumBundlePrice: sku.minimumBundlePrice,
+      menuFilter: [],
+      menuNotFilter: sku.menuNotFilter,
+      menuCodeFilter: sku.menuCodeFilter,
+      membershipTierLogic: sku.membershipTierLogic,
+    },
+  };
+}
+
+const skuInside = (sku: Sku, ask: Ask) => {
+  const option = ask.shop.index.colorOption.get(sku.colorOptionId);
+  return {
+    ...skuFields(sku),
+    activeCustomLabels: labelsOf(ask.shop.index.product.get(sku.productId)),
+    colorOption: option && colorOptionFields(option, ask),
+  };
+};
+
+const byLocale = (texts: [string, string] | undefined) => {
+  const [en = '', zh = ''] = texts ?? [];
+  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': zh, 'zh-TW': zh };
+};
+
+const addonView = (addon: AddonSeed, ask: Ask): object => {
+  const [minimumSkuSelect, maximumSkuSelect] = addon.skus ?? [0, null];
+  const [minimumPerSkuQuantity, maximumPerSkuQuantity] = addon.each ?? [0, null];
+  const [minimumTotalQuantity, maximumTotalQuantity] = addon.total ?? [0, null];
+  return {
+    id: addon.id,
+    addons: addon.products.flatMap((code) => {
+      const product = ask.shop.index.productByCode.get(code);
+      return product ? [productView(product, ask, { addons: true })] : [];
+    }),
+    minimumSkuSelect,
+    maximumSkuSelect,
+    minimumPerSkuQuantity,
+    maximumPerSkuQuantity,
+    minimumTotalQuantity,
+    maximumTotalQuantity,
+    isEntangle: !!addon.entangled,
+    meta: {
+      price: addon.price ?? 'increment',
+      sectionHeader: !!addon.sectionHeader,
+      inputReadOnly: false,
+      addonHeader: { title: byLocale(addon.title), description: byLocale(addon.description) },
+      defaultSelectedSkuCodes: addon.defaults ?? [],
+      addonCustomerRemarks: (addon.remarks ?? []).map((remark) => ({
+        ...remark,
+        maxNonEnglishCharacters: remark.maxCharacters,
+        maxNoOfLines: 5,
+        englishCharacterLength: 1,
+        nonEnglishCharacterLength: 1,
+      })),
+    },
+  };
+};
+
+export const addonOf = (product: Product | undefined, id: number | null) =>
+  product?.addons.find((addon) => addon.id === id);
+
+export const productAddonView = (addon: AddonSeed | undefined, ask: Ask) =>
+  addon ? { ...addonView(addon, ask), addons: [] } : null;
+
+function productFields(product: Product, ask: Ask) {
+  const { shop } = ask;
+  const { id, code, title, details, detailsPlainText } = product;
+  const options = (shop.index.colorOptionsOf.get(id) ?? []).map((option) => colorOptionFields(option, ask));
+  const skus = activeSkus(shop, id);
+  const ratings = shop.reviews.flatMap(({ productId, rating }) =>
+    productId === id && rating ? [rating] : [],
+  );
+  const href = `{{origin}}/${ask.locale}/product/${code.toLowerCase()}/${id}`;
+  return {
+    id,
+    code,
+    title,
+    details,
+    detailsPlainText,
+    canonicalHref: href,
+    shareUrl: href,
+    shareImageUrl: pictureUrl(
+      shop.index.colorOptionsOf.get(id)?.[0]?.pictures[0] ?? 'missing',
+      'mobileLarge',
+    ),
+    sellPrice: money(product.sellPrice),
+    originalPrice: money(product.originalPrice),
+    sellLoyaltyPoints: product.sellLoyaltyPoints,
+    stockLevel: sumOfStock(skus),
+    brands: product.brands,
+    activeCustomLabels: labelsOf(product),
+    colorOptions: options,
+    colorOptionIds: options.map((option) => option.id),
+    defaultColorOption: options[0],
+    defaultColorOptionId: options[0]?.id,
+    sizeOptions: [...new Set(skus.map(({ sizeCode }) => sizeCode))].map(sizeOf),
+    colorOptionVariantType: {
+      name: words('Colour', '顏色'),
+      hideVariant: product.hideVariants.includes('colorOption'),
+    },
+    sizeOptionVariantType: {
+      name: words('Size', '尺碼'),
+      hideVariant: product.hideVariants.includes('sizeOption'),
+    },
+    hideVariants: product.hideVariants,
+    productAddonIds: product.addons.map((addon) => addon.id),
+    productDetailAttributes: product.attributes.map(([label, value], index) => ({
+      id: index + 1,
+      label,
+      value,
+    })),
+    reviewsAverageRating: ratings.length
+      ? Math.round((ratings.reduce((sum, rating) => sum + rating, 0) / ratings.length) * 10) / 10
+      : null,
+    meta: {
+      siblingsProductCodes: product.siblings?.codes ?? [],
+      siblingsTitle: product.siblings?.title ?? '',
+      siblingsDisplaySequence: product.siblings?.sequence ?? null,
+      sizeGuideSlug: product.sizeGuide ? 'size-guide' : '',
+      sizeGuideUrl: '',
+      sizeOptionDisplayMode: '',
+      enableSizeOptionInlinePrice: null,
+    },
+  };
+}
+
+export const productView = (product: Product, ask: Ask, { addons = false } = {}) => ({
+  ...productFields(product, ask),
+  skus: activeSkus(ask.shop, product.id).map((sku) => skuInside(sku, ask)),
+  productAddons: addons ? product.addons.map((addon) => addonView(addon, ask)) : undefined,
+});
+
+export const skuView = (sku: Sku, ask: Ask, { addons = false } = {}) => {
+  const product = ask.shop.index.product.get(sku.productId);
+  return {
+    ...skuInside(sku, ask),
+    product: product && {
+      ...productFields(product, ask),
+      productAddons: addons ? product.addons.map((addon) => addonView(addon, ask)) : undefined,
+    },
+  };
+};
+
+export const colorOptionView = (option: ColorOption, ask: Ask) => {
+  const product = ask.shop.index.product.get(option.productId);
+  return {
+    ...colorOptionFields(option, ask),
+    product: product && productFields(product, ask),
+    skus: activeSkus(ask.shop, option.productId)
+      .filter(({ colorOptionId }) => colorOptionId === option.id)
+      .map((sku) => skuInside(sku, ask)),
+  };
+};

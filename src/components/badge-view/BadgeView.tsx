@@ -1,0 +1,17 @@
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import styles from './styles';
+
+export interface BadgeViewProps {
+  count?: number | null;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export function BadgeView({ count, style, textStyle }: BadgeViewProps) {
+  if (!count) return null;
+  return (
+    <View style={[styles().pill, style]}>
+      <Text style={[styles().text, textStyle]}>{count > 99 ? '99+' : count}</Text>
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { BadgeView, type BadgeViewProps } from './BadgeView';

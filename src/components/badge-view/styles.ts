@@ -1,0 +1,20 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  pill: {
+    height: 18,
+    minWidth: 18,
+    borderRadius: 9,
+    paddingHorizontal: 7,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color('badge.background'),
+  },
+  text: {
+    fontSize: 12,
+    textAlign: 'center',
+    fontFamily: ThemeConst.fontFamilyBadge,
+    color: color('badge.text'),
+    letterSpacing: -0.3,
+  },
+}));

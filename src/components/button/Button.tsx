@@ -1,0 +1,84 @@
+import { ActivityIndicator, type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { Icon, type IconProps } from '@/components/icon';
+import { PressableView, type PressableViewProps } from '@/components/pressable-view';
+import { logger } from '@/core/logger';
+import { getStyleProperty } from '@/theme';
+import styles, { type ButtonVariant } from './styles';
+
+export interface ButtonProps extends ButtonVariant {
+  title?: string;
+  /** The same as `title`, which wins. */
+  text?: string;
+  onPress?: PressableViewProps['onPress'];
+  /** Shows a spinner and leaves the button in use. */
+  loading?: boolean;
+  iconName?: IconProps['name'];
+  iconStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  activeStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  spinIndicatorStyle?: StyleProp<ViewStyle>;
+  numberOfLines?: number;
+  adjustsFontSizeToFit?: boolean;
+  minimumFontScale?: number;
+  testID?: string;
+}
+
+export function Button({
+  text,
+  title = text,
+  onPress,
+  disabled = false,
+  loading = false,
+  iconName,
+  iconStyle,
+  style,
+  activeStyle,
+  textStyle,
+  spinIndicatorStyle,
+  numberOfLines,
+  adjustsFontSizeToFit,
+  minimumFontScale = 0.8,
+  testID,
+  ...variant
+}: ButtonProps) {
+  if (!title) {
+    logger.error('UI.Button: missing prop "title"');
+    return null;
+  }
+  const { fullWidth, mini, pill, secondary, tertiary, outlined, facebook, apple } = variant;
+  const flags = { fullWidth, mini, pill, disabled, secondary, tertiary, outlined, facebook, apple };
+  const sheet = styles(flags);
+  const titleStyle = [sheet.text, textStyle];
+
+  return (
+    <PressableView
+      testID={testID}
+      style={[sheet.button, style]}
+      activeStyle={activeStyle}
+      activeOpacity={0.8}
+      disabled={disabled}
+      onPress={onPress}
+      role="button"
+      aria-label={title}
+      aria-disabled={disabled}
+      aria-busy={loading}
+    >
+      {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}
+      {loading && (
+        <ActivityIndicator
+          style={[sheet.loadingSpinner, spinIndicatorStyle]}
+          color={getStyleProperty(titleStyle, 'color') ?? undefined}
+        />
+      )}
+      <Text
+        style={titleStyle}
+        numberOfLines={numberOfLines}
+        adjustsFontSizeToFit={adjustsFontSizeToFit}
+        minimumFontScale={minimumFontScale}
+      >
+        {title}
+      </Text>
+    </PressableView>
+  );
+}

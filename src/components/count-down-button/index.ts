@@ -1,0 +1,1 @@
+export { CountDownButton, type CountDownButtonProps } from './CountDownButton';

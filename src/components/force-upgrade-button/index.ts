@@ -1,0 +1,1 @@
+export { ForceUpgradeButton } from './ForceUpgradeButton';

@@ -1,0 +1,18 @@
+import { device } from '@/platform/device';
+import { color, showHitAreaInDevMode, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  button: { paddingHorizontal: 18, paddingVertical: 14, ...showHitAreaInDevMode() },
+  backImage: device.os === 'android' ? { marginLeft: -13 } : {},
+  close: { paddingHorizontal: 16 },
+  disabled: { opacity: 0.5 },
+  icon: { color: color('app.header.icon') },
+  textBox: {
+    minHeight: '100%',
+    marginHorizontal: 10,
+    padding: 10,
+    justifyContent: 'center',
+    ...showHitAreaInDevMode(),
+  },
+  text: { fontSize: 14, color: color('app.header.text') },
+}));

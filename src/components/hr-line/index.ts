@@ -1,0 +1,1 @@
+export { HrLine, type HrLineProps } from './HrLine';

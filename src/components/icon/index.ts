@@ -1,0 +1,1 @@
+export { getIcon, Icon, type IconProps, iconExists } from './Icon';

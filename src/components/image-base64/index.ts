@@ -1,0 +1,1 @@
+export { ImageBase64, type ImageBase64Props } from './ImageBase64';

@@ -1,0 +1,1 @@
+export { FilterButton, ReadMoreButton, SortByButton } from './ListButtons';

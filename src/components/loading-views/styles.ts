@@ -1,0 +1,17 @@
+import { ScreenHeight, ScreenWidth, styleFactory } from '@/theme';
+
+export default styleFactory(() => {
+  const window = {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: ScreenWidth(),
+    height: ScreenHeight(),
+  } as const;
+  return {
+    spinner: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+    indicator: { height: 40, marginBottom: 10 },
+    overlay: { ...window, justifyContent: 'center' },
+    dim: { ...window, backgroundColor: 'black', opacity: 0.5 },
+  };
+});

@@ -1,0 +1,76 @@
+import {
+  Children,
+  cloneElement,
+  Fragment,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useState,
+} from 'react';
+import {
+  type GestureResponderEvent,
+  type Insets,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { device } from '@/platform/device';
+import { TouchArea, useMeasuredReach } from './touch-area';
+
+export interface PressableViewProps extends Omit<PressableProps, 'children' | 'style' | 'hitSlop'> {
+  /** Each child hears through its property `pressActive` whether the view is pressed. */
+  children?: ReactNode;
+  activeOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+  activeStyle?: StyleProp<ViewStyle>;
+  /** How far the touch area reaches over the edges; by itself it reaches to 44 points in both directions. */
+  hitSlop?: number | Insets;
+}
+
+// No layer of its own, so that its touch area lies behind its neighbours too.
+const LAYER = device.os === 'web' && ({ zIndex: 'auto' } as object);
+
+export function PressableView({
+  children,
+  activeOpacity = 1,
+  style,
+  activeStyle,
+  hitSlop,
+  onPressIn,
+  onPressOut,
+  onLayout,
+  ...props
+}: PressableViewProps) {
+  const [pressActive, setPressActive] = useState(false);
+  const { reach, measure } = useMeasuredReach(onLayout);
+  const measured = hitSlop === undefined && device.os !== 'web';
+  const pressIn = (event: GestureResponderEvent) => {
+    setPressActive(true);
+    onPressIn?.(event);
+  };
+  const pressOut = (event: GestureResponderEvent) => {
+    setPressActive(false);
+    onPressOut?.(event);
+  };
+  const pressed = pressActive && [{ opacity: Math.min(Math.max(activeOpacity, 0), 1) }, activeStyle];
+
+  return (
+    <Pressable
+      role={props.onPress ? 'button' : undefined}
+      {...props}
+      hitSlop={hitSlop ?? reach}
+      onLayout={measured ? measure : onLayout}
+      style={[LAYER, style, pressed]}
+      onPressIn={pressIn}
+      onPressOut={pressOut}
+    >
+      <TouchArea reach={hitSlop} />
+      {Children.map(children, (child) =>
+        isValidElement(child) && child.type !== Fragment
+          ? cloneElement(child as ReactElement<{ pressActive: boolean }>, { pressActive })
+          : child,
+      )}
+    </Pressable>
+  );
+}

@@ -1,0 +1,1 @@
+export { PressableView, type PressableViewProps } from './PressableView';

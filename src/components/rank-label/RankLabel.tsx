@@ -1,0 +1,24 @@
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { getStyleProperty } from '@/theme';
+import styles from './styles';
+
+export interface RankLabelProps {
+  title?: string;
+  /** Only its `color` and `backgroundColor` count. */
+  style?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function RankLabel({ title, style, containerStyle }: RankLabelProps) {
+  const backgroundColor = getStyleProperty(style, 'backgroundColor') ?? '#000';
+  const color = getStyleProperty(style, 'color') ?? '#fff';
+  return (
+    <View style={[styles().container, containerStyle]}>
+      <View style={[styles().label, { backgroundColor }]}>
+        <Text numberOfLines={1} ellipsizeMode="tail" style={[styles().title, { color }]}>
+          {title}
+        </Text>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { RankLabel, type RankLabelProps } from './RankLabel';

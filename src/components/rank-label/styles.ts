@@ -1,0 +1,7 @@
+import { styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  container: { position: 'relative', minHeight: 16, marginLeft: 5 },
+  label: { position: 'absolute', borderRadius: 5, paddingVertical: 3, paddingHorizontal: 7 },
+  title: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 12, lineHeight: 14 },
+}));

@@ -1,0 +1,1 @@
+export { SendSmsButton, type SendSmsButtonProps } from './SendSmsButton';

@@ -1,0 +1,38 @@
+import { atob, b64ToBlob, btoa, getCharacterCounts, isNotNullOrUndefined, postMessage } from './utils';
+
+test('only null and the missing value count as not set', () => {
+  expect([0, false, '', [], null, undefined].filter(isNotNullOrUndefined)).toEqual([0, false, '', []]);
+});
+
+test('Base64 takes bytes and refuses anything wider', () => {
+  expect(['', 'a', 'ab', 'é'].map(btoa)).toEqual(['', 'YQ==', 'YWI=', '6Q==']);
+  expect(atob(btoa('\x00\xff'))).toBe('\x00\xff');
+  expect(() => btoa('券')).toThrow(
+    expect.objectContaining({
+      name: 'InvalidCharacterError',
+      message: "'btoa' failed: The string to be encoded contains characters outside of the Latin1 range.",
+    }),
+  );
+});
+
+test('a blob holds all bytes of its text', async () => {
+  const text = 'é'.repeat(1300);
+  const blob = b64ToBlob(btoa(text), 'image/png');
+  expect([blob.size, blob.type]).toEqual([1300, 'image/png']);
+});
+
+test('a message without a web view goes nowhere', () => {
+  const send = jest.fn();
+  postMessage(null, { a: 1 });
+  postMessage({ send }, { a: 1 });
+  expect(send).toHaveBeenCalledWith({ a: 1 });
+});
+
+test('a remark is counted in line breaks and weighted characters', () => {
+  expect(getCharacterCounts('no ice\n少冰', { asciiCharLength: 1, nonAsciiCharLength: 3 })).toEqual({
+    numberOfLines: 1,
+    numberOfChars: 13,
+    numberOfNonAsciiChars: 2,
+  });
+  expect(getCharacterCounts('少').numberOfChars).toBe(2);
+});

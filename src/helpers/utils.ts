@@ -1,0 +1,69 @@
+export function isNullOrUndefined(value: unknown): value is null | undefined {
+  return value === null || value === undefined;
+}
+
+export function isNotNullOrUndefined<T>(value: T): value is NonNullable<T> {
+  return !isNullOrUndefined(value);
+}
+
+/** Base64 of a text whose characters are bytes. */
+export function btoa(value: unknown): string {
+  const text = String(value);
+  if ([...text].some((character) => character > '\xff')) {
+    const error = new Error(
+      "'btoa' failed: The string to be encoded contains characters outside of the Latin1 range.",
+    );
+    error.name = 'InvalidCharacterError';
+    throw error;
+  }
+  return globalThis.btoa(text);
+}
+
+/** The bytes behind a Base64 text, one character each. */
+export function atob(base64: string): string {
+  return globalThis.atob(base64);
+}
+
+export function b64ToBlob(base64: string, contentType = '', sliceSize = 512): Blob {
+  const bytes = atob(base64);
+  const slices: Uint8Array<ArrayBuffer>[] = [];
+  for (let start = 0; start < bytes.length; start += sliceSize) {
+    slices.push(Uint8Array.from(bytes.slice(start, start + sliceSize), (byte) => byte.charCodeAt(0)));
+  }
+  return new Blob(slices, { type: contentType });
+}
+
+/** Hands data to the page in a web view, which hears it as the event "webview:message". */
+export function postMessage(webView: { send(data: object): void } | null | undefined, data: object): void {
+  webView?.send(data);
+}
+
+/**
+ * Counts a remark against its limits. Its lines are the line breaks in it, and a character that is not English
+ * takes the room of several.
+ */
+export function getCharacterCounts(
+  text: string,
+  {
+    asciiCharLength = 1,
+    nonAsciiCharLength = 2,
+  }: { asciiCharLength?: number; nonAsciiCharLength?: number } = {},
+) {
+  const characters = [...text];
+  const numberOfNonAsciiChars = characters.filter((character) => character > '\x7f').length;
+  return {
+    numberOfLines: text.split('\n').length - 1,
+    numberOfChars:
+      (characters.length - numberOfNonAsciiChars) * asciiCharLength +
+      numberOfNonAsciiChars * nonAsciiCharLength,
+    numberOfNonAsciiChars,
+  };
+}
+
+export function getTickTime(): number {
+  return Date.now();
+}
+
+export function wait(milliseconds: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import styles from './styles';
+
+interface SampleProps {
+  /** What is special about it. */
+  name: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** One component in one state, under its name. */
+export function Sample({ name, style, children }: SampleProps) {
+  return (
+    <View style={styles().sample}>
+      <Text style={styles().sampleName}>{name}</Text>
+      <View style={style}>{children}</View>
+    </View>
+  );
+}

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { BadgeView } from '@/components/badge-view';
+import { HrLine } from '@/components/hr-line';
+import { ListLoadingFooter, LoadingSpinner, LoadingView } from '@/components/loading-views';
+import { ProgressBar } from '@/components/progress-bar';
+import { RankLabel } from '@/components/rank-label';
+import { t } from '@/core/locale';
+import { Sample } from '../Sample';
+
+const row = { flexDirection: 'row', alignItems: 'center', gap: 8 } as const;
+
+export function Feedback() {
+  return (
+    <>
+      <Sample name="LoadingSpinner, ListLoadingFooter" style={row}>
+        <LoadingSpinner />
+        <LoadingSpinner spinnerColor="#ddd" />
+        <ListLoadingFooter loading />
+      </Sample>
+      <Sample name="LoadingView" style={{ height: 120 }}>
+        <LoadingView message={t('ui.profileTab.menu.userProfileLoading')} />
+      </Sample>
+      <Sample name="ProgressBar" style={{ gap: 8 }}>
+        {[0, 37.5, 100].map((value) => (
+          <ProgressBar key={value} value={value} />
+        ))}
+      </Sample>
+      <Sample name="BadgeView" style={row}>
+        {[1, 12, 99, 100].map((count) => (
+          <BadgeView key={count} count={count} />
+        ))}
+      </Sample>
+      <Sample name="RankLabel" style={[row, { height: 20 }]}>
+        <View style={{ width: 100 }}>
+          <RankLabel title="Gold" />
+        </View>
+        <View style={{ width: 100 }}>
+          <RankLabel
+            title="A rank with a long name"
+            style={{ color: '#3d2f00', backgroundColor: '#fecf0a' }}
+          />
+        </View>
+      </Sample>
+      <Sample name="HrLine" style={{ gap: 24 }}>
+        <HrLine />
+        <HrLine text={t('screens.loginRegister.or')} />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react';
+import { Buttons } from './buttons';
+import { Feedback } from './feedback';
+import { Icons, Pictures } from './pictures';
+
+/** A new part of the kit comes in as a file of its own and a line here. */
+export const sections: { title: string; Content: ComponentType }[] = [
+  { title: 'Buttons', Content: Buttons },
+  { title: 'Feedback', Content: Feedback },
+  { title: 'Icons', Content: Icons },
+  { title: 'Pictures', Content: Pictures },
+];

@@ -1,0 +1,68 @@
+export type Hsl = { h: number; s: number; l: number };
+
+function expand(hex: string): string {
+  return /^#[0-9a-f]{3}$/i.test(hex) ? `#${[...hex.slice(1)].map((digit) => digit + digit).join('')}` : hex;
+}
+
+function channels(hex: unknown): [number, number, number] {
+  const digits = typeof hex === 'string' ? expand(hex).replace('#', '') : '';
+  // An eight-digit text counts by its last six: servers write alpha first.
+  const value = /^[0-9a-f]+$/i.test(digits) ? Number.parseInt(digits.slice(-6), 16) : 0;
+  return [(value >> 16) & 255, (value >> 8) & 255, value & 255];
+}
+
+function oneDecimal(value: number): number {
+  return Number(value.toFixed(1));
+}
+
+export function hsla(h: number, s: number, l: number, a = 1): string {
+  return `hsla(${Math.min(h, 360)},${Math.min(s, 100)}%,${Math.min(l, 100)}%,${a})`;
+}
+
+export function rgba(r: number, g: number, b: number, a: number): string {
+  return `rgba(${r},${g},${b},${a})`;
+}
+
+/** Anything that is not a hexadecimal colour reads as black. */
+export function hexToHsl(hex?: string | null): Hsl {
+  const [red, green, blue] = channels(hex).map((channel) => channel / 255) as [number, number, number];
+  const max = Math.max(red, green, blue);
+  const min = Math.min(red, green, blue);
+  const d = max - min;
+  const l = (max + min) / 2;
+  let sector = 0;
+  if (d !== 0) {
+    if (max === red) sector = ((green - blue) / d) % 6;
+    else if (max === green) sector = (blue - red) / d + 2;
+    else sector = (red - green) / d + 4;
+  }
+  const h = Math.round(sector * 60);
+  const s = d === 0 ? 0 : d / (1 - Math.abs(2 * l - 1));
+  return { h: h < 0 ? h + 360 : h + 0, s: oneDecimal(s * 100), l: oneDecimal(l * 100) };
+}
+
+export function hexToRgba(hex: string | null = '#000000', alpha = 1): string {
+  return rgba(...channels(hex), alpha);
+}
+
+/** Whether a background is light, so that what stands on it must be dark, or the other way round. */
+export function getColorScheme(hex?: string | null): 'light' | 'dark' {
+  return !hex || hexToHsl(hex).l > 50 ? 'light' : 'dark';
+}
+
+export function membershipGradientColors(hex?: string | null): [string, string] {
+  const { h, s, l } = hexToHsl(hex);
+  return [hsla(h, s, l * 0.73), hsla(h, s * 0.8, Math.max(l, 30) * 1.08)];
+}
+
+/** A tint of the colour: amount 1 keeps its lightness, 0 is white. */
+export function getBgColor(hex: string, amount = 1): string {
+  const { h, s, l } = hexToHsl(hex);
+  const kept = Math.min(Math.max(amount, 0), 1);
+  return hsla(h, s, l + (100 - l - (100 - l) * kept));
+}
+
+/** Adds two alpha digits to a six-digit colour; a colour that already has its alpha stays as it is. */
+export function withAlpha(hex: string, digits: string): string {
+  return typeof hex === 'string' ? expand(hex).padEnd(9, digits) : hex;
+}

@@ -1,0 +1,21 @@
+export {
+  getColorScheme,
+  hexToHsl,
+  hexToRgba,
+  hsla,
+  membershipGradientColors,
+  rgba,
+} from './color-functions';
+export { ScreenHeight, ScreenWidth, showHitAreaInDevMode } from './screen-size';
+export { createStyleSheet, getStyleProperty, ratioToDecimal, styleFactory } from './style-sheet';
+export {
+  type ColorPath,
+  color,
+  colorAt,
+  getThemeConst,
+  setThemeConst,
+  ThemeConst,
+  type ThemeVariables,
+} from './theme-const';
+export { ThemeStyles } from './theme-styles';
+export { ThemeRoot } from './theme-watch';

@@ -1,0 +1,67 @@
+import type { LucideIcon } from 'lucide-react-native';
+import type { ReactElement, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import Svg from 'react-native-svg';
+import { color } from '../theme-const';
+
+export type SpriteProps = { style?: StyleProp<TextStyle>; width?: number; height?: number };
+
+/** Can stand as a component or be called with the same properties; it uses no hook that has a place. */
+export type Sprite = (props: SpriteProps) => ReactElement;
+
+function measure({ style, width, height }: SpriteProps, ownWidth: number, ownHeight: number) {
+  const { color: tint, width: styleWidth, height: styleHeight, ...box } = StyleSheet.flatten(style) ?? {};
+  const wide = width || (typeof styleWidth === 'number' && styleWidth) || 0;
+  const high = height || (typeof styleHeight === 'number' && styleHeight) || 0;
+  return {
+    tint: typeof tint === 'string' ? tint : (color('text') ?? '#282828'),
+    frame: {
+      width: wide || (high ? (high * ownWidth) / ownHeight : ownWidth),
+      height: high || (wide ? (wide * ownHeight) / ownWidth : ownHeight),
+      style: [box],
+    },
+  };
+}
+
+type LineOptions = {
+  /** Its size when none is asked for. */
+  size?: number;
+  /** How thick its lines are at that size, in points. */
+  weight?: number;
+  /** Cuts the empty margin, in units of the 24 wide drawing, so that small signs fill the size they are given. */
+  crop?: number;
+  /** How strongly the shape is filled with its own colour. */
+  fill?: number;
+};
+
+/** A line icon of the library. */
+export function line(
+  Icon: LucideIcon,
+  { size = 24, weight = 1.75, crop = 0, fill = 0 }: LineOptions = {},
+): Sprite {
+  const view = 24 - 2 * crop;
+  return (props) => {
+    const { tint, frame } = measure(props, size, size);
+    const drawn = {
+      ...frame,
+      color: tint,
+      strokeWidth: (weight * view) / size,
+      fill: fill ? tint : 'none',
+      fillOpacity: fill || 1,
+      viewBox: `${crop} ${crop} ${view} ${view}`,
+    };
+    return <Icon {...drawn} />;
+  };
+}
+
+/** A drawing of our own, made from the colour that is asked for. */
+export function drawing(width: number, height: number, draw: (tint: string) => ReactNode): Sprite {
+  return (props) => {
+    const { tint, frame } = measure(props, width, height);
+    return (
+      <Svg {...frame} viewBox={`0 0 ${width} ${height}`} fill="none" aria-hidden>
+        {draw(tint)}
+      </Svg>
+    );
+  };
+}

@@ -1,0 +1,50 @@
+import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
+import { useWindow, windowSize } from '@/platform/window';
+import type { Size } from '@/platform/window/types';
+
+let version = 0;
+const listeners = new Set<() => void>();
+const Look = createContext('');
+
+export function themeChanged(): void {
+  version += 1;
+  for (const listener of [...listeners]) listener();
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+// Asking a browser for its size while drawing costs a whole layout, so the root asks once for all.
+let size: Size | null = null;
+
+export function currentSize(): Size {
+  return size ?? windowSize();
+}
+
+/** What the outcome of a style factory depends on besides its arguments and the locale. */
+export function currentLook(): string {
+  const { width, height } = currentSize();
+  return `${version} ${width}x${height}`;
+}
+
+/** Stands once at the root: whatever reads the theme while drawing is drawn anew when the theme changes. */
+export function ThemeRoot({ children }: { children: ReactNode }) {
+  size = useWindow();
+  useSyncExternalStore(subscribe, () => version);
+  return <Look value={currentLook()}>{children}</Look>;
+}
+
+/**
+ * Ties the component that is being drawn to the theme, past every `memo` between it and the root. Reading a
+ * context has no order to keep, unlike other hooks, so the functions that read the theme do it for their caller.
+ */
+export function watchTheme(): void {
+  if (!size) return;
+  try {
+    use(Look);
+  } catch {
+    // Called by a handler or a timer: nothing is being drawn that could be tied.
+  }
+}

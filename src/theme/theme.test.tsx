@@ -1,0 +1,183 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { memo } from 'react';
+import { Text } from 'react-native';
+import { Locale } from '@/core/locale';
+import { getBgColor } from './color-functions';
+import {
+  color,
+  colorAt,
+  createStyleSheet,
+  getColorScheme,
+  getStyleProperty,
+  hexToHsl,
+  hexToRgba,
+  hsla,
+  membershipGradientColors,
+  ratioToDecimal,
+  setThemeConst,
+  styleFactory,
+  ThemeConst,
+  ThemeRoot,
+} from './index';
+import { getLayout, getUi } from './theme-colors';
+
+jest.mock('@/core/locale', () => {
+  const currentLocale = jest.fn(() => 'en-HK');
+  return { Locale: { currentLocale } };
+});
+const inLocale = (locale: string) => jest.mocked(Locale.currentLocale).mockReturnValue(locale as never);
+
+afterEach(() => {
+  inLocale('en-HK');
+  setThemeConst({ colors: { base: { primary: '#fecf0a', white: '#ffffff' } } });
+});
+
+function leaves(tree: object, path = ''): string[] {
+  return Object.entries(tree).flatMap(([key, value]) =>
+    typeof value === 'object' ? leaves(value, `${path}${key}.`) : [`${path}${key}`],
+  );
+}
+
+test('the colour functions follow the rules of the colour model', () => {
+  expect(hexToHsl('#d0021b')).toEqual({ h: 353, s: 98.1, l: 41.2 });
+  expect(hexToHsl('#9b9b9b')).toEqual({ h: 0, s: 0, l: 60.8 });
+  expect(hexToHsl('#f80')).toEqual(hexToHsl('#ff8800'));
+  for (const wrong of ['', 'red', '#12345g', null, undefined])
+    expect(hexToHsl(wrong)).toEqual({ h: 0, s: 0, l: 0 });
+  expect(hsla(400, 120, 50)).toBe('hsla(360,100%,50%,1)');
+  expect(hexToRgba('#fff', 0.5)).toBe('rgba(255,255,255,0.5)');
+  expect(hexToRgba()).toBe('rgba(0,0,0,1)');
+  expect(['', '#fff', '#000000', '#FECF0A'].map(getColorScheme)).toEqual(['light', 'light', 'dark', 'light']);
+  expect(membershipGradientColors('#fecf0a')).toEqual([
+    'hsla(48,99.2%,37.814%,1)',
+    'hsla(48,79.36000000000001%,55.944%,1)',
+  ]);
+  expect(membershipGradientColors(null)).toEqual(membershipGradientColors('#000000'));
+  expect(getBgColor('#000000', 0.1)).toBe('hsla(0,0%,90%,1)');
+});
+
+test('every colour exists before the server has sent any theme', () => {
+  const groups = Object.keys(getUi(getLayout())).length - 34;
+  const all = leaves(getUi(getLayout()));
+  expect([groups, all.length - 34]).toEqual([43, 268]);
+  for (const path of all) expect([path, colorAt(path)]).toEqual([path, expect.stringMatching(/^(#|hsla)/)]);
+  for (const path of leaves(ThemeConst.colors))
+    expect([path, typeof colorAt(path)]).toEqual([path, 'string']);
+  expect(ThemeConst.colors.customLabel).toMatchObject({
+    default: { background: 'hsla(48,99.2%,95.18%,1)' },
+    a: { background: 'hsla(110,67.1%,92.98%,1)' },
+    c: { background: 'hsla(353,98.1%,94.12%,1)' },
+    d: { background: 'hsla(28,81.1%,96.47%,1)' },
+  });
+  expect(color('carousel.dot')).toBe('#ffffff27');
+  expect(color('toast.error.background')).toBe('#d0021bdd');
+});
+
+test('an override flows forward through the stages and never back', () => {
+  setThemeConst({ colors: { base: { primary: '#123456', black: '#000' } }, logo: 'logo.svg' });
+  const recoloured = [
+    'iconActive',
+    'textHighlight',
+    'button.filled.background',
+    'badge.background',
+    'bottomTabNavigatorBadge',
+    'orderNumber',
+  ];
+  for (const path of recoloured) expect([path, colorAt(path)]).toEqual([path, '#123456']);
+  expect(color('camera.overlay')).toBe('#00000080');
+
+  setThemeConst({
+    colors: {
+      ui: {
+        button: { filled: { text: '#111111' } },
+        card: { label: { success: { background: '#222222' } } },
+      },
+      elements: { addToCartButton: { disable: { text: '#333333' } } },
+    },
+    membershipCardLogo: { width: 120 },
+  });
+  expect(ThemeConst.colors.button.filled).toEqual({
+    background: '#123456',
+    border: '#123456',
+    text: '#111111',
+  });
+  expect(color('couponStateLabelActiveBackground')).toBe('#222222');
+  expect(color('shipmentProgressBar.done.icon')).toBe('#116400');
+  expect(color('button.filledDisable.text')).toBe('#333333');
+  expect(ThemeConst.logo).toBe('logo.svg');
+  expect(ThemeConst.membershipCardLogo).toEqual({ width: 120 });
+});
+
+test('a damaged theme leaves colours out and reaches nothing else', () => {
+  setThemeConst({ colors: JSON.parse('{"ui":{"button":null,"card":"#fff","__proto__":{"hacked":"yes"}}}') });
+  expect(color('button.filled.text')).toBeUndefined();
+  expect(color('couponStateLabelActiveText')).toBeUndefined();
+  expect(color('card.title')).toBeUndefined();
+  expect(colorAt('constructor.name')).toBeUndefined();
+  expect(({} as Record<string, unknown>).hacked).toBeUndefined();
+});
+
+test('a style sheet lies over its base and has no line height in Chinese', () => {
+  const base = createStyleSheet({ box: { flex: 1, padding: 10 }, title: { fontSize: 14, lineHeight: 20 } });
+  expect(createStyleSheet({ box: { padding: 5 } }, base)).toEqual({
+    box: { flex: 1, padding: 5 },
+    title: { fontSize: 14, lineHeight: 20 },
+  });
+  expect(base.box).toEqual({ flex: 1, padding: 10 });
+  for (const locale of ['zh-HK', 'zh-CN', 'zh-TW']) {
+    inLocale(locale);
+    expect(createStyleSheet({}, base)).toMatchObject({ title: { fontSize: 14 } });
+    expect(createStyleSheet({}, base)).not.toHaveProperty('title.lineHeight');
+  }
+});
+
+test('a style factory remembers its sheets until theme or locale change', () => {
+  const build = jest.fn(({ wide = false } = {}) => ({
+    box: { width: wide ? 200 : 100, backgroundColor: color('primary') },
+    title: { lineHeight: 20 },
+  }));
+  const styles = styleFactory(build);
+  expect(styles({ wide: true })).toBe(styles({ wide: true }));
+  expect(styles().box.width).toBe(100);
+  expect(build).toHaveBeenCalledTimes(2);
+  setThemeConst({ colors: { base: { primary: '#abcdef' } } });
+  expect(styles().box.backgroundColor).toBe('#abcdef');
+  inLocale('zh-HK');
+  expect(styles().title).toEqual({});
+});
+
+const titleStyles = styleFactory(() => ({ title: { color: color('primary') } }));
+const Title = memo(() => <Text style={titleStyles().title}>title</Text>);
+const Row = memo(() => <Title />);
+
+test('a new theme redraws what has read it, behind a memo too', () => {
+  render(
+    <ThemeRoot>
+      <Row />
+    </ThemeRoot>,
+  );
+  act(() => setThemeConst({ colors: { base: { primary: '#abcdef' } } }));
+  expect(screen.getByText('title')).toHaveStyle({ color: '#abcdef' });
+  expect(titleStyles().title.color).toBe('#abcdef');
+});
+
+test('style properties are read from the flattened style, and only when set', () => {
+  const style = [{ color: 'red', padding: 0 }, null, [{ color: 'blue', fontSize: 12 }]];
+  expect(getStyleProperty(style, 'color')).toBe('blue');
+  expect(getStyleProperty(style, 'padding')).toBeNull();
+  expect(getStyleProperty(style, ['padding', 'fontSize'])).toEqual({ fontSize: 12 });
+  expect(getStyleProperty([], 'color')).toBeNull();
+  expect(getStyleProperty(undefined)).toBeNull();
+});
+
+test.each([
+  ['16:9', 16 / 9],
+  ['2.5:1', 2],
+  ['1:1', 1],
+  ['16:9:1', 1],
+  ['square', 1],
+  ['', 1],
+  ['3:0', 1],
+  ['0:3', 1],
+  ['a:b', 1],
+])('the ratio %p is %p', (ratio, decimal) => expect(ratioToDecimal(ratio)).toBe(decimal));
