@@ -174,6 +174,6 @@ async function start() {
 }
 
 /** The locale code for the server's addresses: that of the option, even an empty one, or the current one. */
-export function getLocaleParam(options: { locale?: string | null } = {}) {
-  return mapRealLocaleToKnownLocale('locale' in options ? options.locale : Locale.currentLocale());
+export function getLocaleParam<Code = string>(options: { locale?: Code } = {}): Code | string {
+  return mapRealLocaleToKnownLocale('locale' in options ? (options.locale as Code) : Locale.currentLocale());
 }

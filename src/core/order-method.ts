@@ -64,8 +64,8 @@ const rememberCurrent = remembered<OrderMethod>();
 
 function getAvailableOrderMethod(): AvailableOrderMethod[] {
   return rememberAvailable([currentSettings(), storedIn(stateStore.getState())], () => {
-    const entries: Json[] = SystemSettingService.getThemeConfig('availableOrderMethod', []);
-    return entries
+    const entries: Json = SystemSettingService.getThemeConfig('availableOrderMethod');
+    return (Array.isArray(entries) ? entries : [])
       .filter((entry) => entry.disabled !== true)
       .map((entry) => {
         const { selectStoreBy, selectStoreApproach, uiPosition } = entry;
