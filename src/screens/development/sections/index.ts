@@ -2,11 +2,13 @@ import type { ComponentType } from 'react';
 import { Buttons } from './buttons';
 import { Feedback } from './feedback';
 import { Icons, Pictures } from './pictures';
+import { Sheets } from './sheets';
 
 /** A new part of the kit comes in as a file of its own and a line here. */
 export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Buttons', Content: Buttons },
   { title: 'Feedback', Content: Feedback },
+  { title: 'Sheets', Content: Sheets },
   { title: 'Icons', Content: Icons },
   { title: 'Pictures', Content: Pictures },
 ];

@@ -1,0 +1,137 @@
+import { memo, type ReactNode, useState } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/components/icon';
+import { KeyboardAwareView } from '@/components/keyboard-aware-view';
+import { ModalLayer } from '@/components/modal-layer';
+import { MovingView } from '@/components/moving-view';
+import { PressableView } from '@/components/pressable-view';
+import { t } from '@/core/locale';
+import { useWindow } from '@/platform/window';
+import { ScreenHeight } from '@/theme';
+import styles from './styles';
+
+export interface BottomSheetProps {
+  /** The sheet never closes by itself: whoever owns it answers `onRequestClose` with false. */
+  visible?: boolean;
+  onRequestClose?: () => void;
+  title?: string;
+  headerRight?: { text?: string; onPress?: () => void };
+  hideHeader?: boolean;
+  hideHeaderCloseIcon?: boolean;
+  avoidKeyboard?: boolean;
+  /** When the sheet stands still, once for each opening. */
+  onShow?: () => void;
+  /** When nothing of the sheet is left. A phone opens another sheet beside this one only after that. */
+  onHidden?: () => void;
+  overlayStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+type Stage = 'hidden' | 'open' | 'closing';
+
+/** Closing is never interrupted; a sheet that is wanted again meanwhile opens anew afterwards. */
+function useStage(visible: unknown) {
+  const [stage, setStage] = useState<Stage>('hidden');
+  if (visible === true && stage === 'hidden') setStage('open');
+  if (visible === false && stage === 'open') setStage('closing');
+  return [stage, setStage] as const;
+}
+
+export function BottomSheet(props: BottomSheetProps) {
+  const { visible, title, avoidKeyboard = false, overlayStyle, onRequestClose, onShow, onHidden } = props;
+  const [stage, setStage] = useStage(visible);
+  const { insets } = useWindow();
+  const height = ScreenHeight();
+  const isOpen = stage === 'open';
+  const requestClose = isOpen ? onRequestClose : undefined;
+
+  return (
+    <ModalLayer
+      visible={stage !== 'hidden'}
+      label={title}
+      onBack={requestClose}
+      onPressOutside={requestClose}
+      onHidden={onHidden}
+    >
+      <KeyboardAwareView
+        enabled={avoidKeyboard}
+        keyboardVerticalOffset={0}
+        pointerEvents="box-none"
+        style={styles().fill}
+      >
+        <MovingView
+          at={{ opacity: isOpen ? 1 : 0 }}
+          from={{ opacity: 0 }}
+          duration={200}
+          pointerEvents="none"
+          style={[styles().overlay, overlayStyle]}
+        />
+        <MovingView
+          at={{ y: isOpen ? 0 : height }}
+          from={{ y: height }}
+          duration={300}
+          onEnd={() => (isOpen ? onShow?.() : setStage('hidden'))}
+          pointerEvents="box-none"
+          style={styles({ top: insets.top }).layer}
+        >
+          <Panel {...props} isClosing={!isOpen} />
+        </MovingView>
+      </KeyboardAwareView>
+    </ModalLayer>
+  );
+}
+
+/** Keeps its contents while it closes, though their owner may have cleared them already. */
+const Panel = memo(
+  ({
+    contentStyle,
+    bodyStyle,
+    hideHeader = false,
+    children,
+    ...header
+  }: BottomSheetProps & { isClosing: boolean }) => {
+    const { insets } = useWindow();
+    return (
+      <View style={[styles({ bottom: insets.bottom }).panel, contentStyle]}>
+        {!hideHeader && <Header {...header} />}
+        <View style={[styles().body, bodyStyle]}>{children}</View>
+      </View>
+    );
+  },
+  (_, next) => next.isClosing,
+);
+
+function Header({ title, headerRight, hideHeaderCloseIcon, headerStyle, onRequestClose }: BottomSheetProps) {
+  return (
+    <View style={[styles().header, headerStyle]}>
+      {!hideHeaderCloseIcon && (
+        <PressableView
+          role="button"
+          aria-label={t('ui.alert.close')}
+          onPress={onRequestClose}
+          activeOpacity={0.5}
+          style={styles().close}
+        >
+          <Icon name="IconCross" style={styles().closeIcon} />
+        </PressableView>
+      )}
+      {title ? (
+        <View style={styles().titleBox}>
+          <Text role="heading" numberOfLines={1} style={styles().title}>
+            {title}
+          </Text>
+        </View>
+      ) : null}
+      {headerRight?.text ? (
+        <PressableView role="button" onPress={headerRight.onPress} activeOpacity={0.5} style={styles().right}>
+          <Text numberOfLines={1} style={styles().rightText}>
+            {headerRight.text}
+          </Text>
+        </PressableView>
+      ) : null}
+    </View>
+  );
+}

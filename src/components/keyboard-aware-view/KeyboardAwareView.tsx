@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, type KeyboardAvoidingViewProps } from 'react-native';
+import { useHeaderHeight } from '@/core/navigator';
+import { device } from '@/platform/device';
+import { useWindow } from '@/platform/window';
+
+const BAR = 44;
+
+export interface KeyboardAwareViewProps extends KeyboardAvoidingViewProps {
+  /** The screen covers the tab bar. */
+  isModal?: boolean;
+}
+
+/** Keeps its content clear of the on-screen keyboard. */
+export function KeyboardAwareView({ isModal, ...props }: KeyboardAwareViewProps) {
+  const headerHeight = useHeaderHeight();
+  const { insets } = useWindow();
+  const isAvoiding = useAvoiding();
+  const isIos = device.os === 'ios';
+  const offset = isIos ? headerHeight + (isModal ? 0 : insets.bottom + BAR) : 10 - headerHeight;
+
+  return (
+    <KeyboardAvoidingView
+      behavior={isIos ? 'padding' : 'height'}
+      enabled={isAvoiding}
+      keyboardVerticalOffset={offset}
+      {...props}
+    />
+  );
+}
+
+/** Off from the moment the keyboard has gone until it is about to come; without announcements always on. */
+function useAvoiding() {
+  const [showAnnounced, setShowAnnounced] = useState(false);
+  const [hideAnnounced, setHideAnnounced] = useState(false);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardWillShow', () => setShowAnnounced(true)),
+      Keyboard.addListener('keyboardDidHide', () => setShowAnnounced(false)),
+      Keyboard.addListener('keyboardWillHide', () => setHideAnnounced(true)),
+      Keyboard.addListener('keyboardDidShow', () => setHideAnnounced(false)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, []);
+  return showAnnounced || !hideAnnounced;
+}

@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import type { MovingViewProps } from './types';
+
+/** Moves and fades without the motion library, which is too heavy for what the first screens open. */
+export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
+  const { opacity = 1, x = 0, y = 0 } = at;
+  const start = from ?? at;
+  const [values] = useState(() => ({
+    opacity: new Animated.Value(start.opacity ?? 1),
+    x: new Animated.Value(start.x ?? 0),
+    y: new Animated.Value(start.y ?? 0),
+  }));
+  const isAtRest = useRef(!from);
+  const latestEnd = useRef(onEnd);
+  latestEnd.current = onEnd;
+
+  useEffect(() => {
+    if (isAtRest.current) {
+      isAtRest.current = false;
+      return;
+    }
+    const move = (value: Animated.Value, toValue: number) =>
+      Animated.timing(value, {
+        toValue,
+        duration,
+        easing: Easing.inOut(Easing.ease),
+        useNativeDriver: true,
+      });
+    const movement = Animated.parallel([move(values.opacity, opacity), move(values.x, x), move(values.y, y)]);
+    movement.start(({ finished }) => finished && latestEnd.current?.());
+    return () => movement.stop();
+  }, [values, opacity, x, y, duration]);
+
+  const moved = {
+    opacity: values.opacity,
+    transform: [{ translateX: values.x }, { translateY: values.y }],
+  };
+  return <Animated.View {...props} style={[style, moved]} />;
+}

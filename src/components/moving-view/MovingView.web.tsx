@@ -1,0 +1,41 @@
+import { useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { MovingViewProps, Pose } from './types';
+
+const look = ({ opacity = 1, x = 0, y = 0 }: Pose) => ({ opacity, transform: `translate(${x}px, ${y}px)` });
+
+const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
+
+/** The browser moves the view by itself, so that it stays smooth while its contents are still being drawn. */
+export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
+  const view = useRef<View>(null);
+  const last = useRef(from);
+  const running = useRef<Animation>(undefined);
+  const latestEnd = useRef(onEnd);
+  latestEnd.current = onEnd;
+  const { opacity = 1, x = 0, y = 0 } = at;
+
+  useLayoutEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    const end = { opacity, x, y };
+    const before = last.current;
+    last.current = end;
+    if (!before) return;
+
+    let start = look(before);
+    if (running.current?.playState === 'running') {
+      const shown = getComputedStyle(element);
+      start = { opacity: Number(shown.opacity), transform: shown.transform };
+      running.current.cancel();
+    }
+    const isStill = prefersStillness();
+    if (!isStill) {
+      running.current = element.animate?.([start, look(end)], { duration, easing: 'ease-in-out' });
+    }
+    // Not the animation's own end, which a hidden tab holds back.
+    const timer = setTimeout(() => latestEnd.current?.(), isStill ? 0 : duration);
+    return () => clearTimeout(timer);
+  }, [opacity, x, y, duration]);
+
+  return <View ref={view} {...props} style={[style, look(at)]} />;
+}

@@ -1,0 +1,2 @@
+export { MovingView } from './MovingView';
+export type { MovingViewProps, Pose } from './types';

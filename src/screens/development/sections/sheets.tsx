@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { ScrollView, Text, TextInput, View } from 'react-native';
+import { BottomSheet, type BottomSheetProps } from '@/components/bottom-sheet';
+import { Button } from '@/components/button';
+import { color } from '@/theme';
+import { Sample } from '../Sample';
+
+const padded = { padding: 16, gap: 12 };
+const text = { color: color('text') };
+
+function OpenSheet({ name, ...props }: BottomSheetProps & { name: string }) {
+  const [visible, setVisible] = useState(false);
+  const close = () => setVisible(false);
+  return (
+    <>
+      <Button pill outlined title={name} onPress={() => setVisible(true)} />
+      <BottomSheet
+        {...props}
+        visible={visible}
+        onRequestClose={close}
+        headerRight={props.headerRight && { ...props.headerRight, onPress: close }}
+      />
+    </>
+  );
+}
+
+export function Sheets() {
+  return (
+    <Sample name="BottomSheet" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+      <OpenSheet name="Short" title="Sort By">
+        <View style={padded}>
+          <Text style={text}>It is as high as its contents.</Text>
+        </View>
+      </OpenSheet>
+      <OpenSheet
+        name="Long"
+        title="A title that is far too long for the one line that it has"
+        headerRight={{ text: 'Clear' }}
+      >
+        <ScrollView contentContainerStyle={padded}>
+          {Array.from({ length: 60 }, (_, index) => (
+            <Text key={index.toString()} style={text}>{`Line ${index + 1}`}</Text>
+          ))}
+        </ScrollView>
+      </OpenSheet>
+      <OpenSheet name="With a field" title="Promo code" avoidKeyboard>
+        <View style={padded}>
+          <TextInput aria-label="Promo code" placeholder="Promo code" style={{ height: 44 }} />
+        </View>
+      </OpenSheet>
+      <OpenSheet name="Without header" hideHeader>
+        <View style={padded}>
+          <Text style={text}>A press above it or the back key closes it.</Text>
+        </View>
+      </OpenSheet>
+    </Sample>
+  );
+}
