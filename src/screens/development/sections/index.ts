@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { Buttons } from './buttons';
+import { Choices } from './choices';
 import { Feedback } from './feedback';
 import { Layers } from './layers';
 import { Icons, Pictures } from './pictures';
@@ -7,6 +8,7 @@ import { Icons, Pictures } from './pictures';
 /** A new part of the kit comes in as a file of its own and a line here. */
 export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Buttons', Content: Buttons },
+  { title: 'Choices', Content: Choices },
   { title: 'Feedback', Content: Feedback },
   { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },
