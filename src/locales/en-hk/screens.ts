@@ -423,6 +423,7 @@ export const screens = {
       success: 'Updated',
     },
     cartReplaced: 'Your earlier cart can no longer be used, so we started a new one for you.',
+    notCarriedOver: 'These items are no longer available and could not be moved to your new cart: {{name}}',
     cartChanged: 'Your cart has changed. Please check it before you check out.',
     emptyScreen: {
       title: 'Your cart is empty.',
@@ -3026,6 +3027,10 @@ export const screens = {
       skuCode: 'SKU: {{value}}',
       unitPrice: 'Unit Price: {{value}}',
     },
+    errorScreen: {
+      title: 'Sorry, we couldn’t load your return',
+      button: 'Try Again',
+    },
   },
   returnRequest: {
     itemOption: {
@@ -3062,6 +3067,10 @@ export const screens = {
       cancel: 'CANCEL',
     },
     deliveryPackage: 'Package {{count}}',
+    errorScreen: {
+      title: 'Sorry, we couldn’t load your return',
+      button: 'Try Again',
+    },
   },
   search: {
     keywordPlaceholder: 'Search products',

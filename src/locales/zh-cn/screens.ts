@@ -423,6 +423,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的购物车已无法使用，我们已为您创建新的购物车。',
+    notCarriedOver: '以下商品已无法购买，未加入新的购物车：{{name}}',
     cartChanged: '购物车内容有变，请确认后再结算。',
     emptyScreen: {
       title: '购物车是空的',
@@ -2993,6 +2994,10 @@ export const screens = {
       skuCode: '商品编号：{{value}}',
       unitPrice: '单价：{{value}}',
     },
+    errorScreen: {
+      title: '抱歉，无法加载退货信息',
+      button: '重试',
+    },
   },
   returnRequest: {
     itemOption: {
@@ -3028,6 +3033,10 @@ export const screens = {
       cancel: '取消',
     },
     deliveryPackage: '包裹{{count}}',
+    errorScreen: {
+      title: '抱歉，无法加载退货信息',
+      button: '重试',
+    },
   },
   search: {
     keywordPlaceholder: '搜索商品',

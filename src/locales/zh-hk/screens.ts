@@ -51,7 +51,7 @@ export const screens = {
         label: '我的優惠',
       },
       couponTokenTransferTransactions: {
-        label: '優惠券轉贈記錄',
+        label: '優惠券轉贈紀錄',
       },
       currentCustomerRank: {
         label: '會籍',
@@ -93,8 +93,8 @@ export const screens = {
         label: '我的獎賞點數',
       },
       pointsHistory: {
-        label: '點數記錄',
-        title: '點數記錄',
+        label: '點數紀錄',
+        title: '點數紀錄',
       },
       preferredLanguage: {
         label: '語言',
@@ -118,10 +118,10 @@ export const screens = {
         label: '我的電子禮券',
       },
       usedCoupons: {
-        label: '優惠券記錄',
+        label: '優惠券紀錄',
       },
       usedVouchers: {
-        label: '電子禮券記錄',
+        label: '電子禮券紀錄',
       },
       news: {
         label: '最新消息',
@@ -423,6 +423,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的購物車已不能使用，我們已為您建立新的購物車。',
+    notCarriedOver: '以下商品已不能選購，未有加入新的購物車：{{name}}',
     cartChanged: '購物車內容有變，請檢查後再結賬。',
     emptyScreen: {
       title: '購物車內沒有商品',
@@ -2991,6 +2992,10 @@ export const screens = {
       skuCode: '商品編號：{{value}}',
       unitPrice: '單價：{{value}}',
     },
+    errorScreen: {
+      title: '抱歉，未能載入退貨資料',
+      button: '重試',
+    },
   },
   returnRequest: {
     itemOption: {
@@ -3026,6 +3031,10 @@ export const screens = {
       cancel: '取消',
     },
     deliveryPackage: '包裹{{count}}',
+    errorScreen: {
+      title: '抱歉，未能載入退貨資料',
+      button: '重試',
+    },
   },
   search: {
     keywordPlaceholder: '搜尋商品',

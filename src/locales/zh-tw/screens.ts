@@ -423,6 +423,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '先前的購物車已無法使用，我們已為您建立新的購物車。',
+    notCarriedOver: '以下商品已無法選購，未加入新的購物車：{{name}}',
     cartChanged: '購物車內容已變更，請確認後再結帳。',
     emptyScreen: {
       title: '購物車是空的',
@@ -2993,6 +2994,10 @@ export const screens = {
       skuCode: '商品編號：{{value}}',
       unitPrice: '單價：{{value}}',
     },
+    errorScreen: {
+      title: '抱歉，無法載入退貨資料',
+      button: '重試',
+    },
   },
   returnRequest: {
     itemOption: {
@@ -3028,6 +3033,10 @@ export const screens = {
       cancel: '取消',
     },
     deliveryPackage: '包裹{{count}}',
+    errorScreen: {
+      title: '抱歉，無法載入退貨資料',
+      button: '重試',
+    },
   },
   search: {
     keywordPlaceholder: '搜尋商品',
