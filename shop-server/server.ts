@@ -4,7 +4,9 @@ import { servePictures } from './drawings/serve';
 import { cartRoutes } from './routes/carts';
 import { catalogueRoutes } from './routes/catalogue';
 import { contentRoutes } from './routes/content';
+import { customerRoutes } from './routes/customers';
 import { referenceRoutes } from './routes/reference';
+import { signInRoutes } from './routes/sign-in';
 import { startRoutes } from './routes/start';
 import { storeRoutes } from './routes/stores';
 import { buildShop, type ResetOptions } from './state/shop';
@@ -65,6 +67,8 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
     storeRoutes,
     catalogueRoutes,
     contentRoutes,
+    signInRoutes,
+    customerRoutes,
     cartRoutes,
     devRoutes(reset),
   ]) {

@@ -1,7 +1,10 @@
 import type { Routes } from '../wire/edge';
 import { button, page } from './page';
 
-const links = [['/dev/switches', 'Switches: maintenance, version check, slow and failing requests']];
+const links = [
+  ['/dev/messages', 'Messages: codes and links that the shop has sent'],
+  ['/dev/switches', 'Switches: maintenance, version check, slow and failing requests'],
+];
 
 export const indexRoutes: Routes = {
   'GET /dev': () =>

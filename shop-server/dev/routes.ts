@@ -1,11 +1,13 @@
 import type { ResetOptions } from '../state/shop';
 import type { Routes } from '../wire/edge';
 import { indexRoutes } from './index-page';
+import { messageRoutes } from './messages';
 import { switchRoutes } from './switches';
 import { webPageRoutes } from './web-pages';
 
 export const devRoutes = (reset: (options: ResetOptions) => void): Routes => ({
   ...indexRoutes,
+  ...messageRoutes,
   ...webPageRoutes,
   ...switchRoutes(reset),
 });

@@ -1,4 +1,5 @@
 import { buildContentGroups, type ContentGroup } from '../seed/content-groups';
+import { buildCustomers, buildPoints } from '../seed/customers';
 import { type ContentPage, pages } from '../seed/pages';
 import { type CommerceChannel, channels, type MetaDefinition, metaDefinitions } from '../seed/reference';
 import { buildReviews } from '../seed/reviews';
@@ -6,7 +7,7 @@ import { buildSettings, type Setting } from '../seed/settings';
 import { buildStores, type Store } from '../seed/stores';
 import { buildCatalogue, type Catalogue, indexOf } from './catalogue';
 import { Clock } from './clock';
-import type { Cart, Customer, Favourite, Review } from './records';
+import type { Cart, Customer, Favourite, Message, PointTransaction, Proof, Review } from './records';
 
 export interface ResetOptions {
   now?: Date;
@@ -47,6 +48,9 @@ export interface Shop extends Catalogue {
   reviews: Review[];
   favourites: Favourite[];
   users: Customer[];
+  pointTransactions: PointTransaction[];
+  messages: Message[];
+  proofs: Proof[];
   /** Auth token to customer. */
   sessions: Map<string, number>;
   carts: Cart[];
@@ -55,7 +59,7 @@ export interface Shop extends Catalogue {
   nextId: (kind: string) => number;
 }
 
-export function buildShop({ now, products = 0 }: ResetOptions = {}): Shop {
+export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {}): Shop {
   const clock = new Clock(now);
   const catalogue = buildCatalogue(products);
   const last: Record<string, number> = {};
@@ -72,7 +76,10 @@ export function buildShop({ now, products = 0 }: ResetOptions = {}): Shop {
     pages: structuredCloneOfPlain(pages),
     reviews: buildReviews(clock, catalogue),
     favourites: [],
-    users: [],
+    users: empty ? [] : buildCustomers(clock),
+    pointTransactions: empty ? [] : buildPoints(clock),
+    messages: [],
+    proofs: [],
     sessions: new Map(),
     carts: [],
     catalogUpdatedAt: clock.now(),

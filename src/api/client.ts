@@ -105,13 +105,24 @@ export function resolveParams(params: Query = {}): Query {
 export const resolveBody = (body: Query = {}): Query => present(toSnakeCase(body));
 
 let udid: string | null = null;
+let identifying: Promise<void> | undefined;
 
 /** Null until the device has told its identifier. */
 export const getDeviceUDID = () => udid;
 
-/** A device may have no identifier right after it was switched on, so a missing one is asked for again. */
+/** Completes when the identifier is there. A device that has none, right after a restart, is asked again. */
 export async function deviceIdentified() {
-  udid ??= await device.id().catch(() => null);
+  if (udid) return;
+  identifying ??= device
+    .id()
+    .then((id) => {
+      udid = id;
+    })
+    .catch(() => undefined)
+    .finally(() => {
+      identifying = undefined;
+    });
+  await identifying;
 }
 void deviceIdentified();
 
@@ -123,7 +134,7 @@ export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<
   const appVersion = headerText(
     `${name} (v${version}.${build}) [${device.os === 'ios' ? 'ios' : 'android'}]`,
   );
-  if (!udid) void deviceIdentified();
+  void deviceIdentified();
   return present({
     Accept: 'application/json',
     'Content-Type': 'application/json',

@@ -43,22 +43,26 @@ interface CamelCaseOptions {
   barKeys?: boolean;
 }
 
+const camelCaseButExpressions = remembered((key) => (key.includes('|') ? key : camelCase(key)));
+
+/** Runs over every reply, some of them megabytes long: it makes nothing but the new records. */
 export function toCamelCase(tree: Json, { stopPaths = [], barKeys = false }: CamelCaseOptions = {}): Json {
-  const convert = (node: Json, path: string): Json => {
-    if (Array.isArray(node)) return node.map((item) => convert(item, path));
+  const keyOf = barKeys ? camelCase : camelCaseButExpressions;
+  const convert = (node: Json, stops: readonly string[]): Json => {
+    if (Array.isArray(node)) return node.map((item) => convert(item, stops));
     if (!isRecord(node)) return node;
-    return Object.fromEntries(
-      Object.entries(node).map(([key, value]) => {
-        const at = stopPaths.length ? `${path}${key}` : '';
-        return [
-          !barKeys && key.includes('|') ? key : camelCase(key),
-          stopPaths.includes(at) ? value : convert(value, `${at}.`),
-        ];
-      }),
-    );
+    const result: Record<string, Json> = {};
+    for (const key of Object.keys(node)) {
+      const below = stops.length ? pathsBelow(stops, key) : stops;
+      result[keyOf(key)] = stops.includes(key) ? node[key] : convert(node[key], below);
+    }
+    return result;
   };
-  return convert(tree, '');
+  return convert(tree, stopPaths);
 }
+
+const pathsBelow = (paths: readonly string[], key: string) =>
+  paths.filter((path) => path.startsWith(`${key}.`)).map((path) => path.slice(key.length + 1));
 
 /** Keys that contain "|" or begin with "__" are the server's own expressions and keep their form. */
 export function toSnakeCase(tree: Json): Json {

@@ -10,6 +10,13 @@ export function isRecord(value: unknown): value is Record<string, Json> {
   return prototype === Object.prototype || prototype === null;
 }
 
+/** Nothing, or a text, list or record without contents. Numbers, flags and dates count as empty too. */
+export function isEmpty(value: unknown): boolean {
+  if (typeof value === 'string' || Array.isArray(value)) return value.length === 0;
+  if (isRecord(value)) return Object.keys(value).length === 0;
+  return typeof value !== 'object' || value === null || value instanceof Date;
+}
+
 /**
  * Lays a tree over another and gives a new one: records merge key by key, lists by position,
  * absent values leave what is there, everything else replaces it.

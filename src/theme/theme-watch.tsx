@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, use, useEffect, useSyncExternalStore } from 'react';
+import { Locale } from '@/core/locale';
 import { useWindow, windowSize } from '@/platform/window';
 import type { Size } from '@/platform/window/types';
 
@@ -29,10 +30,17 @@ export function currentLook(): string {
   return `${version} ${width}x${height}`;
 }
 
-/** Stands once at the root: whatever reads the theme while drawing is drawn anew when the theme changes. */
+/**
+ * Stands once at the root: whatever reads the theme while drawing is drawn anew when the theme, the window's size
+ * or the texts change.
+ */
 export function ThemeRoot({ children }: { children: ReactNode }) {
   size = useWindow();
   useSyncExternalStore(subscribe, () => version);
+  useEffect(() => {
+    const end = Locale.onChange(themeChanged);
+    return () => void end();
+  }, []);
   return <Look value={currentLook()}>{children}</Look>;
 }
 

@@ -23,7 +23,7 @@ import { getLayout, getUi } from './theme-colors';
 
 jest.mock('@/core/locale', () => {
   const currentLocale = jest.fn(() => 'en-HK');
-  return { Locale: { currentLocale } };
+  return { Locale: { currentLocale, onChange: () => () => {} } };
 });
 const inLocale = (locale: string) => jest.mocked(Locale.currentLocale).mockReturnValue(locale as never);
 

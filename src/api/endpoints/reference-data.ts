@@ -1,4 +1,3 @@
-import qs from 'qs';
 import { toCamelCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { AppVersionCheck, Json, MaintenanceState, SystemSetting } from '@/core/records';
@@ -6,7 +5,7 @@ import { getSetting } from '@/core/settings';
 import { device } from '@/platform/device';
 import { getApiAbsoluteUrl } from '../client';
 import { type Arguments, endpoint, type Id } from '../endpoint';
-import { noReply } from '../error';
+import { fetchOutside } from '../outside';
 import { wholeList } from '../whole-list';
 
 export const fetchSystemSettings = endpoint('fetchSystemSettings', {
@@ -41,12 +40,12 @@ export const fetchCommerceChannel = endpoint('fetchCommerceChannel', {
   }),
 });
 
-/** Reads the file that says whether the shop is closed. It lies outside the commerce server. */
+/** Reads the file that says whether the shop is closed. */
 export async function fetchMaintenanceState(url: string): Promise<MaintenanceState> {
-  const query = qs.stringify({ locale: getLocaleParam(), nonce: Date.now() });
-  const state: Json = await fetch(`${url}${url.includes('?') ? '&' : '?'}${query}`)
-    .then((response) => (response.ok ? response.json().catch(() => null) : Promise.reject()))
-    .catch(() => Promise.reject(noReply()));
+  const state: MaintenanceState | null = await fetchOutside(url, {
+    locale: getLocaleParam(),
+    nonce: Date.now(),
+  });
   const { maintenance, maintenanceHtml, maintenancePageUrl, maintenanceThemeConfig } = state ?? {};
   return { maintenance, maintenanceHtml, maintenancePageUrl, maintenanceThemeConfig };
 }

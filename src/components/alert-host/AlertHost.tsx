@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Pressable, ScrollView, Text, TextInput, View } from 'react-native';
 import { ModalLayer } from '@/components/modal-layer';
 import { alertQueue } from '@/platform/alert';
 import type { Question } from '@/platform/alert/types';
+import alertStyles from './styles';
 
 /** Draws the alerts of a browser, one at a time; phones have their own. Stands once at the root. */
 export function AlertHost() {
@@ -12,6 +13,7 @@ export function AlertHost() {
 }
 
 function Alert({ question: { title, message, field, buttons } }: { question: Question }) {
+  const styles = alertStyles();
   const isRow = buttons.length === 2;
   const [text, setText] = useState('');
   const firstButton = useRef<View>(null);
@@ -32,7 +34,7 @@ function Alert({ question: { title, message, field, buttons } }: { question: Que
               autoFocus
               aria-label={field}
               placeholder={field}
-              placeholderTextColor="#757579"
+              placeholderTextColor={styles.placeholder.color}
               value={text}
               onChangeText={setText}
               onSubmitEditing={() => alertQueue.answer(0, text)}
@@ -62,45 +64,3 @@ function Alert({ question: { title, message, field, buttons } }: { question: Que
     </ModalLayer>
   );
 }
-
-const styles = StyleSheet.create({
-  dimmed: { flex: 1, justifyContent: 'center', padding: 30, backgroundColor: 'rgba(0,0,0,0.5)' },
-  card: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 320,
-    maxHeight: '100%',
-    borderRadius: 10,
-    overflow: 'hidden',
-    backgroundColor: '#ffffff',
-  },
-  scroll: { flexGrow: 0 },
-  texts: { padding: 20, gap: 8 },
-  title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: '#282828' },
-  message: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#282828' },
-  field: {
-    height: 44,
-    marginHorizontal: 20,
-    marginBottom: 20,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: '#c8c8cc',
-    fontSize: 16,
-  },
-  row: { flexDirection: 'row' },
-  button: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 12,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#c8c8cc',
-    // The card would cut an outline that lies outside.
-    outlineOffset: -3,
-  },
-  half: { flex: 1 },
-  parted: { borderLeftWidth: StyleSheet.hairlineWidth },
-  pressed: { backgroundColor: '#ececee' },
-  buttonText: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: '#282828' },
-});

@@ -48,7 +48,8 @@ it('opens when drawn visible, reports once, and leaves closing to its owner', as
   expect(sheet()?.textContent).toBe('SizesChoose');
   pressBack();
   expect(onRequestClose).toHaveBeenCalledTimes(2);
-  await pass(310);
+  await pass(300);
+  await pass(0);
   expect(sheet()).toBeNull();
   expect(onShow).toHaveBeenCalledTimes(1);
 });

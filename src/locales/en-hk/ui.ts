@@ -478,6 +478,7 @@ export const ui = {
     addFavourite: 'Add to favourites',
     back: 'Back',
     loading: 'Loading',
+    rating: '{{value}} of {{max}} stars',
     removeFavourite: 'Remove from favourites',
     search: 'Search',
     share: 'Share',

@@ -475,6 +475,7 @@ export const ui = {
     addFavourite: '加入收藏',
     back: '返回',
     loading: '加载中',
+    rating: '{{max}}颗星中的{{value}}颗',
     removeFavourite: '取消收藏',
     search: '搜索',
     share: '分享',

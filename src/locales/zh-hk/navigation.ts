@@ -85,7 +85,7 @@ export const navigation = {
     title: '我的優惠',
   },
   couponTokenTransferTransactions: {
-    title: '優惠券轉贈記錄',
+    title: '優惠券轉贈紀錄',
   },
   currentCustomerRankHome: {
     title: '會籍',
@@ -170,10 +170,10 @@ export const navigation = {
     title: '點數到期日',
   },
   pointsHistory: {
-    title: '點數記錄',
+    title: '點數紀錄',
   },
   pointsHistoryHome: {
-    title: '點數記錄',
+    title: '點數紀錄',
   },
   pointsHome: {
     title: '我的獎賞點數',
@@ -248,10 +248,10 @@ export const navigation = {
     title: '註冊',
   },
   usedCouponDetail: {
-    title: '優惠券記錄',
+    title: '優惠券紀錄',
   },
   usedCouponsHome: {
-    title: '優惠券記錄',
+    title: '優惠券紀錄',
   },
   settingsHome: {
     title: '開發者選項',
@@ -275,7 +275,7 @@ export const navigation = {
     title: '禮券詳情',
   },
   usedVouchersHome: {
-    title: '電子禮券記錄',
+    title: '電子禮券紀錄',
   },
   webBrowser: {
     title: '',

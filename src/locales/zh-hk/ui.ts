@@ -475,6 +475,7 @@ export const ui = {
     addFavourite: '加入收藏',
     back: '返回',
     loading: '載入中',
+    rating: '{{max}}粒星中的{{value}}粒',
     removeFavourite: '取消收藏',
     search: '搜尋',
     share: '分享',

@@ -1,9 +1,7 @@
 import type { Translations } from '../en-hk';
 import { helpers } from './helpers';
 import { navigation } from './navigation';
-import { screens1 } from './screens-1';
-import { screens2 } from './screens-2';
-import { screens3 } from './screens-3';
+import { screens } from './screens';
 import { services } from './services';
 import { tarvexError } from './tarvex-error';
 import { ui } from './ui';
@@ -12,7 +10,7 @@ export const translationsZhTw: Translations = {
   helpers,
   navigation,
   tarvexError,
-  screens: { ...screens1, ...screens2, ...screens3 },
+  screens,
   services,
   ui,
 };

@@ -7,12 +7,9 @@ import { brands } from './brands';
 import { sections } from './sections';
 import styles from './styles';
 
-const locales = ['en-HK', 'zh-HK', 'zh-CN'];
-
 /** Every component of the kit in its states: look at a component here before a screen uses it. */
 export function DevelopmentScreen() {
   const [brand, setBrand] = useState('Light');
-  const [locale, setLocale] = useState(Locale.currentLocale());
 
   return (
     <View style={styles().page}>
@@ -29,20 +26,17 @@ export function DevelopmentScreen() {
             }}
           />
         ))}
-        {locales.map((code) => (
+        {Locale.getAvailableLocales().map((code) => (
           <Button
             key={code}
             pill
             title={code}
-            outlined={code !== locale}
-            onPress={async () => {
-              await Locale.setLocale(code);
-              setLocale(code);
-            }}
+            outlined={code !== Locale.currentLocale()}
+            onPress={() => Locale.setLocale(code)}
           />
         ))}
       </View>
-      <ScrollView key={locale}>
+      <ScrollView>
         {sections.map(({ title, Content }) => (
           <View key={title} style={styles().section}>
             <Text role="heading" style={styles().title}>

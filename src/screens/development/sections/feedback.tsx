@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { BadgeView } from '@/components/badge-view';
+import { Clock, CountdownClock } from '@/components/clock';
 import { HrLine } from '@/components/hr-line';
 import { ListLoadingFooter, LoadingSpinner, LoadingView } from '@/components/loading-views';
 import { ProgressBar } from '@/components/progress-bar';
@@ -9,7 +11,11 @@ import { Sample } from '../Sample';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 8 } as const;
 
+// A text that shows the single units.
+const KEYS = { default: 'screens.couponTokenDetail.countdown.default' };
+
 export function Feedback() {
+  const [deadline] = useState(() => Date.now() + 90_000_000);
   return (
     <>
       <Sample name="LoadingSpinner, ListLoadingFooter" style={row}>
@@ -40,6 +46,10 @@ export function Feedback() {
             style={{ color: '#3d2f00', backgroundColor: '#fecf0a' }}
           />
         </View>
+      </Sample>
+      <Sample name="Clock, CountdownClock">
+        <Clock active />
+        <CountdownClock active deadline={deadline} translationKeys={KEYS} />
       </Sample>
       <Sample name="HrLine" style={{ gap: 24 }}>
         <HrLine />

@@ -1,14 +1,18 @@
 import type { ComponentType } from 'react';
 import { Buttons } from './buttons';
+import { Choices } from './choices';
 import { Feedback } from './feedback';
+import { Layers } from './layers';
 import { Icons, Pictures } from './pictures';
 import { Sheets } from './sheets';
 
 /** A new part of the kit comes in as a file of its own and a line here. */
 export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Buttons', Content: Buttons },
+  { title: 'Choices', Content: Choices },
   { title: 'Feedback', Content: Feedback },
   { title: 'Sheets', Content: Sheets },
+  { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },
   { title: 'Pictures', Content: Pictures },
 ];

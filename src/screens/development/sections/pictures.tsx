@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Avatar } from '@/components/avatar';
 import { Icon } from '@/components/icon';
-import { ImageBase64 } from '@/components/image-base64';
+import { ImageBase64, ImagePending, ImageRatio, ImageThumbnail } from '@/components/image-views';
 import { color } from '@/theme';
 import { type ImageName, Images } from '@/theme/images';
 import { type SpriteName, Sprites } from '@/theme/sprites';
@@ -40,6 +40,13 @@ export function Pictures() {
             </View>
           );
         })}
+      </Sample>
+      <Sample name="ImageRatio, ImagePending, ImageThumbnail without a picture" style={row}>
+        <View style={{ width: 100 }}>
+          <ImageRatio ratio="6:7" />
+        </View>
+        <ImagePending style={{ width: 150, height: 150 }} />
+        <ImageThumbnail />
       </Sample>
       <Sample name="Avatar" style={row}>
         {[28, 36, 60, 100].map((size) => (

@@ -1,0 +1,54 @@
+import { passwordErrors } from '../routes/sign-in';
+import { hashOf } from '../seed/customers';
+import { spendProof } from '../state/proofs';
+import { found } from '../wire/ask';
+import type { Routes } from '../wire/edge';
+import { Refusal } from '../wire/errors';
+import { html } from '../wire/text';
+import { page, table } from './page';
+
+const time = (date: Date) => date.toLocaleTimeString('en-GB');
+
+export const messageRoutes: Routes = {
+  'GET /dev/messages': ({ shop: { messages } }) =>
+    page(
+      'Messages that the shop has sent',
+      table(
+        ['At', 'By', 'To', 'Text', 'Code'],
+        messages.map(({ sentAt, kind, to, text, code, link }) => [
+          time(sentAt),
+          kind,
+          html(to),
+          html(text) + (link ? `<br><a href="${html(link)}">${html(link)}</a>` : ''),
+          code ? `<code>${html(code)}</code>` : '',
+        ]),
+      ) || '<p>None yet.</p>',
+      { messages },
+    ),
+  'GET /whatsapp-token-callback': (ask) => {
+    const secret = ask.one('token');
+    const proof = found(
+      ask.shop.proofs.find((known) => known.kind === 'whatsapp' && known.secret === secret),
+    );
+    proof.confirmed = true;
+    return page('Thank you', '<p>Your phone number is confirmed. Please go back to the application.</p>', {
+      confirmed: true,
+    });
+  },
+  'GET /dev/password': (ask) =>
+    page(
+      'Choose a new password',
+      `<form method="post"><input type="hidden" name="token" value="${html(ask.one('token') ?? '')}">
+      <label>New password <input name="password" type="password" autocomplete="new-password"></label>
+      <label>Once more <input name="passwordConfirmation" type="password" autocomplete="new-password"></label>
+      <button>Save</button></form>`,
+    ),
+  'POST /dev/password': ({ shop, body }) => {
+    const [error] = Object.values(passwordErrors(body));
+    if (error) throw new Refusal(422, { message: error });
+    const proof = spendProof(shop, ['password'], { secret: body.token });
+    const customer = found(shop.users.find(({ id }) => String(id) === proof?.subject));
+    customer.passwordHash = hashOf(body.password);
+    return page('Saved', '<p>Please sign in with your new password.</p>');
+  },
+};

@@ -1,0 +1,101 @@
+import { hashOf } from '../seed/customers';
+import type { Customer } from '../state/records';
+import type { Shop } from '../state/shop';
+import { userView } from '../views/customers';
+import type { Ask, Json } from '../wire/ask';
+import type { Routes } from '../wire/edge';
+import { notFound, Refusal } from '../wire/errors';
+import { isPhone, phoneDigits } from '../wire/phone';
+import { type Text, words } from '../wire/text';
+import {
+  byEmail,
+  byPhone,
+  emailIsProven,
+  passwordErrors,
+  personalChanges,
+  phoneIsProven,
+  settingOf,
+  wrongCode,
+} from './sign-in';
+
+/** Customers see themselves and nobody else. */
+export function oneself(ask: Ask): Customer {
+  const customer = ask.member();
+  if (customer.id !== ask.id()) throw notFound();
+  return customer;
+}
+
+const inUse = words('This is already in use.', '此資料已被使用。');
+
+function contactErrors(shop: Shop, customer: Customer, sent: Json) {
+  const errors: Record<string, Text> = {};
+  const { phone, email } = sent;
+  if (phone && phoneDigits(phone) !== phoneDigits(customer.phone)) {
+    if (!isPhone(phone)) errors.phone = words('This is not a valid phone number.', '電話號碼格式不正確。');
+    else if (byPhone(shop, phone)) errors.phone = inUse;
+    // The form's field for the SMS code is called token, and errors find their field by its name.
+    else if (!phoneIsProven(shop, phone, sent.smsToken)) errors.token = wrongCode;
+  }
+  if (email && email.trim().toLowerCase() !== customer.email.toLowerCase()) {
+    if (byEmail(shop, email)) errors.email = inUse;
+    else if (settingOf(shop, 'account.email_token.required_for_email_update')) {
+      if (!emailIsProven(shop, email, sent.emailToken)) errors.emailToken = wrongCode;
+    }
+  }
+  return errors;
+}
+
+function passwordChangeErrors(customer: Customer, sent: Json): Record<string, Text> {
+  if (sent.password === undefined) return {};
+  if (customer.passwordHash && customer.passwordHash !== hashOf(String(sent.currentPassword))) {
+    return { currentPassword: words('This password is wrong.', '密碼不正確。') };
+  }
+  return passwordErrors(sent);
+}
+
+function referralErrors({ users }: Shop, customer: Customer, code: unknown): Record<string, Text> {
+  if (!code || code === customer.affiliatedUserMembershipCode) return {};
+  const name = 'affiliatedUserMembershipCode';
+  if (customer.affiliatedUserMembershipCode) {
+    return { [name]: words('You have used a referral code already.', '您已使用過推薦碼。') };
+  }
+  return users.some((user) => user !== customer && user.membershipCode === code)
+    ? {}
+    : { [name]: words('We do not know this referral code.', '找不到此推薦碼。') };
+}
+
+function change(ask: Ask) {
+  const customer = oneself(ask);
+  const { shop } = ask;
+  const sent = ask.sent('user');
+  const errors = {
+    ...passwordChangeErrors(customer, sent),
+    ...referralErrors(shop, customer, sent.affiliatedUserMembershipCode),
+    ...contactErrors(shop, customer, sent),
+  };
+  if (Object.keys(errors).length) throw new Refusal(422, { fields: { user: errors } });
+  Object.assign(customer, personalChanges(sent));
+  if (sent.screenName) customer.alias = String(sent.screenName);
+  if (sent.phone) customer.phone = `+${phoneDigits(sent.phone)}`;
+  if (sent.email) Object.assign(customer, { email: sent.email.trim(), isSysGeneratedEmail: false });
+  if (sent.password !== undefined) customer.passwordHash = hashOf(sent.password);
+  if (sent.mergeMeta) customer.meta = { ...customer.meta, ...sent.mergeMeta };
+  customer.affiliatedUserMembershipCode ??= sent.affiliatedUserMembershipCode || null;
+  return { user: userView(customer, ask) };
+}
+
+/** Everything that belongs to a customer goes with the account. */
+function remove(ask: Ask) {
+  const { id } = oneself(ask);
+  const { shop } = ask;
+  for (const [token, userId] of shop.sessions) if (userId === id) shop.sessions.delete(token);
+  shop.users = shop.users.filter((user) => user.id !== id);
+  shop.carts = shop.carts.filter(({ userId }) => userId !== id);
+  return {};
+}
+
+export const customerRoutes: Routes = {
+  'GET users/:id': (ask) => ({ user: userView(oneself(ask), ask) }),
+  'PUT users/:id': change,
+  'DELETE users/:id': remove,
+};

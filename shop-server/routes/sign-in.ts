@@ -1,0 +1,260 @@
+import { randomUUID } from 'node:crypto';
+import { hashOf, newCustomer } from '../seed/customers';
+import { deliver, mayAskAgain, prove, spendProof } from '../state/proofs';
+import type { Customer } from '../state/records';
+import type { Shop } from '../state/shop';
+import { type Ask, type Json, locales } from '../wire/ask';
+import { Bare, type Routes } from '../wire/edge';
+import { Refusal } from '../wire/errors';
+import { isPhone, phoneDigits } from '../wire/phone';
+import { both, type Text, words } from '../wire/text';
+
+export const byPhone = ({ users }: Shop, phone: unknown) =>
+  phoneDigits(phone) ? users.find((user) => phoneDigits(user.phone) === phoneDigits(phone)) : undefined;
+
+export const byEmail = ({ users }: Shop, email: unknown) =>
+  typeof email === 'string' && email
+    ? users.find((user) => user.email.toLowerCase() === email.trim().toLowerCase())
+    : undefined;
+
+export const settingOf = ({ settings }: Shop, name: string) =>
+  settings.find((one) => one.name === name)?.value;
+
+function open(ask: Ask, customer: Customer) {
+  const authToken = randomUUID();
+  ask.shop.sessions.set(authToken, customer.id);
+  return { authToken, userId: customer.id };
+}
+
+function bind({ device }: Ask, customer: Customer) {
+  if (device && !customer.devices.includes(device)) customer.devices.push(device);
+}
+
+export function addCustomer({ shop, locale }: Ask, given: Partial<Customer>) {
+  const customer = newCustomer(shop.nextId('user'), { locale, ...given });
+  shop.users.push(customer);
+  return customer;
+}
+
+/** An SMS code, or a WhatsApp token that was confirmed; both prove the same phone. */
+export function phoneIsProven(shop: Shop, phone: unknown, secret: unknown) {
+  const proof = spendProof(shop, ['sms', 'whatsapp'], { secret, subject: phoneDigits(phone) });
+  if (proof && !proof.confirmed) throw new Refusal(401);
+  return !!proof;
+}
+
+export const emailIsProven = (shop: Shop, email: unknown, secret: unknown, keep = false) =>
+  !!spendProof(shop, ['email'], { secret, subject: String(email).trim().toLowerCase(), keep });
+
+const register = () => new Refusal(404, { status: 422, actions: ['ACTION_USER_REGISTER'] });
+
+/** Who signs in, by the way they chose. */
+const approaches: Record<string, (ask: Ask, session: Json) => Customer> = {
+  phone_udid_v2(ask, { phone }) {
+    if (!isPhone(phone)) throw new Refusal(10003);
+    const customer = byPhone(ask.shop, phone);
+    if (!customer) throw register();
+    if (!ask.device || !customer.devices.includes(ask.device)) {
+      throw new Refusal(10012, {
+        message: words('Please confirm your phone number.', '請驗證您的電話號碼。'),
+        actions: ['ACTION_VERIFY_SMS_TOKEN'],
+      });
+    }
+    return customer;
+  },
+  phone_and_sms_token(ask, { phone, token }) {
+    if (!isPhone(phone)) throw new Refusal(10003);
+    if (!phoneIsProven(ask.shop, phone, token)) throw new Refusal(10012);
+    const customer = byPhone(ask.shop, phone) ?? addCustomer(ask, { phone: `+${phoneDigits(phone)}` });
+    bind(ask, customer);
+    return customer;
+  },
+  email({ shop }, { email, password }) {
+    const customer = byEmail(shop, email);
+    if (!customer) throw new Refusal(40003);
+    if (customer.passwordHash !== hashOf(String(password))) throw new Refusal(40007);
+    return customer;
+  },
+  email_and_email_token({ shop }, { email, emailToken }) {
+    const customer = byEmail(shop, email);
+    if (!emailIsProven(shop, email, emailToken, !customer)) throw new Refusal(10011);
+    if (!customer) throw register();
+    return customer;
+  },
+  omni_auth_otp_udid({ shop }, { token }) {
+    const proof = spendProof(shop, ['social account'], { secret: token });
+    const customer = shop.users.find(({ id }) => String(id) === proof?.subject);
+    if (!customer) throw new Refusal(401);
+    return customer;
+  },
+};
+
+const taken = (what: Text) => both((say) => `${say(what)}${say(words(' is already in use.', '已被使用。'))}`);
+
+/** What is wrong with a password that somebody chooses. */
+export function passwordErrors({ password, passwordConfirmation }: Json): Record<string, Text> {
+  if (String(password ?? '').length < 8) {
+    return { password: words('Please choose at least 8 characters.', '密碼須最少 8 個字元。') };
+  }
+  return password === passwordConfirmation
+    ? {}
+    : { passwordConfirmation: words('The two passwords differ.', '兩次輸入的密碼不一致。') };
+}
+
+export const wrongCode = words('This code is wrong or has expired.', '驗證碼不正確或已過期。');
+
+function registrationErrors(shop: Shop, fields: Json) {
+  const { phone, email, token, emailToken } = fields;
+  const errors: Record<string, Text> = {};
+  if (phone && !isPhone(phone))
+    errors.phone = words('This is not a valid phone number.', '電話號碼格式不正確。');
+  else if (byPhone(shop, phone)) errors.phone = taken(words('This phone number', '此電話號碼'));
+  else if (phone && settingOf(shop, 'account.sms_token.required_for_registration')) {
+    if (!phoneIsProven(shop, phone, token)) errors.token = wrongCode;
+  }
+  if (byEmail(shop, email)) errors.email = taken(words('This e-mail address', '此電郵地址'));
+  else if (email && settingOf(shop, 'account.email_token.required_for_registration')) {
+    if (!emailIsProven(shop, email, emailToken)) errors.emailToken = wrongCode;
+  }
+  return fields.password === undefined ? errors : { ...errors, ...passwordErrors(fields) };
+}
+
+export const personalFields = ['salutation', 'firstName', 'lastName', 'gender', 'dateOfBirth'] as const;
+
+/** The fields that a customer fills in without any proof, as far as they were sent. */
+export function personalChanges(fields: Json): Partial<Customer> {
+  const changes: Partial<Customer> = {};
+  for (const name of personalFields) {
+    if (fields[name] !== undefined)
+      Object.assign(changes, { [name]: fields[name] === null ? '' : String(fields[name]) });
+  }
+  if (changes.dateOfBirth === '') changes.dateOfBirth = null;
+  if (locales.includes(fields.locale)) changes.locale = fields.locale;
+  return changes;
+}
+
+function registration(ask: Ask) {
+  const { shop } = ask;
+  const fields = ask.sent('registration');
+  if (!fields.phone && !fields.email) throw new Refusal(10010);
+  const errors = registrationErrors(shop, fields);
+  const referrer = fields.affiliatedUserMembershipCode;
+  if (referrer && !shop.users.some(({ membershipCode }) => membershipCode === referrer)) {
+    errors.affiliatedUserMembershipCode = words('We do not know this referral code.', '找不到此推薦碼。');
+  }
+  if (Object.keys(errors).length) throw new Refusal(422, { fields: { user: errors } });
+  const customer = addCustomer(ask, {
+    ...personalChanges(fields),
+    alias: fields.firstName || '',
+    phone: fields.phone ? `+${phoneDigits(fields.phone)}` : '',
+    email: fields.email?.trim() ?? '',
+    passwordHash: fields.password ? hashOf(fields.password) : null,
+    affiliatedUserMembershipCode: referrer || null,
+    meta: fields.meta ?? {},
+  });
+  if (customer.phone) bind(ask, customer);
+  return { registration: open(ask, customer) };
+}
+
+function sendCode(ask: Ask, kind: 'sms' | 'email') {
+  const sent = kind === 'sms' ? ask.sent('smsToken').phone : ask.sent('emailToken').email;
+  if (kind === 'sms' ? !isPhone(sent) : !/^\S+@\S+$/.test(String(sent).trim())) {
+    throw new Refusal(kind === 'sms' ? 10003 : 10010);
+  }
+  const subject = kind === 'sms' ? phoneDigits(sent) : sent.trim().toLowerCase();
+  mayAskAgain(ask.shop, kind, subject);
+  const code = prove(ask.shop, kind, subject, { typed: true });
+  deliver(ask.shop, {
+    kind: kind === 'sms' ? 'SMS' : 'E-mail',
+    to: sent,
+    text: ask.say(words(`Your Lanvoy code is ${code}.`, `您的 Lanvoy 驗證碼是 ${code}。`)),
+    code,
+  });
+  return {};
+}
+
+const ourWhatsApp = '+85201000000';
+
+function askByWhatsApp(ask: Ask) {
+  const { phone } = ask.sent('smsToken');
+  if (!isPhone(phone)) throw new Refusal(10003);
+  const token = prove(ask.shop, 'whatsapp', phoneDigits(phone), { confirmed: false });
+  const whatsappMessage = ask.say(
+    words(`Please confirm my phone number for Lanvoy: ${token}`, `請驗證我的 Lanvoy 電話號碼：${token}`),
+  );
+  const link = `${ask.origin}/whatsapp-token-callback?token=${token}`;
+  deliver(ask.shop, { kind: 'WhatsApp', to: phone, text: whatsappMessage, code: token, link });
+  return { whatsappToken: { token, whatsappMessage, whatsappPhone: ourWhatsApp } };
+}
+
+function askForNewPassword(ask: Ask) {
+  const { email, phone } = ask.sent('user');
+  const customer = byEmail(ask.shop, email) ?? byPhone(ask.shop, phone);
+  if (customer) {
+    const token = prove(ask.shop, 'password', String(customer.id), { minutes: 60 });
+    deliver(ask.shop, {
+      kind: email ? 'E-mail' : 'SMS',
+      to: email ?? phone,
+      text: ask.say(words('Choose a new password for Lanvoy.', '為您的 Lanvoy 帳戶設定新密碼。')),
+      link: `${ask.origin}/dev/password?token=${token}`,
+    });
+  }
+  return {};
+}
+
+/** Any account name at the provider stands for one customer; a signed-in customer is joined to it. */
+function socialCallback(provider: string, accountKey: string) {
+  return (ask: Ask) => {
+    const { shop } = ask;
+    const account = ask.one(accountKey);
+    if (!account || !spendProof(shop, ['social request'], { secret: ask.one('token') }))
+      throw new Refusal(401);
+    const known = shop.users.find((user) => user.socialAccounts[provider] === account);
+    const asker = ask.customer;
+    if (asker && known && known !== asker) {
+      throw new Refusal(422, {
+        message: words('This account belongs to another member.', '此帳戶已連結至另一位會員。'),
+      });
+    }
+    const firstName = ask.one('first_name') ?? '';
+    const customer =
+      asker ??
+      known ??
+      addCustomer(ask, {
+        firstName,
+        lastName: ask.one('last_name') ?? '',
+        alias: firstName,
+        email: `${provider}-${shop.nextId('social')}@example.com`,
+        isSysGeneratedEmail: true,
+      });
+    customer.socialAccounts[provider] = account;
+    return new Bare({ omniAuthOtp: prove(shop, 'social account', String(customer.id)) });
+  };
+}
+
+export const signInRoutes: Routes = {
+  'POST sessions': (ask) => {
+    const session = ask.sent('session');
+    const signIn = approaches[session.approach];
+    if (!signIn) throw new Refusal(10010);
+    return { session: open(ask, signIn(ask, session)) };
+  },
+  'DELETE sessions': (ask) => {
+    if (ask.token) ask.shop.sessions.delete(ask.token);
+    return {};
+  },
+  'POST registrations': registration,
+  'POST sms_tokens': (ask) => sendCode(ask, 'sms'),
+  'POST sms_tokens/whatsapp_token': askByWhatsApp,
+  'POST email_tokens': (ask) => sendCode(ask, 'email'),
+  'POST users/reset_password_request': askForNewPassword,
+  'POST users/omni_auth_otps': ({ shop }) => ({
+    omniAuthOtp: { token: prove(shop, 'social request', '', { minutes: 15 }) },
+  }),
+  'GET /auth/facebook_auth/callback': socialCallback('facebook', 'access_token'),
+  'GET /auth/apple_mobile/callback': socialCallback('apple', 'identity_token'),
+  'DELETE authentications/by_provider/:provider': (ask) => {
+    delete ask.member().socialAccounts[ask.path.provider ?? ''];
+    return {};
+  },
+};

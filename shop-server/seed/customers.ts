@@ -1,0 +1,126 @@
+import { createHash } from 'node:crypto';
+import type { Clock } from '../state/clock';
+import type { Customer, PointTransaction } from '../state/records';
+import { words } from '../wire/text';
+import { defaultRank } from './ranks';
+
+export const samplePassword = 'shop-server';
+
+export const hashOf = (password: string) => createHash('sha256').update(`shop ${password}`).digest('hex');
+
+/** The parts of a customer that nobody has filled in yet. */
+export const newCustomer = (id: number, given: Partial<Customer>): Customer => ({
+  id,
+  uuid: `c0ffee00-0000-4000-8000-${String(id).padStart(12, '0')}`,
+  salutation: '',
+  firstName: '',
+  lastName: '',
+  alias: '',
+  gender: 'unspecified',
+  dateOfBirth: null,
+  email: '',
+  isSysGeneratedEmail: false,
+  phone: '',
+  locale: 'en-HK',
+  roles: [],
+  meta: {},
+  membershipCode: `M${String(id).padStart(4, '0')}`,
+  affiliatedUserMembershipCode: null,
+  referrals: { customers: 0, buyers: 0, spending: [] },
+  passwordHash: null,
+  socialAccounts: {},
+  devices: [],
+  rank: defaultRank,
+  rankExpiresAt: null,
+  ...given,
+});
+
+const member = (id: number, name: string, email: string, clock: Clock, given: Partial<Customer> = {}) => {
+  const [firstName = '', lastName = ''] = name.split(' ');
+  return newCustomer(id, {
+    firstName,
+    lastName,
+    alias: firstName,
+    salutation: 'ms',
+    gender: 'female',
+    dateOfBirth: `${clock.now().getFullYear() - 34}-05-17`,
+    email: `${email}@example.com`,
+    phone: `+8520000000${id}`,
+    passwordHash: hashOf(samplePassword),
+    ...given,
+  });
+};
+
+export function buildCustomers(clock: Clock): Customer[] {
+  const now = clock.now();
+  const months = [1, 2, 3].map((ago) => new Date(now.getFullYear(), now.getMonth() - ago, 1));
+  return [
+    member(1, 'Every Member', 'member', clock, {
+      rank: 'silver',
+      rankExpiresAt: clock.day(210),
+      meta: { userPreferDistrict: '中環', userAgreementTerms: true, userAgreementPics: true },
+      referrals: {
+        customers: 4,
+        buyers: 3,
+        spending: months.map((month, index) => ({
+          month: month.getMonth() + 1,
+          year: month.getFullYear(),
+          amount: 1240.5 - index * 310,
+        })),
+      },
+    }),
+    member(2, 'Gift Friend', 'friend', clock, {
+      rank: 'black',
+      rankExpiresAt: clock.day(120),
+      salutation: 'mr',
+      gender: 'male',
+    }),
+    newCustomer(3, {
+      alias: 'New Member',
+      email: 'new@example.com',
+      phone: '+85200000003',
+      passwordHash: hashOf(samplePassword),
+    }),
+    member(4, 'Social Member', 'social', clock, {
+      passwordHash: null,
+      socialAccounts: { facebook: 'test-customer' },
+    }),
+    member(5, 'Test Member', 'tester', clock, { roles: ['tester'] }),
+  ];
+}
+
+/** Every Member's five lots make 3,240 points; what was spent of them stands beside. */
+export function buildPoints(clock: Clock): PointTransaction[] {
+  const rows: [
+    points: number,
+    unspent: number,
+    daysAgo: number,
+    expiresIn: number | null,
+    code: 'order' | 'gift' | 'coupon',
+  ][] = [
+    [420, 420, 12, 353, 'order'],
+    [1180, 1180, 40, 325, 'order'],
+    [-200, 0, 55, null, 'coupon'],
+    [640, 440, 96, 20, 'order'],
+    [500, 500, 130, null, 'gift'],
+    [900, 700, 180, 185, 'order'],
+    [-200, 0, 181, null, 'coupon'],
+  ];
+  const labels = {
+    order: [words('Purchase', '購物'), words('Points for your order', '訂單積分')],
+    gift: [words('Welcome gift', '迎新禮遇'), words('For joining Lanvoy', '加入 Lanvoy 會籍')],
+    coupon: [words('Redeemed', '兌換'), words('Exchanged for a coupon', '兌換優惠券')],
+  } as const;
+  return rows.map(([points, unspentPoints, daysAgo, expiresIn, code], index) => ({
+    id: 900 - index,
+    userId: 1,
+    points,
+    unspentPoints,
+    activeAt: clock.day(-daysAgo, '18:30'),
+    expireAt: expiresIn === null ? null : clock.day(expiresIn, '23:59'),
+    codeLabel: labels[code][0],
+    description: labels[code][1],
+    couponTokenId: null,
+    storeCode: code === 'order' && index % 2 ? 'S01' : null,
+  }));
+}

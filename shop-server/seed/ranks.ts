@@ -1,0 +1,82 @@
+import { svg } from '../wire/svg';
+import { both, type Text, words } from '../wire/text';
+
+export interface CustomerRank {
+  id: number;
+  code: string;
+  name: Text;
+  points: number;
+  rankWeight: number;
+  rankDisplayMode: 'default' | 'hidden';
+  hexValue: string;
+  bgHexValue: string;
+  benefits: Text[];
+}
+
+const rank = (
+  id: number,
+  code: string,
+  name: Text,
+  points: number,
+  [hexValue, bgHexValue]: [string, string],
+  benefits: Text[],
+  rankDisplayMode: CustomerRank['rankDisplayMode'] = 'default',
+): CustomerRank => ({
+  id,
+  code,
+  name,
+  points,
+  rankWeight: id * 10,
+  rankDisplayMode,
+  hexValue,
+  bgHexValue,
+  benefits,
+});
+
+const point = words('One point for every dollar', '每消費 $1 得 1 分');
+const birthday = words('A gift on your birthday', '生日禮物');
+const prices = words('Member prices on selected things', '精選貨品會員價');
+const delivery = words('Free home delivery', '免費送貨上門');
+const early = words('Sales one day earlier', '優先一日享減價');
+
+export const ranks: CustomerRank[] = [
+  rank(1, 'base', words('Member', '會員'), 0, ['#9a3b26', '#9a3b26'], [point]),
+  rank(2, 'silver', words('Silver', '銀級'), 1000, ['#5b6670', '#5b6670'], [point, prices, birthday]),
+  rank(3, 'gold', words('Gold', '金級'), 5000, ['#7d5f1c', '#7d5f1c'], [point, prices, birthday, delivery]),
+  rank(
+    4,
+    'black',
+    words('Black', '黑卡級'),
+    20_000,
+    ['#222222', '#222222'],
+    [point, prices, birthday, delivery, early],
+  ),
+  rank(5, 'staff', words('Staff', '員工'), 0, ['#2f5d50', '#2f5d50'], [prices], 'hidden'),
+];
+
+export const defaultRank = 'base';
+
+const icon = svg(
+  '<path d="M24 6l5 13 13 5-13 5-5 13-5-13L6 24l13-5Z" fill="none" stroke="#ffffff" stroke-width="3" stroke-linejoin="round"/>',
+);
+
+export const rankOf = (code: string) => ranks.find((one) => one.code === code) as CustomerRank;
+
+export const rankView = ({ benefits, points, ...rest }: CustomerRank) => {
+  const list = (say: (text: Text) => string, tag: string) =>
+    `<${tag}>${benefits.map((benefit) => `<li>${say(benefit)}</li>`).join('')}</${tag}>`;
+  return {
+    ...rest,
+    points: `${points}.0`,
+    iconDataUri: icon,
+    shortDescription: both(
+      (say) =>
+        `<h1>${say(rest.name)}</h1><h2>${say(words('Your benefits', '您的禮遇'))}</h2>${list(say, 'ul')}` +
+        `<ol><li>${say(words(`From ${points} points`, `滿 ${points} 分`))}</li><li>${say(words('For one year', '有效期一年'))}</li></ol>`,
+    ),
+    description: both(
+      (say) =>
+        `<p>${say(words('A rank lasts a year and begins anew whenever you reach it again.', '會籍有效期一年，再次達標即可續期。'))}</p>${list(say, 'ul')}`,
+    ),
+  };
+};

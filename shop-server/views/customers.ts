@@ -1,0 +1,78 @@
+import { randomUUID } from 'node:crypto';
+import { rankOf, rankView } from '../seed/ranks';
+import type { Customer } from '../state/records';
+import type { Shop } from '../state/shop';
+import type { Ask } from '../wire/ask';
+import { phoneData } from '../wire/phone';
+import { pictureUrl } from '../wire/pictures';
+import { cents, money } from '../wire/text';
+
+/** The lots that can still be spent, those that expire first in front. */
+export const openLots = ({ pointTransactions, clock }: Shop, userId: number) =>
+  pointTransactions
+    .filter(
+      (lot) =>
+        lot.userId === userId && lot.unspentPoints > 0 && (!lot.expireAt || lot.expireAt > clock.now()),
+    )
+    .sort((one, other) => (one.expireAt?.getTime() ?? Infinity) - (other.expireAt?.getTime() ?? Infinity));
+
+export const pointsOf = (shop: Shop, userId: number) =>
+  cents(openLots(shop, userId).reduce((sum, lot) => sum + lot.unspentPoints, 0));
+
+/** A code that a till or another customer scans; it counts for a minute and is never the same twice. */
+export const qrCode = (shop: Shop) => ({ qrCodeValue: `LV-${randomUUID()}`, expiresAt: shop.clock.in(1) });
+
+export const nameOf = ({ firstName, lastName }: Customer) => [firstName, lastName].filter(Boolean).join(' ');
+
+export function affiliationView({ users }: Shop, customer: Customer) {
+  const here = users.filter((user) => user.affiliatedUserMembershipCode === customer.membershipCode).length;
+  const { customers, buyers, spending } = customer.referrals;
+  return {
+    totalAffiliatedUserCount: customers + here,
+    totalPurchasedAffiliatedUserCount: buyers,
+    affiliatedUsersSpending: spending.map(({ month, year, amount }) => ({
+      month,
+      year,
+      totalSpending: money(amount),
+    })),
+  };
+}
+
+export function userView(customer: Customer, ask: Ask) {
+  const { shop } = ask;
+  const qrCodeData = qrCode(shop);
+  const { id, uuid, salutation, firstName, lastName, alias, gender, dateOfBirth, email, phone, locale } =
+    customer;
+  return {
+    id,
+    uuid,
+    isGuest: false,
+    name: nameOf(customer),
+    alias,
+    screenName: alias,
+    salutation,
+    firstName,
+    lastName,
+    gender,
+    dateOfBirth,
+    email,
+    isSysGeneratedEmail: customer.isSysGeneratedEmail,
+    phone,
+    phoneData: phoneData(phone),
+    locale,
+    roles: customer.roles,
+    meta: customer.meta,
+    avatarImage: { thumbnail: pictureUrl('avatar', 'thumbnail'), large: pictureUrl('avatar', 'mobileLarge') },
+    membershipCode: customer.membershipCode,
+    affiliatedUserMembershipCode: customer.affiliatedUserMembershipCode,
+    affiliationData: affiliationView(shop, customer),
+    qrCodeValue: qrCodeData.qrCodeValue,
+    qrCodeData,
+    passwordSetByUser: customer.passwordHash !== null,
+    connectedSocialLoginProviders: Object.keys(customer.socialAccounts),
+    usableCouponTokenCount: 0,
+    currentCustomerRank: rankView(rankOf(customer.rank)),
+    currentCustomerRankExpiresAt: customer.rankExpiresAt,
+    totalLoyaltyPoints: money(pointsOf(shop, id)),
+  };
+}

@@ -1,0 +1,175 @@
+import { SET_API_ENDPOINT } from '@/core/action-types';
+import {
+  fetchCommerceChannelsAction,
+  fetchMetaDefinitionsAction,
+  refreshOrderMethodAction,
+} from '@/core/actions';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { shopForTests } from '../../../shop-server/testing';
+import { fetchProductGroupBySku } from './product-groups';
+import {
+  fetchProduct,
+  fetchProductByProductCode,
+  fetchProductByUpcCode,
+  fetchProducts,
+  fetchProductsByProductCode,
+  fetchProductsCount,
+  fetchSkusByIdAll,
+} from './products';
+import { fetchRecommendedColorOptions, fetchRecommendedItems } from './recommendations';
+import { fetchCommerceChannel } from './reference-data';
+import { fetchStoresAll } from './stores';
+import { fetchBrands, fetchCategories, fetchDepartmentsAll, fetchMetaDefinitionsAll } from './taxonomy';
+
+const shop = shopForTests();
+const fetched = jest.spyOn(globalThis, 'fetch');
+
+interface Request {
+  path: string;
+  query: Record<string, string>;
+}
+
+const requests = () =>
+  fetched.mock.calls.map(([address]): Request => {
+    const { pathname, searchParams } = new URL(String(address));
+    return { path: pathname.split('/').slice(5).join('/'), query: Object.fromEntries(searchParams) };
+  });
+
+const { dispatch } = stateStore;
+
+/** Takes the customer to a restaurant table, where the menu decides what is on sale. */
+async function orderInRestaurant() {
+  const [{ commerceChannel }, { metaDefinitions }, { stores }] = await Promise.all([
+    fetchCommerceChannel({ code: 'dine_in' }),
+    fetchMetaDefinitionsAll(),
+    fetchStoresAll(),
+  ]);
+  const store = stores.find(({ code }) => code === 'K01');
+  dispatch(fetchCommerceChannelsAction({ commerceChannels: [commerceChannel] }));
+  dispatch(fetchMetaDefinitionsAction({ metaDefinitions }));
+  dispatch(refreshOrderMethodAction({ commerceChannel: 'dine_in', store }));
+}
+
+beforeAll(() => {
+  dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+});
+beforeEach(() => {
+  dispatch(refreshOrderMethodAction({}));
+  fetched.mockClear();
+});
+
+test('products are searched and counted, one row each, with a colour', async () => {
+  SystemSettingService.register({
+    systemSettings: [{ name: 'theme.mobile.config', value: { enablePlpSwatch: true } }],
+  });
+  const filters = { departmentCode: 'wear' };
+  const [{ skus, count }, counted] = await Promise.all([
+    fetchProducts({ filters, sortBy: 'price_asc' }),
+    fetchProductsCount({ filters: { ...filters, pageSize: 50 } }),
+  ]);
+  expect(counted).toEqual({ count });
+  expect(skus).toHaveLength(8);
+  expect(new Set(skus.map(({ productId }) => productId)).size).toBe(8);
+  expect(skus.every(({ colorOption, enableSwatches }) => colorOption?.images && enableSwatches)).toBe(true);
+  expect(requests()[1]!.query).toMatchObject({ page_size: '1', distinct: 'p', department_code_eq: 'wear' });
+});
+
+test('lists ask once which menus the store serves, and their pages remember it', async () => {
+  await orderInRestaurant();
+  fetched.mockClear();
+  const first = await fetchProducts({ filters: { pageSize: 2 } });
+  await first.next!();
+  const { departments, query } = await fetchDepartmentsAll();
+  expect(departments.map(({ code }) => code)).toEqual(['kitchen']);
+  expect(query).toEqual({
+    'skus|meta_menu_code_filter_exist_any': expect.arrayContaining(['all_day']),
+    'skus|meta_menu_not_filter_not_exist_any': ['dine_in'],
+  });
+  const paths = requests().map(({ path }) => path.replace(/\d+/, 'K01'));
+  expect(paths).toEqual([
+    'stores/K01/date_time_information',
+    'skus',
+    'skus',
+    'stores/K01/date_time_information',
+    'departments',
+  ]);
+  expect(requests()[2]!.query).toMatchObject({
+    page: '2',
+    'meta_menu_code_filter_exist_any[]': expect.stringMatching(/./),
+    'meta_menu_not_filter_not_exist_any[]': 'dine_in',
+    inventory_store_code_eq: 'K01',
+  });
+});
+
+test('a product comes with its siblings, and its skus with what changes from hour to hour', async () => {
+  const found = await fetchProductsByProductCode({ code: ['MUG-01', 'MUG-02'], schemaType: 'siblings' });
+  expect(new Set(found.skus.map(({ product }) => product?.code))).toEqual(new Set(['MUG-01', 'MUG-02']));
+  const { product } = await fetchProduct({
+    id: found.skus[0]!.productId,
+    includeGroups: ['reviews'],
+    includes: ['meta'],
+  });
+  const ids = product.skus!.map(({ id }) => id);
+  const { skus } = await fetchSkusByIdAll({ id: ids, includeGroups: ['price'] });
+  expect(skus.map(({ id }) => id).sort()).toEqual(ids.sort());
+  const [, { query: productQuery }, { query: skuQuery }] = requests() as [unknown, Request, Request];
+  expect(productQuery.includes!.split(',').filter((name) => name === 'meta')).toHaveLength(1);
+  expect(productQuery.includes).toMatch(/,reviews_summary$/);
+  expect(skuQuery).toMatchObject({ id: ids.join(','), includes: 'meta,stock_level,price_details' });
+
+  await expect(fetchProductsByProductCode({ code: [] })).rejects.toBeUndefined();
+  expect((await fetchProductByProductCode({ code: 'MUG-01' })).sku?.product?.code).toBe('MUG-01');
+  expect((await fetchProductByUpcCode({ code: '2000000000015' })).sku.code).toMatch(/^SHIRT-01/);
+});
+
+test('a product group keeps its order and counts on over its pages', async () => {
+  const first = await fetchProductGroupBySku({ filters: { productGroupCode: 'new-in', pageSize: 4 } });
+  const second = await first.next!();
+  expect([first, second].flatMap(({ skus }) => skus.map(({ id }) => id))).toEqual([0, 1, 2, 3, 4, 5]);
+  expect(second.next).toBeNull();
+  expect(second.skus[0]!.sku.product!.title).toBeTruthy();
+});
+
+test('discoveries never repeat, and end with a sample that is not full', async () => {
+  const settings = [
+    { name: 'api.v2.recommendations.index.discover.mobile.query', value: { sampleSize: 20 } },
+  ];
+  const shown: number[] = [];
+  let sample = await fetchRecommendedColorOptions({ settings });
+  while (sample.next) {
+    shown.push(...sample.colorOptions.map(({ id }) => id));
+    sample = await sample.next();
+  }
+  expect(shown.length).toBeGreaterThanOrEqual(20);
+  expect(new Set(shown).size).toBe(shown.length);
+  expect((await fetchRecommendedColorOptions()).colorOptions).toHaveLength(8);
+});
+
+test.each(['products', 'color_options', 'skus'])('items like a product can be %s', async (itemType) => {
+  const { skus } = await fetchProductsByProductCode({ code: 'SHIRT-01' });
+  const { product } = await fetchProduct({ id: skus[0]!.productId });
+  const { recommendedItems, count } = await fetchRecommendedItems({ product, itemType });
+  expect(count).toBeGreaterThan(0);
+  expect(recommendedItems[0]).toMatchObject({
+    productId: expect.any(Number),
+    title: expect.stringMatching(/./),
+    imageUrl: expect.stringMatching(/^http/),
+    totalColorOptions: expect.any(Number),
+  });
+});
+
+test('brands and categories answer to the filters of a search', async () => {
+  const { brands } = await fetchBrands({ filters: { brandCode: 'none', departmentCode: 'wear' } });
+  expect(brands).toEqual([]);
+  await fetchCategories({ schemaType: 'filters', filters: { departmentCodeEq: 'home' }, pageSize: 99 });
+  expect(requests().map(({ query }) => query)).toEqual([
+    expect.objectContaining({ code_eq: 'none', department_code_eq: 'wear', page_size: '100' }),
+    expect.objectContaining({
+      includes: 'categories,categories.children',
+      department_code_eq: 'home',
+      page_size: '99',
+      'skus|product_type_eq': 'product',
+    }),
+  ]);
+});

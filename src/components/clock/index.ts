@@ -1,0 +1,2 @@
+export { Clock, type ClockProps } from './Clock';
+export { CountdownClock, type CountdownClockProps } from './CountdownClock';

@@ -1,0 +1,1 @@
+export { FooterView, type FooterViewProps } from './FooterView';

@@ -1,0 +1,77 @@
+/**
+ * The shared functions under one roof, for screens and navigation. Everything below imports a function's own
+ * module. Nothing here may load the motion or gesture library: the first screen waits for what it imports.
+ */
+export { cancelRequest } from '@/api/cancel-request';
+export {
+  getApiAbsoluteUrl,
+  getApiAndCommerceCode,
+  getDeviceUDID as getDeviceUdid,
+  isErrorExist,
+  resolveBody,
+  resolveHeaders,
+  resolveParams,
+} from '@/api/client';
+export { getSchemaParams } from '@/api/endpoint';
+export { convertResponseToErrorObject, getErrorMessageByCode } from '@/api/error';
+export { getPriceTemplate } from '@/api/price-template';
+export { getAllDataInParallel } from '@/api/whole-list';
+export { getObjectForCurrentBuild } from '@/core/config';
+export { pascalCase } from '@/core/key-case';
+export { getLocaleParam, mapRealLocaleToKnownLocale } from '@/core/locale';
+export { getSetting, sprintf2 } from '@/core/settings';
+export { Address as addressHelper, formatAddress } from '@/helpers/address';
+export {
+  findDeep,
+  getCategories,
+  getCategoryById,
+  getCategoryPath,
+  getShoppableCategories,
+} from '@/helpers/catalogue';
+export { dateTime, formatPeriod } from '@/helpers/dates';
+export { alertErrorMessage, HandleError as handleError } from '@/helpers/errors';
+export { getStoreInfoFromDescription, getTextFromHtml, stripHtml } from '@/helpers/html';
+export { convertItemsToSectionList, getAllData, keyExtractor } from '@/helpers/lists';
+export { formatCurrency, formatNumber, parseLoyaltyPoints, taxHelper } from '@/helpers/money';
+export { nameOrderHelper } from '@/helpers/names';
+export { getDefaultSortOption, getFilterTypeExcludeClear, getSortByList } from '@/helpers/sorting';
+export {
+  generateTimeslots,
+  getCountableQuantities,
+  getCurrentSlotCode,
+  getCustomerOrderNo,
+  isSkuAllowToCheckout,
+  isSkuSoldOut,
+  parseStockLevel,
+  resolveDeliveryType,
+} from '@/helpers/stock';
+export {
+  atob,
+  b64ToBlob,
+  btoa,
+  getCharacterCounts,
+  getTickTime,
+  isNotNullOrUndefined,
+  isNullOrUndefined,
+  postMessage,
+  wait,
+} from '@/helpers/utils';
+export {
+  getAddressValidationSchema,
+  getUserValidationSchema,
+  isAscii,
+  isGtinValid,
+  isUserProfileComplete,
+} from '@/helpers/validation';
+export {
+  createStyleSheet,
+  getColorScheme,
+  getStyleProperty,
+  hexToHsl,
+  hexToRgba,
+  hsla,
+  membershipGradientColors,
+  ratioToDecimal,
+  rgba,
+} from '@/theme';
+export { getHtmlPage } from '@/theme/html-page';

@@ -1,0 +1,30 @@
+import { Image, type ImageProps } from 'expo-image';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Images } from '@/theme/images';
+import { contentFit, type ResizeMode } from './content-fit';
+import styles from './styles';
+
+export interface ImageContainerProps {
+  source?: ImageProps['source'];
+  resizeMode?: ResizeMode;
+  containerStyleOverride?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A picture as large as the screen with something on it. */
+export function ImageContainer({
+  source = Images.splashBackgroundBlur,
+  resizeMode = 'cover',
+  containerStyleOverride,
+  children,
+}: ImageContainerProps) {
+  return (
+    <View style={containerStyleOverride ?? styles().container}>
+      <View style={styles().screen}>
+        <Image source={source} contentFit={contentFit(resizeMode)} style={styles().fill} />
+        <View style={styles().container}>{children}</View>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,45 @@
+import { Image, type ImageProps, type ImageStyle } from 'expo-image';
+import { useState } from 'react';
+import { type StyleProp, View } from 'react-native';
+import { Images } from '@/theme/images';
+import { contentFit, type ResizeMode } from './content-fit';
+import styles from './styles';
+
+export interface ImagePendingProps extends Omit<ImageProps, 'source' | 'style' | 'resizeMode'> {
+  source?: { uri?: string | null } | null;
+  /** The style of the box and of the picture in it. */
+  style?: StyleProp<ImageStyle>;
+  resizeMode?: ResizeMode;
+  missingImageStyleOverride?: StyleProp<ImageStyle>;
+}
+
+export function ImagePending({
+  source,
+  style,
+  resizeMode = 'contain',
+  missingImageStyleOverride,
+  ...props
+}: ImagePendingProps) {
+  const [failedUri, setFailedUri] = useState<string>();
+  const uri = source?.uri;
+  return (
+    <View style={style}>
+      {uri && uri !== failedUri ? (
+        <Image
+          {...props}
+          source={{ uri }}
+          contentFit={contentFit(resizeMode)}
+          style={style}
+          onError={() => setFailedUri(uri)}
+        />
+      ) : (
+        <View style={styles().missing}>
+          <Image
+            source={Images.missingImageLarge}
+            style={[styles().missingImage, missingImageStyleOverride]}
+          />
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+import { Image, type ImageErrorEventData, type ImageProps, type ImageStyle } from 'expo-image';
+import { useMemo, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Images } from '@/theme/images';
+import { contentFit, type ResizeMode } from './content-fit';
+import styles from './styles';
+
+type Source = { uri?: string | null };
+
+export interface ImageRatioProps extends Omit<ImageProps, 'source' | 'style' | 'onError' | 'resizeMode'> {
+  source?: Source | null;
+  /** Width and height, such as "6:7". */
+  ratio?: string;
+  resizeMode?: ResizeMode;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ImageStyle>;
+  missingImageStyle?: StyleProp<ImageStyle>;
+  onError?: (event: ImageErrorEventData) => void;
+}
+
+function aspectRatioOf(ratio: string): number {
+  const [width = 0, height = 0] = ratio.trim().split(':').map(Number);
+  const result = width / height;
+  return Number.isFinite(result) && result > 0 ? result : 1;
+}
+
+/** A picture in a box of fixed proportions, which keeps its place while the picture is still to come. */
+export function ImageRatio({
+  source,
+  ratio = '1:1',
+  resizeMode,
+  containerStyle,
+  style,
+  missingImageStyle,
+  onError,
+  ...props
+}: ImageRatioProps) {
+  // A new record is a new attempt, also when it names the same address.
+  const [failed, setFailed] = useState<Source | null>(null);
+  const aspectRatio = useMemo(() => aspectRatioOf(ratio), [ratio]);
+  const uri = source?.uri;
+
+  return (
+    <View style={[styles().box, { aspectRatio }, containerStyle]}>
+      {uri && failed !== source ? (
+        <Image
+          recyclingKey={uri}
+          contentFit={contentFit(resizeMode)}
+          {...props}
+          source={{ uri }}
+          style={[styles().fill, style]}
+          onError={(event) => {
+            setFailed(source);
+            onError?.(event);
+          }}
+        />
+      ) : (
+        <Image
+          source={Images.missingImageLarge}
+          contentFit="cover"
+          style={[styles().fill, missingImageStyle]}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,7 @@
+/** How a picture fills its box, by the toolkit's names. */
+export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';
+
+export function contentFit(mode?: ResizeMode) {
+  if (mode === 'stretch') return 'fill';
+  return mode === 'center' ? 'scale-down' : mode;
+}

@@ -1,0 +1,10 @@
+import { ScreenHeight, ScreenWidth, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  box: { width: '100%' },
+  fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  missing: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  missingImage: { width: 150, height: 150, maxWidth: '100%', maxHeight: '100%' },
+  container: { flex: 1 },
+  screen: { position: 'absolute', top: 0, left: 0, width: ScreenWidth(), height: ScreenHeight() },
+}));

@@ -1,0 +1,1 @@
+export { ScaledImage, type ScaledImageProps } from './ScaledImage';

@@ -1,0 +1,1 @@
+export { StarRatingView, type StarRatingViewProps } from './StarRatingView';

@@ -1,0 +1,25 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+import type { Picture } from '@/core/records';
+import { color, hexToHsl } from '@/theme';
+import styles from './styles';
+
+export interface ThumbnailProps {
+  image?: Picture | null;
+  /** The colour; without it nothing is drawn. */
+  hexValue?: string | null;
+}
+
+/** A colour as a small round swatch, under its picture when there is one. */
+export function Thumbnail({ image, hexValue }: ThumbnailProps) {
+  if (!hexValue) return null;
+  const { s, l } = hexToHsl(hexValue);
+  const borderColor = s < 10 && l > 95 ? color('input.default.border') : hexValue;
+  return (
+    <View style={[styles().swatch, { backgroundColor: hexValue, borderColor }]}>
+      {image && (
+        <Image source={image.versions?.mobileThumbSquare} contentFit="contain" style={styles().image} />
+      )}
+    </View>
+  );
+}

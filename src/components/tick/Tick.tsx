@@ -1,0 +1,36 @@
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/components/icon';
+import { PressableView } from '@/components/pressable-view';
+import styles from './styles';
+
+export interface TickProps {
+  /** Only exactly true is ticked. */
+  value?: unknown;
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  labelActiveStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  onValueChange: (ticked: boolean) => void;
+}
+
+export function Tick({ value, label, labelStyle, labelActiveStyle, style, onValueChange }: TickProps) {
+  const ticked = value === true;
+  const sheet = styles({ ticked });
+  return (
+    <PressableView
+      style={style}
+      activeOpacity={0.8}
+      role="checkbox"
+      aria-checked={ticked}
+      aria-label={label}
+      onPress={() => onValueChange(!ticked)}
+    >
+      <View style={sheet.row}>
+        <View style={sheet.box}>
+          {ticked && <Icon name="IconTick" width={14} height={14} style={sheet.icon} />}
+        </View>
+        <Text style={[sheet.label, labelStyle, ticked && labelActiveStyle]}>{label}</Text>
+      </View>
+    </PressableView>
+  );
+}

@@ -1,0 +1,1 @@
+export { TouchableRow, type TouchableRowProps } from './TouchableRow';

@@ -1,0 +1,145 @@
+import { logger } from '@/core/logger';
+import type { Category, Department, Json } from '@/core/records';
+
+type Departments = readonly Department[] | null;
+
+/** Looks through a whole level before it goes down into the categories, in their order. */
+function findCategory(
+  categories: readonly Category[] | null | undefined,
+  isWanted: (category: Category) => boolean,
+): Category | undefined {
+  const here = categories?.find(isWanted);
+  if (here) return here;
+  for (const { children } of categories ?? []) {
+    const below = findCategory(children, isWanted);
+    if (below) return below;
+  }
+  return undefined;
+}
+
+/** The categories right below a department or a category; the latter know their department. */
+export function getCategories({
+  departments,
+  parentCode,
+}: {
+  departments?: Departments;
+  parentCode?: string | null;
+}): (Category & { department?: Department })[] {
+  const named = departments?.find(({ code }) => code === parentCode);
+  if (named) return named.categories ?? [];
+  for (const department of departments ?? []) {
+    const parent = findCategory(department.categories, ({ code }) => code === parentCode);
+    if (parent) return (parent.children ?? []).map((category) => ({ ...category, department }));
+  }
+  return [];
+}
+
+export function getCategoryById({
+  departments,
+  categoryId,
+}: {
+  departments?: Departments;
+  categoryId?: Json;
+}): Category | undefined {
+  for (const { categories } of departments ?? []) {
+    const category = findCategory(categories, ({ id }) => id === categoryId);
+    if (category) return category;
+  }
+  return undefined;
+}
+
+/** The codes from the department down to the category. */
+export function getCategoryPath({
+  departments,
+  categoryCode,
+}: {
+  departments?: Departments;
+  categoryCode?: string | null;
+}): string[] {
+  const pathIn = (categories?: readonly Category[] | null): string[] | null => {
+    if (categories?.some(({ code }) => code === categoryCode)) return [categoryCode!];
+    for (const { code, children } of categories ?? []) {
+      const path = pathIn(children);
+      if (path) return [code!, ...path];
+    }
+    return null;
+  };
+  for (const { code, categories } of departments ?? []) {
+    const path = pathIn(categories);
+    if (path) return [code!, ...path];
+  }
+  return [];
+}
+
+type Branches<Node> = { [Field in 'data' | 'children' | 'categories']?: readonly Node[] | null };
+
+/** The nodes of a tree that are among the wanted ones; what lies below a node found is left out. */
+export function findDeep<Node extends { code?: string | null } & Branches<Json>>(
+  tree: readonly Node[] | null | undefined,
+  wanted: readonly Json[],
+  key = 'code',
+): Node[] {
+  return (tree ?? []).flatMap((node) =>
+    wanted.some((record) => record?.[key] === node.code)
+      ? [node]
+      : findDeep(node.data ?? node.children ?? node.categories, wanted, key),
+  );
+}
+
+export interface ShoppableNode {
+  id: number;
+  code?: string | null;
+  name?: string | null;
+  meta?: Category['meta'];
+  children?: ShoppableNode[];
+}
+
+/**
+ * The choices below a department or a category of the product filter: only what has products, or everything
+ * when that is not known. A node that stands for all of several choices exists on the levels further down.
+ */
+export function getShoppableCategories({
+  categoryCode = '',
+  categoriesWithItem = [],
+  departments = [],
+  translate = (_, { filterName }) => filterName,
+}: {
+  categoryCode?: string;
+  categoriesWithItem?: readonly { id: number }[];
+  departments?: readonly Department[];
+  translate?: (key: 'all', values: { filterName: string }) => string;
+}): ShoppableNode[] {
+  const shoppable = new Set(categoriesWithItem.map(({ id }) => id));
+
+  const all = ({ id, code, name }: Department | Category): ShoppableNode => ({
+    id,
+    code,
+    name: translate('all', { filterName: name ?? '' }),
+  });
+  const nodes = (categories?: readonly Category[] | null): ShoppableNode[] =>
+    (categories ?? [])
+      .filter(({ id }) => !shoppable.size || shoppable.has(id))
+      .map((category) => {
+        const { id, code, name, meta } = category;
+        const children = nodes(category.children);
+        return {
+          id,
+          code,
+          name,
+          meta,
+          children: children.length > 1 ? [all(category), ...children] : children,
+        };
+      });
+
+  try {
+    const tree = departments.map((department) => {
+      const { id, code, name, categories } = department;
+      return { id, code, name, children: [all(department), ...nodes(categories)] };
+    });
+    const children = findDeep<ShoppableNode>(tree, [{ code: categoryCode }])[0]?.children ?? [];
+    return children.length > 1 ? children.slice(1) : children;
+  } catch (error) {
+    logger.error('getShoppableCategories error: ', error);
+    return [];
+  }
+}

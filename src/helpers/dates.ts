@@ -1,0 +1,37 @@
+import { __CONF__ } from '@/core/config';
+import { dayjs } from '@/core/dates';
+import { getLocaleParam, t } from '@/core/locale';
+
+/** "6M" as "6 months"; a text that is no period comes back as it is. */
+export function formatPeriod(period?: string | null): string | null {
+  if (!period) return null;
+  const [, count, unit] = /(\d+)(\w)/.exec(period) ?? [];
+  const word = unit && t(`helpers.formatPeriod.periods.${unit}`, { defaultValue: '' });
+  return word ? `${count} ${word}` : period;
+}
+
+type DateValue = string | number | Date | null | undefined;
+
+// The date library takes an absent value for the present moment.
+const read = (value: DateValue) => dayjs(value ?? null);
+
+export const dateTime = {
+  /** "3 days ago" */
+  day_ago(value: DateValue): string {
+    const date = read(value);
+    return date.isValid() ? date.fromNow() : '';
+  },
+
+  /** In the format that the build names for the key and the language; without one the result is empty. */
+  format(value: DateValue, { with_date = true, with_time = true, key = 'DEFAULT' } = {}): string {
+    const locale = String(getLocaleParam()).toUpperCase();
+    const format =
+      __CONF__[`DATETIME_FORMAT.${key}.${locale}`] ??
+      __CONF__[`DATETIME_FORMAT.${key}.DEFAULT`] ??
+      __CONF__['DATETIME_FORMAT.DEFAULT'];
+    const date = read(value);
+    if (!format || !date.isValid()) return '';
+    if (!with_date) return date.format(format.time);
+    return date.format(with_time ? format.date + format.separator + format.time : format.date);
+  },
+};

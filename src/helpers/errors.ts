@@ -1,0 +1,58 @@
+import { t } from '@/core/locale';
+import type { Json } from '@/core/records';
+import { isEmpty, isRecord } from '@/core/trees';
+import { showAlert } from '@/platform/alert';
+import { stripHtml } from './html';
+
+/** Writes the message of one field as a line of text. */
+type Formatter = (field: string, value: Json) => string;
+
+function showError(message: string, onOk: () => void) {
+  showAlert({
+    title: t('ui.alert.sorry'),
+    message: stripHtml(message, ' '),
+    buttons: [{ text: t('ui.alert.ok'), onPress: onOk }],
+  });
+}
+
+function fromErrors(errors: Json, formatter?: Formatter | null): Json {
+  if (Array.isArray(errors)) {
+    const byType = (type: string) => errors.find((error) => error?.type === type);
+    return (byType('validationFailed') ?? byType('general'))?.message;
+  }
+  const message = errors?.message;
+  if (!isRecord(message)) return message;
+  if (!formatter) return Object.values(message).join(',');
+  return Object.entries(message)
+    .map(([field, value]) => `${formatter(field, value)}\n`)
+    .join('');
+}
+
+/** What a failure says, else the general apology. */
+export function handleErrorMsg(error: Json, formatter?: Formatter | null): string {
+  const message =
+    error?.generalError?.message ||
+    error?.error ||
+    (typeof error === 'string' ? error : fromErrors(error?.errors, formatter));
+  return message && typeof message === 'string' ? message : t('ui.alert.defaultError');
+}
+
+/** Puts what the system says about a lost connection into the customer's language. */
+export const filterMessage = (text: string) =>
+  text === 'Network request failed' ? t('helpers.handleError.networkFailed') : text;
+
+/** Tells the customer about any failure. A cancelled request fails without a value and stays silent. */
+export function HandleError<Failure>(
+  error: Failure,
+  formatter?: Formatter | null,
+  onOk: (error: Failure) => void = () => {},
+) {
+  if (error === undefined || error === null) return;
+  showError(filterMessage(handleErrorMsg(error, formatter)), () => onOk(error));
+}
+
+/** Shows a message, or what a failure says; nothing when there is neither. */
+export function alertErrorMessage(message?: unknown, onOk: () => void = () => {}) {
+  if (isEmpty(message)) return;
+  showError(typeof message === 'string' ? message : filterMessage(handleErrorMsg(message)), onOk);
+}

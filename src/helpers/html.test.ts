@@ -1,0 +1,57 @@
+import { decodeHtml, escapeHtml, getStoreInfoFromDescription, getTextFromHtml, stripHtml } from './html';
+
+test.each([
+  ['a <b class="x"\n id="y">bold</b> &amp; plain', 'a bold &amp; plain'],
+  ['<a title="1 > 0">link</a><!-- <b>old</b> -->', 'link'],
+  ["<i>it's</i> here <b>that's</b> all", "it's here that's all"],
+  ['3 < 4', '3 < 4'],
+  [null, ''],
+])('without tags: %s', (html, text) => {
+  expect(stripHtml(html)).toBe(text);
+});
+
+const description = `
+<!-- <time>closed</time> -->
+<address class="main">Shop 1<br />
+K&amp;L Tower</address>
+<time>10:00 – 18:00</time>
+<article>Dogs welcome</article>
+<a class="tel" href="tel:+85221234567" target="_blank">2123 <b>4567</b></a>
+<a href='mailto:hello@shop.example'>Write to us</a>
+<time>Sunday closed</time>`;
+
+test('the contents of an element are found by its name', () => {
+  expect(getTextFromHtml(description, 'address')).toBe('Shop 1<br />\nK&amp;L Tower');
+  expect(getTextFromHtml(description, 'time', 1)).toBe('Sunday closed');
+  expect(getTextFromHtml(description, 'time', 2)).toBeNull();
+  // Neither "address" nor "article" is a link.
+  expect(getTextFromHtml('<address>x</address>', 'a')).toBeNull();
+  expect(getTextFromHtml(undefined, 'h1')).toBeNull();
+});
+
+test('a description tells phone, e-mail and opening hours', () => {
+  expect(getStoreInfoFromDescription('phone', description)).toEqual([
+    { url: 'tel:+85221234567', content: '2123 <b>4567</b>' },
+  ]);
+  expect(getStoreInfoFromDescription('email', description)).toEqual([
+    { url: 'mailto:hello@shop.example', content: 'Write to us' },
+  ]);
+  expect(getStoreInfoFromDescription('time', description)).toEqual([
+    { content: '10:00 – 18:00' },
+    { content: 'Sunday closed' },
+  ]);
+  expect(getStoreInfoFromDescription('phone', null)).toEqual([]);
+});
+
+test('a value in markup stays a text', () => {
+  const name = `<img src=x onerror="alert('1')"> & co`;
+  expect(escapeHtml(name)).not.toMatch(/[<>"']/);
+  expect(decodeHtml(escapeHtml(name))).toBe(name);
+  expect(escapeHtml(null)).toBe('');
+});
+
+test('character references are read once', () => {
+  expect(decodeHtml('&amp;lt; caf&eacute;&nbsp;&yuml;&#39;&#x4e2d; &rsquo; &unknown; &#99999999; AT&T')).toBe(
+    "&lt; café\u00a0ÿ'中 ’ &unknown; &#99999999; AT&T",
+  );
+});

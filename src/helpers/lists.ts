@@ -1,0 +1,80 @@
+import type { Json } from '@/core/records';
+
+export type Section<Row, Extra = unknown> = { title: string; index: number; data: Row[] } & Extra;
+
+interface SectionOptions<Item, Extra> {
+  items: readonly Item[];
+  /** Items of one title stand together. */
+  sectionTitle?: (item: Item) => string;
+  /** Further fields of the sections, or a function that takes them from a section's first item. */
+  sectionProps?: Extra | ((item: Item) => Extra);
+}
+
+function inRows<Item>(items: readonly Item[], columns: number): Item[][] {
+  return Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
+    items.slice(row * columns, (row + 1) * columns).filter(Boolean),
+  );
+}
+
+/** Parts items into sections, and with several columns each section's items into rows. */
+export function convertItemsToSectionList<Item, Extra = unknown>(
+  options: SectionOptions<Item, Extra> & { numColumns?: 1 },
+): Section<Item, Extra>[];
+export function convertItemsToSectionList<Item, Extra = unknown>(
+  options: SectionOptions<Item, Extra> & { numColumns: number },
+): Section<Item | Item[], Extra>[];
+export function convertItemsToSectionList({
+  items,
+  sectionTitle = () => 'Section',
+  sectionProps,
+  numColumns = 1,
+}: SectionOptions<Json, Json> & { numColumns?: number }): Section<Json>[] {
+  const sections = new Map<string, Json[]>();
+  for (const item of items) {
+    const title = sectionTitle(item);
+    const section = sections.get(title);
+    if (section) section.push(item);
+    else sections.set(title, [item]);
+  }
+  return [...sections].map(([title, data], index) => ({
+    title,
+    index,
+    ...(typeof sectionProps === 'function' ? sectionProps(data[0]) : sectionProps),
+    data: numColumns > 1 ? inRows(data, numColumns) : data,
+  }));
+}
+
+/** The key of a row in a list. An item without the field goes by its place, so that its row stays the same. */
+export function keyExtractor(
+  item: Json,
+  index = 0,
+  key: string | readonly string[] = 'id',
+  prefix = 'keyExtractor',
+): string {
+  const value = typeof key === 'string' ? item?.[key] : key.map((field) => `_${item?.[field]}`).join('');
+  return [prefix, value === undefined || value === null || value === '' ? index : value, index].join('-');
+}
+
+interface Page {
+  next?: (() => Promise<Page>) | null;
+  [member: string]: Json;
+}
+
+/** Loads a list page by page. */
+export async function getAllData({ fn, key }: { fn: () => Promise<Page>; key: string }): Promise<Json> {
+  const items: Json[] = [];
+  let page: Page;
+  let next: Page['next'] = fn;
+  do {
+    page = await next();
+    items.push(...(page[key] ?? []));
+    next = page.next;
+  } while (typeof next === 'function');
+  const { cacheChecksum, query } = page;
+  return {
+    [key]: items,
+    count: items.length,
+    ...(cacheChecksum !== undefined && { cacheChecksum }),
+    ...(query !== undefined && { query }),
+  };
+}

@@ -1,0 +1,65 @@
+import {
+  CACHE_CHECKSUM_CHANGED,
+  CART_CHANGED,
+  COUNTRY_LIST_LOADED,
+  FETCH_SYSTEM_SETTINGS_SUCCESS,
+} from '@/core/action-types';
+import { clearOrderMethodAction } from '@/core/actions';
+import { Locale } from '@/core/locale';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart, Country, SystemSetting } from '@/core/records';
+import { getSetting } from '@/core/settings';
+import { type ActionFunction, stateStore } from '@/core/store';
+import { CountryService } from './country-service';
+
+/** Records checksums. New settings may no longer offer the way in which the customer orders. */
+export function updateCacheChecksumAction({
+  cacheChecksum,
+}: {
+  cacheChecksum: Record<string, string | null | undefined>;
+}) {
+  const { systemSettingsValue = '' } = cacheChecksum;
+  if (
+    systemSettingsValue &&
+    systemSettingsValue !== stateStore.getState().checksums.cacheChecksum.systemSettingsValue
+  ) {
+    const { code } = OrderMethodService.getOrderMethod();
+    const isOffered = OrderMethodService.getAvailableOrderMethod().some((method) => method.code === code);
+    if (code && !isOffered) stateStore.dispatch(clearOrderMethodAction());
+  }
+  return { type: CACHE_CHECKSUM_CHANGED, cacheChecksum } as const;
+}
+
+/** Takes over a cart, and drops the chosen store when the cart belongs to another one. */
+export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string | null) {
+  const { stores, orderMethod } = stateStore.getState();
+  const { enableStores } = OrderMethodService.getOrderMethod();
+  const shipment = cart.cartShipments?.[0];
+  const cartStoreId = cart.physicalStoreId ?? shipment?.pickupStore?.id ?? shipment?.inventoryStore?.id;
+  const chosen = orderMethod.orderMethod.store;
+  const isCandidate = stores.stores.some(
+    ({ id, code }) =>
+      id === cartStoreId && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
+  );
+  const fits = chosen?.id === 'warehouse' || (chosen?.id === cartStoreId && isCandidate);
+  return { type: CART_CHANGED, cart, commerceChannel, store: fits ? chosen : null } as const;
+}
+
+/** Takes over the settings. The texts that they change hold from now on. */
+export function fetchSystemSettingsAction({ systemSettings }: { systemSettings: SystemSetting[] }) {
+  const vendor = getSetting(systemSettings, 'vendor_specific_system_setting_key');
+  Locale.addTranslations(
+    getSetting(systemSettings, `vendor_specific_settings.${vendor}.translation.override.mobile`),
+  );
+  return {
+    type: FETCH_SYSTEM_SETTINGS_SUCCESS,
+    payload: systemSettings,
+    updatedAt: new Date().toISOString(),
+  } as const;
+}
+
+export const fetchCountriesAction =
+  ({ countries }: { countries: Country[] }): ActionFunction<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: COUNTRY_LIST_LOADED, countries: await CountryService.processCountries(countries) });
+  };

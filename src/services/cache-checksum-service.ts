@@ -1,0 +1,167 @@
+import { fetchUser } from '@/api/endpoints/users';
+import { apiHooks, type Checksums } from '@/api/hooks';
+import {
+  fetchBrandsAction,
+  fetchCommerceChannelsAction,
+  fetchCurrenciesAction,
+  fetchDepartmentsAction,
+  fetchMetaDefinitionsAction,
+  fetchStoresAction,
+  updateUserAction,
+} from '@/core/actions';
+import { __CONF__ } from '@/core/config';
+import { dayjs } from '@/core/dates';
+import { camelCase, toCamelCase } from '@/core/key-case';
+import { Locale } from '@/core/locale';
+import { OrderMethodService } from '@/core/order-method';
+import type { Json, Time } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from './actions';
+
+/** A set of data that the application keeps, and that the server can say is out of date. */
+interface Entry {
+  /** The name of the set followed by "Value". */
+  key: string;
+  fn: () => Promise<Json>;
+  loading: boolean;
+  /** The checksum of what is held; null when it is not known. */
+  value: string | null;
+  updatedAt: Time | null;
+}
+
+/** Differs from every checksum, so that the next one fetches the set. */
+const REMOVED = '__REMOVED__';
+
+const entries: Entry[] = [];
+const entryOf = (key: string) => entries.find((entry) => entry.key === key);
+
+const { dispatch } = stateStore;
+
+/** Puts a fetched set into the store. */
+const STORED: Record<string, (reply: Json) => unknown> = {
+  brands: (reply) => dispatch(fetchBrandsAction(reply)),
+  categories: (reply) => dispatch(fetchDepartmentsAction(reply)),
+  commerceChannels: (reply) => dispatch(fetchCommerceChannelsAction(reply)),
+  countries: (reply) => dispatch(fetchCountriesAction(reply)),
+  currencies: (reply) => dispatch(fetchCurrenciesAction(reply)),
+  currentUser: (reply) => dispatch(updateUserAction(reply)),
+  departments: (reply) => dispatch(fetchDepartmentsAction(reply)),
+  metaDefinitions: (reply) => dispatch(fetchMetaDefinitionsAction(reply)),
+  stores: (reply) => dispatch(fetchStoresAction(reply)),
+  systemSettings(reply) {
+    dispatch(fetchSystemSettingsAction(reply));
+    SystemSettingService.register(reply);
+  },
+};
+
+/** The server's checksum, with what else the contents of the set depend on. */
+function composite(key: string, checksums: Checksums) {
+  const text = checksums[key] ?? '';
+  if (key === 'catalogUpdatedAt') return text;
+  const parts = [text];
+  if (key === 'storesValue') parts.unshift(dayjs().format('YYYY-MM-DD'));
+  if (key !== 'commerceChannelsValue') parts.unshift(Locale.currentLocale());
+  if (key === 'departmentsValue' || key === 'categoriesValue') {
+    parts.unshift(OrderMethodService.getOrderMethod().commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE);
+  }
+  return parts.join('|');
+}
+
+/** The store keeps the checksums over a restart. It hears of them only when one has changed. */
+function writeThrough(more: Checksums = {}) {
+  const cacheChecksum = { ...Object.fromEntries(entries.map(({ key, value }) => [key, value])), ...more };
+  const stored = stateStore.getState().checksums.cacheChecksum;
+  if (Object.entries(cacheChecksum).some(([key, value]) => stored[key] !== value)) {
+    dispatch(updateCacheChecksumAction({ cacheChecksum }));
+  }
+}
+
+/** Fetches a set again, whatever its checksum says, and puts it into the store. */
+async function refresh(key: string, value?: string, fetchSet = entryOf(key)?.fn): Promise<Json> {
+  const entry = entryOf(key);
+  if (!entry || !fetchSet) throw new Error('No function to call API');
+  entry.loading = true;
+  try {
+    const reply = await fetchSet();
+    const updatedAt = new Date().toISOString();
+    STORED[key.replace(/Value$/, '')]?.({ ...reply, updatedAt });
+    entry.value = value || composite(key, toCamelCase(reply.cacheChecksum ?? {}));
+    entry.updatedAt = updatedAt;
+    writeThrough();
+    return reply;
+  } catch (failure) {
+    // Without data the next checksum must not be taken for that of what is held.
+    entry.value ||= REMOVED;
+    throw failure;
+  } finally {
+    entry.loading = false;
+  }
+}
+
+/** Takes the checksums of a reply, and fetches the sets that they say are out of date. */
+function update(checksums?: Checksums) {
+  // Departments and categories come from one request.
+  const requests = new Map<Entry['fn'], Promise<Json>>();
+  const once = (fn: Entry['fn']) => () => {
+    const request = requests.get(fn) ?? fn();
+    requests.set(fn, request);
+    return request;
+  };
+  const received: Checksums = toCamelCase(checksums ?? {});
+  for (const key of Object.keys(received)) {
+    const value = composite(key, received);
+    const entry = entryOf(key);
+    if (!entry || entry.loading) {
+      if (key === 'catalogUpdatedAt') writeThrough({ catalogUpdatedAt: value });
+    } else if (!entry.value) {
+      entry.value = value;
+    } else if (entry.value !== value) {
+      // The next reply tries again.
+      refresh(key, value, once(entry.fn)).catch(() => undefined);
+    }
+  }
+}
+
+/** Adds a set under its name; the first registration of a name stays. */
+function register({
+  key: name,
+  fn,
+  value = null,
+  updatedAt = null,
+}: {
+  key: string;
+  fn: Entry['fn'];
+  value?: string | null;
+  updatedAt?: Time | null;
+}) {
+  const key = `${camelCase(name)}Value`;
+  if (!entryOf(key)) entries.push({ key, fn, loading: false, value, updatedAt });
+}
+
+export const CacheChecksumService = {
+  register,
+  refresh: (key: string, value?: string) => refresh(key, value),
+  update,
+  find: (name: string) => entryOf(`${name}Value`),
+
+  /** Has the next checksums fetch these sets, whatever they are. */
+  cleanup(names: readonly string[] = []) {
+    for (const name of names) {
+      const entry = entryOf(`${name}Value`);
+      if (entry) Object.assign(entry, { value: REMOVED, loading: false });
+    }
+  },
+};
+
+/** The customer who is signed in now; nobody when that changes while the reply is on its way. */
+async function fetchCurrentUser() {
+  const signedIn = () => stateStore.getState().login.auth.userId;
+  const id = signedIn();
+  const reply = await fetchUser({ id });
+  if (signedIn() !== id) throw undefined;
+  return reply;
+}
+
+apiHooks.onChecksums = update;
+apiHooks.onUserFetched = () => register({ key: 'currentUser', fn: fetchCurrentUser });

@@ -1,0 +1,31 @@
+import { getCartCouponTokenErrors, getCartValidationErrors } from './cart-errors';
+
+const errors = {
+  inactiveSku: { data: { skuIds: [1, 2] } },
+  invalidCouponToken: { data: { skuIds: [1], couponIds: [5], couponTokenIds: [50] } },
+  notAppliedVoucherCartCouponToken: { data: { cartCouponTokenIds: [500] } },
+  cartPriceTotalInsufficientForCourierService: { data: { courierServiceId: 9, cartShipmentId: 3 } },
+};
+const names = Object.keys(errors);
+
+test.each([
+  [{}, names],
+  [{ type: '' }, names],
+  [{ skuId: 1 }, ['inactiveSku', 'invalidCouponToken']],
+  [{ skuId: 1, couponId: 5 }, ['invalidCouponToken']],
+  [{ courierServiceId: 9 }, ['cartPriceTotalInsufficientForCourierService']],
+  [{ courierServiceId: null }, []],
+  [{ type: 'cart' }, []],
+  [{ type: 'skus', skuId: 7 }, ['inactiveSku']],
+  [{ type: 'couponToken' }, ['invalidCouponToken', 'notAppliedVoucherCartCouponToken']],
+  [{ type: 'other' }, names],
+])('the errors for %j', (options, found) => {
+  expect(getCartValidationErrors(errors, options)).toEqual(found);
+});
+
+test('a coupon has the errors that name it or its token', () => {
+  const cartCouponToken = { id: 500, couponToken: { id: 50 } };
+  const cart = { id: 'c', validationErrors: errors };
+  expect(getCartCouponTokenErrors({ cart, cartCouponToken })).toEqual(['notAppliedVoucher', 'invalid']);
+  expect(getCartCouponTokenErrors({ cart: { id: 'c' }, cartCouponToken })).toEqual([]);
+});

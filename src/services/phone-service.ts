@@ -1,0 +1,39 @@
+import type { Phone } from '@/core/records';
+import { CountryService } from './country-service';
+
+function getCountryCallingCode({
+  countryCallingCode = '',
+  withPlusSign = false,
+}: {
+  countryCallingCode?: string;
+  withPlusSign?: boolean;
+} = {}) {
+  const code = countryCallingCode.replace('+', '');
+  return withPlusSign ? `+${code}` : code;
+}
+
+export const PhoneService = {
+  getCountryCallingCode,
+
+  /** Parts a stored phone into the calling code and the number, as a phone field shows them. */
+  getPhoneInput({
+    phone,
+    phoneData,
+    countryCallingCode,
+  }: {
+    phone?: string | null;
+    phoneData?: Phone | null;
+    countryCallingCode?: string | null;
+  } = {}) {
+    const code = [phoneData?.countryCallingCode, countryCallingCode].find(
+      (given) => typeof given === 'string' && given.replace('+', ''),
+    );
+    const callingCode = code
+      ? getCountryCallingCode({ countryCallingCode: code, withPlusSign: true })
+      : CountryService.getDefaultCountryCallingCode();
+    return {
+      countryCallingCode: callingCode,
+      phoneNumber: typeof phone === 'string' ? phone.replace(callingCode, '').trim() : '',
+    };
+  },
+};
