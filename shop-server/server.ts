@@ -1,10 +1,14 @@
 import Fastify from 'fastify';
 import { devRoutes } from './dev/routes';
 import { servePictures } from './drawings/serve';
+import { addressRoutes } from './routes/addresses';
 import { cartRoutes } from './routes/carts';
 import { catalogueRoutes } from './routes/catalogue';
+import { checkoutRoutes } from './routes/checkout';
 import { contentRoutes } from './routes/content';
 import { customerRoutes } from './routes/customers';
+import { orderRoutes } from './routes/orders';
+import { paymentRoutes } from './routes/payments';
 import { referenceRoutes } from './routes/reference';
 import { signInRoutes } from './routes/sign-in';
 import { startRoutes } from './routes/start';
@@ -69,7 +73,11 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
     contentRoutes,
     signInRoutes,
     customerRoutes,
+    addressRoutes,
     cartRoutes,
+    checkoutRoutes,
+    orderRoutes,
+    paymentRoutes,
     devRoutes(reset),
   ]) {
     addRoutes(app, current, routes);

@@ -3,6 +3,7 @@ import { button, page } from './page';
 
 const links = [
   ['/dev/messages', 'Messages: codes and links that the shop has sent'],
+  ['/dev/staff', 'Staff: orders on their way, tables and service calls'],
   ['/dev/switches', 'Switches: maintenance, version check, slow and failing requests'],
 ];
 

@@ -2,12 +2,16 @@ import type { ResetOptions } from '../state/shop';
 import type { Routes } from '../wire/edge';
 import { indexRoutes } from './index-page';
 import { messageRoutes } from './messages';
+import { payRoutes } from './pay';
+import { staffRoutes } from './staff';
 import { switchRoutes } from './switches';
 import { webPageRoutes } from './web-pages';
 
 export const devRoutes = (reset: (options: ResetOptions) => void): Routes => ({
   ...indexRoutes,
   ...messageRoutes,
+  ...payRoutes,
+  ...staffRoutes,
   ...webPageRoutes,
   ...switchRoutes(reset),
 });

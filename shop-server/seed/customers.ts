@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import type { Clock } from '../state/clock';
-import type { Customer, PointTransaction } from '../state/records';
+import type { Customer, PaymentProviderToken, PointTransaction } from '../state/records';
 import { words } from '../wire/text';
 import { defaultRank } from './ranks';
 
@@ -89,7 +89,7 @@ export function buildCustomers(clock: Clock): Customer[] {
   ];
 }
 
-/** Every Member's five lots make 3,240 points; what was spent of them stands beside. */
+/** Every Member's five open lots make 3,240 points; an older one was spent before it expired. */
 export function buildPoints(clock: Clock): PointTransaction[] {
   const rows: [
     points: number,
@@ -101,10 +101,11 @@ export function buildPoints(clock: Clock): PointTransaction[] {
     [420, 420, 12, 353, 'order'],
     [1180, 1180, 40, 325, 'order'],
     [-200, 0, 55, null, 'coupon'],
-    [640, 440, 96, 20, 'order'],
+    [440, 440, 96, 20, 'order'],
     [500, 500, 130, null, 'gift'],
-    [900, 700, 180, 185, 'order'],
+    [700, 700, 180, 185, 'order'],
     [-200, 0, 181, null, 'coupon'],
+    [400, 0, 400, -35, 'order'],
   ];
   const labels = {
     order: [words('Purchase', '購物'), words('Points for your order', '訂單積分')],
@@ -124,3 +125,17 @@ export function buildPoints(clock: Clock): PointTransaction[] {
     storeCode: code === 'order' && index % 2 ? 'S01' : null,
   }));
 }
+
+export const buildCards = (): PaymentProviderToken[] =>
+  (
+    [
+      ['VISA', '4242'],
+      ['MASTER', '4444'],
+      ['JCB', '0505'],
+    ] as const
+  ).map(([cardType, digits], index) => ({
+    id: index + 1,
+    userId: 1,
+    cardType,
+    displayCardNumber: `xxxxxxxxxxxx${digits}`,
+  }));

@@ -36,20 +36,20 @@ const rank = (
 const point = words('One point for every dollar', '每消費 $1 得 1 分');
 const birthday = words('A gift on your birthday', '生日禮物');
 const prices = words('Member prices on selected things', '精選貨品會員價');
-const delivery = words('Free home delivery', '免費送貨上門');
+const evenings = words('Evenings in our kitchen', '廚房之夜活動邀請');
 const early = words('Sales one day earlier', '優先一日享減價');
 
 export const ranks: CustomerRank[] = [
   rank(1, 'base', words('Member', '會員'), 0, ['#9a3b26', '#9a3b26'], [point]),
   rank(2, 'silver', words('Silver', '銀級'), 1000, ['#5b6670', '#5b6670'], [point, prices, birthday]),
-  rank(3, 'gold', words('Gold', '金級'), 5000, ['#7d5f1c', '#7d5f1c'], [point, prices, birthday, delivery]),
+  rank(3, 'gold', words('Gold', '金級'), 5000, ['#7d5f1c', '#7d5f1c'], [point, prices, birthday, evenings]),
   rank(
     4,
     'black',
     words('Black', '黑卡級'),
     20_000,
     ['#222222', '#222222'],
-    [point, prices, birthday, delivery, early],
+    [point, prices, birthday, evenings, early],
   ),
   rank(5, 'staff', words('Staff', '員工'), 0, ['#2f5d50', '#2f5d50'], [prices], 'hidden'),
 ];

@@ -1,4 +1,5 @@
 import type { Text } from '../wire/text';
+import type { Prices } from './pricing';
 
 export interface Customer {
   id: number;
@@ -38,15 +39,68 @@ export interface Cart {
   id: string;
   referenceNumber: string;
   channel: string;
-  /** Null for a guest's cart. */
+  /** Null for a guest's cart and for a table's. */
   userId: number | null;
   state: 'open' | 'isolated' | 'checkout_in_progress' | 'closed';
+  /** The cart that an isolated copy was made from. */
+  sourceId: string | null;
+  /** Code of the table that it belongs to. */
+  table: string | null;
+  storeId: number | null;
   createdAt: Date;
   updatedAt: Date;
   /** Counts the changes; the checksum is made of it. */
   version: number;
-  shipment: { id: number; deliveryType: string };
+  lines: CartLine[];
+  shipment: CartShipment;
+  /** Ids of coupon tokens and promo codes, in the order in which they were applied. */
+  coupons: string[];
+  billingAddressId: number | null;
   meta: Record<string, unknown>;
+  /** The order that awaits its payment. */
+  orderId: number | null;
+}
+
+/** A main line, or an add-on that hangs below another line of its group. */
+export interface CartLine {
+  id: number;
+  skuId: number;
+  quantity: number;
+  groupUuid: string;
+  identifierUuid: string;
+  parentIdentifierUuid: string | null;
+  productAddonId: number | null;
+  customerRemark: string;
+  placeOrderSequence: number | null;
+}
+
+export interface CartShipment {
+  id: number;
+  deliveryType: string;
+  deliveryAddressId: number | null;
+  pickupStoreId: number | null;
+  courierServiceId: number | null;
+  deliveryDate: string | null;
+  deliveryTimeSlotId: number | null;
+}
+
+export interface DeliveryAddress {
+  id: number;
+  userId: number;
+  firstName: string;
+  lastName: string;
+  phone: string;
+  countryCode: string;
+  state: string;
+  city: string;
+  district: string;
+  zip: string;
+  streetLine1: string;
+  streetLine2: string;
+  lat: number | null;
+  long: number | null;
+  isPrimary: boolean;
+  isBilling: boolean;
 }
 
 export interface Review {
@@ -101,4 +155,112 @@ export interface PointTransaction {
   description: Text;
   couponTokenId: number | null;
   storeCode: string | null;
+}
+
+export type ShipmentState =
+  | 'waiting_for_approval'
+  | 'pending'
+  | 'pack_completed'
+  | 'ready_to_ship'
+  | 'shipped'
+  | 'delivered'
+  | 'ready_to_receive'
+  | 'received'
+  | 'cancelled';
+
+export interface Shipment {
+  id: number;
+  ticketNumber: string;
+  packageNumber: number;
+  state: ShipmentState;
+  shippedAt: Date | null;
+  deliveryType: string;
+  courierServiceId: number | null;
+  /** As it was when the order was placed. */
+  deliveryAddress: DeliveryAddress | null;
+  pickupStoreId: number | null;
+  storeId: number | null;
+  deliveryDate: string | null;
+  deliveryTimeSlotId: number | null;
+  storePickupQrCodeValue: string;
+  /** The main lines inside; their add-ons come with them. */
+  lineIds: number[];
+}
+
+export interface PaymentRequest {
+  id: number;
+  providerId: number;
+  state: 'pending' | 'completed' | 'failed' | 'cancelled';
+  paidAmount: number;
+  errorMessages: Text[];
+  /** What the pay page asks back, to notice when a field was changed on the way. */
+  payParams: Record<string, string> | null;
+  offlineParams: string | null;
+  generatePaymentToken: boolean;
+  cardType: string;
+  returnUrl: string;
+}
+
+export interface ReturnRequest {
+  id: number;
+  referenceNumber: string;
+  state: 'pending' | 'closed' | 'cancelled';
+  shipmentId: number;
+  lines: {
+    id: number;
+    orderLineId: number;
+    quantity: number;
+    returnRequestReasonId: number;
+    remark: string;
+  }[];
+}
+
+export interface Order {
+  id: number;
+  uuid: string;
+  referenceNumber: string;
+  cartReferenceNumber: string;
+  externalReferenceNumber: string;
+  /** Null until somebody claims it. */
+  userId: number | null;
+  /** Who checked out, and may decline while the payment is open. */
+  operatorId: number | null;
+  channel: string;
+  state:
+    | 'pending'
+    | 'waiting_for_approval'
+    | 'reserved'
+    | 'confirmed'
+    | 'completed'
+    | 'declined'
+    | 'cancelled';
+  paymentState: 'payment_pending' | 'payment_paid' | 'payment_failed' | 'payment_cancelled';
+  label: Text;
+  createdAt: Date;
+  holdAt: Date | null;
+  reservedAt: Date | null;
+  confirmedAt: Date | null;
+  completedAt: Date | null;
+  cancelledAt: Date | null;
+  declinedAt: Date | null;
+  /** Frozen at checkout. */
+  prices: Prices;
+  others: { title: Text; quantity: number; unitAmount: number }[];
+  shipments: Shipment[];
+  /** Newest first. */
+  paymentRequests: PaymentRequest[];
+  returnRequests: ReturnRequest[];
+  billingAddress: DeliveryAddress | null;
+  cartMeta: Record<string, unknown>;
+  meta: Record<string, unknown>;
+  coupons: string[];
+  /** Why it cannot be claimed yet. */
+  claim: 'open' | 'early' | 'not imported';
+}
+
+export interface PaymentProviderToken {
+  id: number;
+  userId: number;
+  cardType: 'VISA' | 'MASTER' | 'JCB';
+  displayCardNumber: string;
 }

@@ -1,5 +1,7 @@
+import { buildAddresses } from '../seed/addresses';
 import { buildContentGroups, type ContentGroup } from '../seed/content-groups';
-import { buildCustomers, buildPoints } from '../seed/customers';
+import { buildCards, buildCustomers, buildPoints } from '../seed/customers';
+import { addSampleOrders } from '../seed/orders';
 import { type ContentPage, pages } from '../seed/pages';
 import { type CommerceChannel, channels, type MetaDefinition, metaDefinitions } from '../seed/reference';
 import { buildReviews } from '../seed/reviews';
@@ -7,7 +9,18 @@ import { buildSettings, type Setting } from '../seed/settings';
 import { buildStores, type Store } from '../seed/stores';
 import { buildCatalogue, type Catalogue, indexOf } from './catalogue';
 import { Clock } from './clock';
-import type { Cart, Customer, Favourite, Message, PointTransaction, Proof, Review } from './records';
+import type {
+  Cart,
+  Customer,
+  DeliveryAddress,
+  Favourite,
+  Message,
+  Order,
+  PaymentProviderToken,
+  PointTransaction,
+  Proof,
+  Review,
+} from './records';
 
 export interface ResetOptions {
   now?: Date;
@@ -53,17 +66,26 @@ export interface Shop extends Catalogue {
   proofs: Proof[];
   /** Auth token to customer. */
   sessions: Map<string, number>;
+  deliveryAddresses: DeliveryAddress[];
   carts: Cart[];
+  /** Cart id of a table to the signed-in customers who sit at it. */
+  diners: Map<string, number[]>;
+  /** Newest first. */
+  orders: Order[];
+  paymentProviderTokens: PaymentProviderToken[];
   /** When products or prices were last changed by hand. */
   catalogUpdatedAt: Date;
   nextId: (kind: string) => number;
 }
 
+/** Where counting begins; everything else begins after 1,000. */
+const starts: Record<string, number> = { order: 100, orderNumber: 10_000 };
+
 export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {}): Shop {
   const clock = new Clock(now);
   const catalogue = buildCatalogue(products);
   const last: Record<string, number> = {};
-  return {
+  const shop: Shop = {
     ...catalogue,
     index: indexOf(catalogue),
     clock,
@@ -81,13 +103,19 @@ export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {
     messages: [],
     proofs: [],
     sessions: new Map(),
+    deliveryAddresses: empty ? [] : buildAddresses(),
     carts: [],
+    diners: new Map(),
+    orders: [],
+    paymentProviderTokens: empty ? [] : buildCards(),
     catalogUpdatedAt: clock.now(),
     nextId: (kind) => {
-      last[kind] = (last[kind] ?? 1000) + 1;
+      last[kind] = (last[kind] ?? starts[kind] ?? 1000) + 1;
       return last[kind];
     },
   };
+  if (!empty) addSampleOrders(shop);
+  return shop;
 }
 
 /** Records that a developer may change by hand are copied, so that a reset brings the sample back. */

@@ -1,83 +1,194 @@
+import {
+  type CourierService,
+  courierOf,
+  type DeliveryType,
+  deliveryTypeOf,
+  offeredTypes,
+} from '../seed/delivery';
+import { rankOf, rankView } from '../seed/ranks';
+import { consumerOf, pricesOf } from '../state/carts';
+import type { PricedGroup, PricedLine, Prices } from '../state/pricing';
 import type { Cart } from '../state/records';
 import type { Shop } from '../state/shop';
+import type { Ask } from '../wire/ask';
 import { shortHash } from '../wire/checksums';
-import { money, words } from '../wire/text';
+import { money } from '../wire/text';
+import { addressView } from './addresses';
+import { addonOf, colorOptionView, productAddonView, skuView } from './catalogue';
+import { pointsOf } from './customers';
+import { storeView } from './stores';
 
-const type = (id: number, code: string, en: string, zh: string, needs: string) => ({
+export const deliveryTypeView = ({ id, code, name, fields }: DeliveryType) => ({
   id,
   code,
-  name: words(en, zh),
-  requireDeliveryAddress: needs.includes('address'),
-  requireCourierService: needs.includes('courier'),
-  requirePickupStore: needs.includes('store'),
+  name,
+  requireDeliveryAddress: 'delivery_address_id' in fields,
+  requireCourierService: 'courier_service_id' in fields,
+  requirePickupStore: 'pickup_store_id' in fields,
 });
 
-export const deliveryTypes = [
-  type(1, 'shipped_from_warehouse', 'Home delivery', '送貨上門', 'address courier'),
-  type(2, 'collect_at_store', 'Collect at a store', '門市自取', 'store'),
-  type(3, 'delivered_by_store', 'Delivery by the restaurant', '餐廳外送', 'address courier store'),
-  type(4, 'take_home', 'Served at your table', '送到您的枱', ''),
-  type(5, 'electronic_purchase', 'Added to your membership', '直接加入會籍', ''),
-];
+export const courierView = ({ id, code, name, summary }: CourierService) => ({ id, code, name, summary });
 
-export const offeredTypes: Record<string, string[]> = {
-  ecom: ['shipped_from_warehouse', 'collect_at_store'],
-  delivery: ['delivered_by_store'],
-  take_away: ['collect_at_store'],
-  dine_in: ['take_home'],
-  membership_upgrade: ['electronic_purchase'],
-};
+/** Changes with the content and with every price, so that nobody pays another amount than they saw. */
+export const checksumOf = (shop: Shop, cart: Cart) =>
+  shortHash([cart.referenceNumber, cart.version, pricesOf(shop, cart).total]);
 
-export const deliveryTypeOf = (code: string) => deliveryTypes.find((one) => one.code === code);
+/** Which fields a shipment takes and which of them it needs now. */
+export function shipmentFields({ channel, shipment }: Cart) {
+  const { fields } = deliveryTypeOf(shipment.deliveryType);
+  const planned = courierOf(shipment.courierServiceId)?.code === 'planned';
+  const takeAwayTime = channel === 'take_away' ? ['take_away_time'] : [];
+  return {
+    usableFields: [...Object.keys(fields), ...takeAwayTime],
+    requiredFields: [
+      ...Object.keys(fields).filter((name) => planned || fields[name] === 'needs'),
+      ...takeAwayTime,
+    ],
+  };
+}
 
-export function cartView(cart: Cart, _shop: Shop) {
-  const deliveryType = deliveryTypeOf(cart.shipment.deliveryType);
+const negative = (amount: number) => money(-amount);
+
+export const priceDetailsView = (prices: Prices) => ({
+  subtotalPrice: money(prices.subtotal),
+  deliveryFee: money(prices.deliveryFee),
+  serviceCharge: money(prices.serviceCharge),
+  totalPrice: money(prices.total),
+  totalLoyaltyPoints: money(prices.points),
+  discountGroup: prices.discounts.map(({ title, amount }) => ({ title, totalAmount: negative(amount) })),
+  voucherAmount: prices.vouchers.map(({ title, amount }) => ({ title, totalAmount: negative(amount) })),
+});
+
+/** The group's prices go with the main line; without add-ons it has prices of its own too. */
+export function linePricesView(group: PricedGroup, priced: PricedLine, prefix: string) {
+  if (priced.line !== group.main) return { propertyUnitPrice: money(priced.unit) };
+  const points = money(group.points);
+  return {
+    mainPropertyUnitPrice: money(priced.unit),
+    mainPropertyDiscountGroup: group.discounts.map(({ uuid, title, quantity, amount }) => ({
+      uuid,
+      title,
+      quantity,
+      totalAmount: negative(amount),
+    })),
+    [`${prefix}GroupSubtotalPrice`]: money(group.subtotal),
+    [`${prefix}GroupTotalPrice`]: money(group.total),
+    ...(group.lines.length === 1 && {
+      mainPropertyTotalPrice: money(group.subtotal),
+      mainPropertySubtotalPrice: money(group.total),
+    }),
+    mainPropertyUnitLoyaltyPoints: money(priced.unitPoints),
+    mainPropertyTotalLoyaltyPoints: money(priced.unitPoints * priced.calculationQuantity),
+    cartLinePropertyGroupUnitLoyaltyPoints: money(group.points / (group.main.quantity || 1)),
+    cartLinePropertyGroupTotalLoyaltyPoints: points,
+  };
+}
+
+function lineView(group: PricedGroup, priced: PricedLine, ask: Ask) {
+  const { line, calculationQuantity } = priced;
+  const { index } = ask.shop;
+  const sku = index.sku.get(line.skuId);
+  const option = index.colorOption.get(sku?.colorOptionId ?? 0);
+  const parent = group.lines.find(({ line: one }) => one.identifierUuid === line.parentIdentifierUuid)?.line;
+  const parentProduct = index.product.get(index.sku.get(parent?.skuId ?? 0)?.productId ?? 0);
+  return {
+    id: line.id,
+    skuId: line.skuId,
+    sku: sku && skuView(sku, ask),
+    colorOption: option && colorOptionView(option, ask),
+    quantity: line.quantity,
+    calculationQuantity,
+    isMainProperty: line === group.main,
+    groupUuid: line.groupUuid,
+    identifierUuid: line.identifierUuid,
+    parentIdentifierUuid: line.parentIdentifierUuid,
+    productAddonId: line.productAddonId,
+    productAddon: productAddonView(addonOf(parentProduct, line.productAddonId), ask),
+    customerRemark: line.customerRemark,
+    skuIsInactive: !sku?.active,
+    placeOrderSequence: line.placeOrderSequence,
+    priceDetails: linePricesView(group, priced, 'cartLineProperty'),
+  };
+}
+
+function shipmentView(cart: Cart, { shop }: Ask) {
+  const { id, deliveryType, deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate } =
+    cart.shipment;
+  const type = deliveryTypeView(deliveryTypeOf(deliveryType));
+  const address = shop.deliveryAddresses.find((one) => one.id === deliveryAddressId);
+  const pickupStore = shop.stores.find((one) => one.id === pickupStoreId);
+  const supplier = pickupStore ?? shop.stores.find((one) => one.id === cart.storeId);
+  const courier = courierOf(courierServiceId);
+  return {
+    id,
+    deliveryType: type,
+    deliveryTypeId: type.id,
+    deliveryAddress: address ? addressView(address) : null,
+    pickupStore: pickupStore ? storeView(pickupStore, shop.clock) : null,
+    courierService: courier ? courierView(courier) : null,
+    deliveryAddressId,
+    pickupStoreId,
+    courierServiceId,
+    deliveryTimeSlotId: cart.shipment.deliveryTimeSlotId,
+    deliveryDate,
+    inventoryStore: supplier
+      ? { id: supplier.id, code: supplier.code }
+      : { id: 'warehouse', code: 'warehouse' },
+    ...shipmentFields(cart),
+  };
+}
+
+function validationErrors(cart: Cart, prices: Prices, { shop }: Ask) {
+  const errors: Record<string, { data: object }> = {};
+  const inactive = cart.lines.filter(({ skuId }) => !shop.index.sku.get(skuId)?.active);
+  if (inactive.length) errors.inactiveSku = { data: { skuIds: inactive.map(({ skuId }) => skuId) } };
+  if (prices.points > 0) {
+    const consumer = consumerOf(shop, cart);
+    if (!consumer) errors.userCannotUseLoyaltyPoints = { data: {} };
+    else if (pointsOf(shop, consumer.id) < prices.points) errors.userNotEnoughLoyaltyPoints = { data: {} };
+  }
+  const courier = courierOf(cart.shipment.courierServiceId);
+  if (courier?.from !== undefined && prices.subtotal < courier.from) {
+    errors.cartPriceTotalInsufficientForCourierService = { data: { courierServiceId: courier.id } };
+  }
+  return errors;
+}
+
+export function cartView(cart: Cart, ask: Ask) {
+  const { shop } = ask;
+  const prices = pricesOf(shop, cart);
+  const consumer = consumerOf(shop, cart);
+  const order = shop.orders.find(({ id }) => id === cart.orderId);
   return {
     id: cart.id,
-    checksum: shortHash([cart.referenceNumber, cart.version]),
+    checksum: checksumOf(shop, cart),
     state: cart.state,
     referenceNumber: cart.referenceNumber,
     createdAt: cart.createdAt,
     cartUpdatedAt: cart.updatedAt,
-    isGuest: cart.userId === null,
+    isGuest: cart.userId === null && !cart.table,
     currencyCode: 'HKD',
-    physicalStoreId: null,
-    billingAddressId: null,
-    consumer: null,
+    physicalStoreId: cart.storeId,
+    billingAddressId: cart.billingAddressId,
+    consumer: consumer
+      ? { id: consumer.id, uuid: consumer.uuid, currentCustomerRank: rankView(rankOf(consumer.rank)) }
+      : null,
     meta: cart.meta,
     cartMaxNumOfSku: 20,
     cartMaxNumOfQty: 50,
     cartMaxNumOfQtyPerSku: 10,
-    availableDeliveryTypes: offeredTypes[cart.channel]?.map(deliveryTypeOf),
-    cartLineProperties: [],
-    cartShipments: [
-      {
-        id: cart.shipment.id,
-        deliveryType,
-        deliveryTypeId: deliveryType?.id,
-        deliveryAddress: null,
-        pickupStore: null,
-        courierService: null,
-        deliveryAddressId: null,
-        pickupStoreId: null,
-        courierServiceId: null,
-        deliveryTimeSlotId: null,
-        deliveryDate: null,
-        inventoryStore: { id: 'warehouse', code: 'warehouse' },
-        usableFields: [],
-        requiredFields: [],
-      },
-    ],
-    cartCouponTokens: [],
-    priceDetails: {
-      subtotalPrice: money(0),
-      deliveryFee: money(0),
-      serviceCharge: money(0),
-      totalPrice: money(0),
-      totalLoyaltyPoints: money(0),
-      discountGroup: [],
-      voucherAmount: [],
+    availableDeliveryTypes: offeredTypes[cart.channel]?.map((code) => deliveryTypeView(deliveryTypeOf(code))),
+    awaitConfirmOrder: order && {
+      id: order.id,
+      referenceNumber: order.referenceNumber,
+      isCheckoutOperator: order.operatorId === ask.customer?.id,
     },
-    validationErrors: {},
+    cartLineProperties: prices.groups.flatMap((group) =>
+      group.lines.map((priced) => lineView(group, priced, ask)),
+    ),
+    cartShipments: [shipmentView(cart, ask)],
+    cartCouponTokens: [],
+    priceDetails: priceDetailsView(prices),
+    validationErrors: validationErrors(cart, prices, ask),
   };
 }

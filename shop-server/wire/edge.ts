@@ -55,9 +55,9 @@ function askOf(shop: Shop, request: FastifyRequest): Ask {
   const query = queryOf(request);
   const code =
     channel === 'mobile_membership_upgrade' ? 'membership_upgrade' : channel?.replace(/^mobile_/, '');
-  if (locale !== undefined) {
-    const known = channel?.startsWith('mobile_') && shop.channels.some((one) => one.code === code);
-    if (!locales.includes(locale) || !known) throw notFound();
+  if (channel !== undefined) {
+    const known = channel.startsWith('mobile_') && shop.channels.some((one) => one.code === code);
+    if (!locale || !locales.includes(locale) || !known) throw notFound();
   }
   const asked = locale ?? query.get('locale')?.[0];
   return new Ask(

@@ -3,16 +3,24 @@ import type { Category, Department, Json } from '@/core/records';
 
 type Departments = readonly Department[] | null;
 
-/** Looks through a whole level before it goes down into the categories, in their order. */
-function findCategory(
-  categories: readonly Category[] | null | undefined,
-  isWanted: (category: Category) => boolean,
-): Category | undefined {
+/**
+ * The category that is wanted, with those above it before it. A whole level is looked through before the search
+ * goes down into its categories.
+ */
+function pathTo(categories: Category['children'], isWanted: (category: Category) => boolean): Category[] {
   const here = categories?.find(isWanted);
-  if (here) return here;
-  for (const { children } of categories ?? []) {
-    const below = findCategory(children, isWanted);
-    if (below) return below;
+  if (here) return [here];
+  for (const category of categories ?? []) {
+    const below = pathTo(category.children, isWanted);
+    if (below.length) return [category, ...below];
+  }
+  return [];
+}
+
+function findCategory(departments: Departments | undefined, isWanted: (category: Category) => boolean) {
+  for (const department of departments ?? []) {
+    const path = pathTo(department.categories, isWanted);
+    if (path.length) return { department, path, category: path.at(-1)! };
   }
   return undefined;
 }
@@ -27,26 +35,17 @@ export function getCategories({
 }): (Category & { department?: Department })[] {
   const named = departments?.find(({ code }) => code === parentCode);
   if (named) return named.categories ?? [];
-  for (const department of departments ?? []) {
-    const parent = findCategory(department.categories, ({ code }) => code === parentCode);
-    if (parent) return (parent.children ?? []).map((category) => ({ ...category, department }));
-  }
-  return [];
+  const found = findCategory(departments, ({ code }) => code === parentCode);
+  return (found?.category.children ?? []).map((child) => ({ ...child, department: found?.department }));
 }
 
-export function getCategoryById({
+export const getCategoryById = ({
   departments,
   categoryId,
 }: {
   departments?: Departments;
   categoryId?: Json;
-}): Category | undefined {
-  for (const { categories } of departments ?? []) {
-    const category = findCategory(categories, ({ id }) => id === categoryId);
-    if (category) return category;
-  }
-  return undefined;
-}
+}): Category | undefined => findCategory(departments, ({ id }) => id === categoryId)?.category;
 
 /** The codes from the department down to the category. */
 export function getCategoryPath({
@@ -56,19 +55,8 @@ export function getCategoryPath({
   departments?: Departments;
   categoryCode?: string | null;
 }): string[] {
-  const pathIn = (categories?: readonly Category[] | null): string[] | null => {
-    if (categories?.some(({ code }) => code === categoryCode)) return [categoryCode!];
-    for (const { code, children } of categories ?? []) {
-      const path = pathIn(children);
-      if (path) return [code!, ...path];
-    }
-    return null;
-  };
-  for (const { code, categories } of departments ?? []) {
-    const path = pathIn(categories);
-    if (path) return [code!, ...path];
-  }
-  return [];
+  const found = findCategory(departments, ({ code }) => code === categoryCode);
+  return found ? [found.department, ...found.path].map(({ code }) => code ?? '') : [];
 }
 
 type Branches<Node> = { [Field in 'data' | 'children' | 'categories']?: readonly Node[] | null };

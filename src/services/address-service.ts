@@ -1,5 +1,5 @@
-import { fetchStatesCitiesAndDistricts } from '@/api';
 import { cancelRequest } from '@/api/cancel-request';
+import { fetchStatesCitiesAndDistricts } from '@/api/endpoints/addresses';
 import type { RequestScope } from '@/api/scope';
 import { camelCase } from '@/core/key-case';
 import type { Json } from '@/core/records';
@@ -41,7 +41,6 @@ export const AddressService = {
   getAddressFieldKeysByCountry(countryCode?: string | null): AddressField[] {
     const format: string = SystemSettingService.get('address_format', ADDRESS_FORMAT);
     const country = CountryService.getCountry({ value: countryCode ?? '' });
-    const isKnown = !!country.alpha2;
     return format
       .split(' ')
       .filter(Boolean)
@@ -52,9 +51,8 @@ export const AddressService = {
         label: country.labels?.[key] ?? null,
         required: !!country[`${key}Required`],
         value: null,
-        type: !isKnown
-          ? 'text'
-          : key === 'country'
+        type:
+          key === 'country' && country.alpha2
             ? 'country'
             : country.selectableFields?.includes(key)
               ? 'select'

@@ -1,0 +1,95 @@
+import { findPayment } from '../routes/payments';
+import { providerOf } from '../seed/payment-providers';
+import { cancel, markFailed, markPaid } from '../state/orders';
+import type { Order, PaymentRequest } from '../state/records';
+import type { Shop } from '../state/shop';
+import { type Ask, found } from '../wire/ask';
+import { GoTo, type Routes } from '../wire/edge';
+import { Refusal } from '../wire/errors';
+import { html, money, words } from '../wire/text';
+import { button, page, table } from './page';
+
+const paymentOf = (ask: Ask) => found(findPayment(ask.shop, ({ id }) => id === ask.id()));
+
+const refusedCard = words('The bank has refused this card.', '銀行拒絕此信用卡。');
+
+function saveCard(shop: Shop, order: Order, request: PaymentRequest) {
+  if (!request.generatePaymentToken || order.userId === null) return;
+  const id = shop.nextId('card');
+  const displayCardNumber = `xxxxxxxxxxxx${String(id).slice(-4)}`;
+  shop.paymentProviderTokens.push({ id, userId: order.userId, cardType: 'VISA', displayCardNumber });
+}
+
+const outcomes: Record<string, (shop: Shop, order: Order, request: PaymentRequest) => void> = {
+  paid(shop, order, request) {
+    markPaid(shop, order, request);
+    saveCard(shop, order, request);
+  },
+  failed: (_, order, request) => markFailed(order, request, refusedCard),
+  cancelled(shop, order) {
+    cancel(shop, order);
+    order.paymentState = 'payment_cancelled';
+  },
+};
+
+/** A customer may be sent back to this server only. */
+const returnTo = ({ returnUrl }: PaymentRequest, origin: string) =>
+  returnUrl === origin || returnUrl.startsWith(`${origin}/`) ? returnUrl : '{{origin}}/order/complete';
+
+function payPage(ask: Ask) {
+  const { order, request } = paymentOf(ask);
+  const changed = Object.entries(request.payParams ?? {}).filter(
+    ([name, value]) => name in ask.raw && ask.raw[name] !== value,
+  );
+  const posted = Object.keys(ask.raw).length > 0;
+  const expected =
+    posted && providerOf(request.providerId)?.runs === 'form' ? Object.keys(request.payParams ?? {}) : [];
+  const lost = expected.filter((name) => !(name in ask.raw));
+  if (changed.length || lost.length) {
+    throw new Refusal(422, {
+      message: `The form fields arrived changed: ${[...changed.map(([name]) => name), ...lost].join(', ')}`,
+    });
+  }
+  const address = `{{origin}}/dev/pay/${request.id}`;
+  return page(
+    'Practice payment',
+    `${table(['Order', 'Amount'], [[html(order.referenceNumber), `HK$${money(order.prices.total)}`]])}
+    ${button(`${address}/paid`, 'Pay', {}, 'block')}${button(`${address}/failed`, 'Fail', {}, 'block')}
+    ${button(`${address}/cancelled`, 'Cancel order', {}, 'block')}
+    <p><a href="{{origin}}/${ask.locale}/checkout/">Back to the shop</a></p>`,
+    { orderNumber: order.referenceNumber, amount: money(order.prices.total), state: order.paymentState },
+  );
+}
+
+function settle(ask: Ask, outcome: string, { order, request }: ReturnType<typeof paymentOf>) {
+  const apply = found(outcomes[outcome]);
+  if (order.state !== 'pending') throw new Refusal(422, { message: 'This payment is over.' });
+  apply(ask.shop, order, request);
+}
+
+const takenOver = (ask: Ask) =>
+  page(
+    ask.say(words('One moment', '請稍候')),
+    `<p>${ask.say(words('The application takes over from here.', '應用程式將繼續處理。'))}</p>`,
+  );
+
+export const payRoutes: Routes = {
+  'GET /dev/pay/:id': payPage,
+  'POST /dev/pay/:id': payPage,
+  'POST /dev/pay/:id/:outcome': (ask) => {
+    const payment = paymentOf(ask);
+    settle(ask, ask.path.outcome ?? '', payment);
+    return new GoTo(returnTo(payment.request, ask.origin));
+  },
+  'POST /dev/payments/settle': (ask) => {
+    const { clientSecret, outcome } = ask.body;
+    const payment = found(
+      findPayment(ask.shop, ({ payParams }) => !!clientSecret && payParams?.client_secret === clientSecret),
+    );
+    // Closing the card sheet leaves the order open for another try.
+    if (outcome !== 'cancelled') settle(ask, outcome, payment);
+    return new GoTo('{{origin}}/dev', { state: payment.order.paymentState });
+  },
+  'GET /order/complete': takenOver,
+  'GET /:locale/checkout/*': takenOver,
+};

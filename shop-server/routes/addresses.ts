@@ -1,0 +1,115 @@
+import { type Country, countries } from '../seed/countries';
+import type { DeliveryAddress } from '../state/records';
+import { addressView } from '../views/addresses';
+import { type Ask, found, type Json } from '../wire/ask';
+import { camelCase } from '../wire/convert';
+import type { Routes } from '../wire/edge';
+import { Refusal } from '../wire/errors';
+import { list } from '../wire/lists';
+import { both, type Text, words } from '../wire/text';
+
+const mine = (ask: Ask) => {
+  const { id } = ask.member();
+  return ask.shop.deliveryAddresses.filter(({ userId }) => userId === id);
+};
+
+const addressOf = (ask: Ask) => found(mine(ask).find(({ id }) => id === ask.id()));
+
+const texts = [
+  'firstName',
+  'lastName',
+  'phone',
+  'state',
+  'city',
+  'district',
+  'zip',
+  'streetLine1',
+  'streetLine2',
+] as const;
+
+const isMissing = (address: DeliveryAddress, field: string) =>
+  field !== 'country' && !(address as unknown as Json)[camelCase(field)];
+
+function checkRequired(address: DeliveryAddress, country: Country | undefined) {
+  const errors: Record<string, Text> = {};
+  if (!country) errors.country = words('Please choose a country.', '請選擇國家或地區。');
+  for (const field of country?.required ?? []) {
+    if (isMissing(address, field)) {
+      errors[camelCase(field)] = both(
+        (say) => `${say(country?.labels[field] ?? field)}${say(words(' is required.', '必須填寫。'))}`,
+      );
+    }
+  }
+  if (Object.keys(errors).length) throw new Refusal(10010, { fields: { deliveryAddress: errors } });
+}
+
+/** A customer has one primary and one billing address at most. */
+function onlyOne(ask: Ask, address: DeliveryAddress) {
+  for (const other of mine(ask)) {
+    if (other === address) continue;
+    if (address.isPrimary) other.isPrimary = false;
+    if (address.isBilling) other.isBilling = false;
+  }
+}
+
+function fill(ask: Ask, address: DeliveryAddress) {
+  const sent = ask.sent('deliveryAddress');
+  const next = { ...address };
+  for (const name of texts) if (sent[name] !== undefined) next[name] = String(sent[name] ?? '').trim();
+  for (const name of ['isPrimary', 'isBilling'] as const)
+    if (sent[name] !== undefined) next[name] = !!sent[name];
+  for (const name of ['lat', 'long'] as const) {
+    if (sent[name] !== undefined) next[name] = typeof sent[name] === 'number' ? sent[name] : null;
+  }
+  if (sent.country) next.countryCode = sent.country;
+  checkRequired(
+    next,
+    countries.find(({ alpha2 }) => alpha2 === next.countryCode),
+  );
+  return Object.assign(address, next);
+}
+
+const emptyAddress = (id: number, userId: number): DeliveryAddress => ({
+  id,
+  userId,
+  firstName: '',
+  lastName: '',
+  phone: '',
+  countryCode: '',
+  state: '',
+  city: '',
+  district: '',
+  zip: '',
+  streetLine1: '',
+  streetLine2: '',
+  lat: null,
+  long: null,
+  isPrimary: false,
+  isBilling: false,
+});
+
+export const addressRoutes: Routes = {
+  'GET delivery_addresses': (ask) => list(ask, 'deliveryAddresses', mine(ask), addressView),
+  'GET delivery_addresses/:id': (ask) => ({ deliveryAddress: addressView(addressOf(ask)) }),
+  'POST delivery_addresses': (ask) => {
+    const { id } = ask.member();
+    const address = fill(ask, emptyAddress(ask.shop.nextId('address'), id));
+    ask.shop.deliveryAddresses.push(address);
+    onlyOne(ask, address);
+    return { deliveryAddress: addressView(address) };
+  },
+  'PUT delivery_addresses/:id': (ask) => {
+    const address = fill(ask, addressOf(ask));
+    onlyOne(ask, address);
+    return { deliveryAddress: addressView(address) };
+  },
+  'DELETE delivery_addresses/:id': (ask) => {
+    const address = addressOf(ask);
+    ask.shop.deliveryAddresses = ask.shop.deliveryAddresses.filter((one) => one !== address);
+    for (const cart of ask.shop.carts) {
+      if (cart.shipment.deliveryAddressId === address.id) cart.shipment.deliveryAddressId = null;
+      if (cart.billingAddressId === address.id) cart.billingAddressId = null;
+    }
+    return {};
+  },
+};

@@ -1,0 +1,87 @@
+import { randomUUID } from 'node:crypto';
+import { providerOf } from '../seed/payment-providers';
+import { isPaidLater, markPaid, reserve } from '../state/orders';
+import type { Order, PaymentRequest } from '../state/records';
+import type { Shop } from '../state/shop';
+import { cardView, paymentRequestView, providersFor } from '../views/orders';
+import { type Ask, found, type Json } from '../wire/ask';
+import type { Routes } from '../wire/edge';
+import { Refusal } from '../wire/errors';
+import { list } from '../wire/lists';
+import { money, words } from '../wire/text';
+
+export function findPayment({ orders }: Shop, fits: (request: PaymentRequest) => boolean) {
+  const order = orders.find(({ paymentRequests }) => paymentRequests.some(fits));
+  return order && { order, request: order.paymentRequests.find(fits) as PaymentRequest };
+}
+
+/** What the pay page is given, with the characters that get lost most easily. */
+const formFields = (order: Order) => ({
+  merchant_id: 'lanvoy-sample',
+  order_no: order.referenceNumber,
+  amount: money(order.prices.total),
+  note: 'Gift "to you & yours"',
+});
+
+const sheetFields = () => ({ publishable_key: 'pk_sample', client_secret: `secret_${randomUUID()}` });
+
+function newRequest(ask: Ask, order: Order, sent: Json): PaymentRequest {
+  const provider = found(providerOf(sent.paymentProviderId));
+  const card = ask.shop.paymentProviderTokens.find(({ id }) => id === sent.paymentProviderTokenId);
+  return {
+    id: ask.shop.nextId('payment'),
+    providerId: provider.id,
+    state: 'pending',
+    paidAmount: 0,
+    errorMessages: [],
+    payParams:
+      provider.runs === 'form' ? formFields(order) : provider.runs === 'sheet' ? sheetFields() : null,
+    offlineParams: null,
+    generatePaymentToken: !!sent.generatePaymentToken,
+    cardType: card?.cardType ?? (provider.runs === 'later' ? '' : 'VISA'),
+    returnUrl: String(sent.redirectUrl ?? sent.h5CompleteUrl ?? ''),
+  };
+}
+
+function pay(ask: Ask) {
+  const customer = ask.member();
+  const sent = ask.sent('paymentRequest');
+  const order = found(
+    ask.shop.orders.find(({ id, userId }) => id === sent.orderId && userId === customer.id),
+  );
+  if (order.state !== 'pending' || order.paymentState === 'payment_paid') {
+    throw new Refusal(422, { message: words('This order needs no payment.', '此訂單毋須付款。') });
+  }
+  if (Number(sent.amount) !== order.prices.total) {
+    throw new Refusal(422, { message: words('The amount is not that of the order.', '金額與訂單不符。') });
+  }
+  found(providersFor(order, ask).find(({ id }) => id === sent.paymentProviderId));
+  const request = newRequest(ask, order, sent);
+  order.paymentRequests.unshift(request);
+  order.paymentState = 'payment_pending';
+  if (isPaidLater(request)) reserve(ask.shop, order);
+  return { paymentRequest: paymentRequestView(request, order, ask) };
+}
+
+const cards = (ask: Ask) => {
+  const { id } = ask.member();
+  return ask.shop.paymentProviderTokens.filter(({ userId }) => userId === id);
+};
+
+export const paymentRoutes: Routes = {
+  'POST payment_requests': pay,
+  'POST payment_responses': (ask) => {
+    const { id } = ask.member();
+    const { paymentRequestId } = ask.sent('paymentResponse');
+    const { order, request } = found(findPayment(ask.shop, (one) => one.id === paymentRequestId));
+    found(order.userId === id ? order : undefined);
+    markPaid(ask.shop, order, request);
+    return {};
+  },
+  'GET payment_provider_tokens': (ask) => list(ask, 'paymentProviderTokens', cards(ask), cardView),
+  'DELETE payment_provider_tokens/:id': (ask) => {
+    const card = found(cards(ask).find(({ id }) => id === ask.id()));
+    ask.shop.paymentProviderTokens = ask.shop.paymentProviderTokens.filter((one) => one !== card);
+    return {};
+  },
+};

@@ -1,0 +1,96 @@
+import { type Text, words } from '../wire/text';
+
+export interface DeliveryType {
+  id: number;
+  code: string;
+  name: Text;
+  /** Fields that it takes, those that it needs marked. */
+  fields: Record<string, 'takes' | 'needs'>;
+}
+
+const address = { delivery_address_id: 'needs', courier_service_id: 'needs' } as const;
+
+export const deliveryTypes: DeliveryType[] = [
+  {
+    id: 1,
+    code: 'shipped_from_warehouse',
+    name: words('Home delivery', '送貨上門'),
+    fields: { ...address, delivery_date: 'takes', delivery_time_slot_id: 'takes' },
+  },
+  {
+    id: 2,
+    code: 'collect_at_store',
+    name: words('Collect at a store', '門市自取'),
+    fields: { pickup_store_id: 'needs' },
+  },
+  {
+    id: 3,
+    code: 'delivered_by_store',
+    name: words('Delivery by the restaurant', '餐廳外送'),
+    fields: { ...address, pickup_store_id: 'needs' },
+  },
+  { id: 4, code: 'take_home', name: words('Served at your table', '送到您的枱'), fields: {} },
+  { id: 5, code: 'electronic_purchase', name: words('Added to your membership', '直接加入會籍'), fields: {} },
+];
+
+export const deliveryTypeOf = (code: string) =>
+  deliveryTypes.find((type) => type.code === code) as DeliveryType;
+
+/** What a channel offers; the first is the default of a new cart. */
+export const offeredTypes: Record<string, string[]> = {
+  ecom: ['shipped_from_warehouse', 'collect_at_store'],
+  delivery: ['delivered_by_store'],
+  take_away: ['collect_at_store'],
+  dine_in: ['take_home'],
+  membership_upgrade: ['electronic_purchase'],
+};
+
+export interface CourierService {
+  id: number;
+  code: string;
+  name: Text;
+  summary: Text;
+  fee: number;
+  /** Free from this subtotal. */
+  freeFrom?: number;
+  /** Not offered below this subtotal. */
+  from?: number;
+  deliveryType: string;
+}
+
+export const courierServices: CourierService[] = [
+  {
+    id: 1,
+    code: 'standard',
+    name: words('Standard delivery', '標準送貨'),
+    summary: words('Two to three working days. Free from HK$500.', '二至三個工作天。滿 HK$500 免運費。'),
+    fee: 40,
+    freeFrom: 500,
+    deliveryType: 'shipped_from_warehouse',
+  },
+  {
+    id: 2,
+    code: 'planned',
+    name: words('On a day you choose', '指定日期送貨'),
+    summary: words('You choose day and time. From HK$200.', '自選日期及時段，須滿 HK$200。'),
+    fee: 60,
+    from: 200,
+    deliveryType: 'shipped_from_warehouse',
+  },
+  {
+    id: 3,
+    code: 'rider',
+    name: words('By bicycle', '單車外送'),
+    summary: words('About 35 minutes.', '約 35 分鐘。'),
+    fee: 25,
+    deliveryType: 'delivered_by_store',
+  },
+];
+
+export const courierOf = (id: number | null) => courierServices.find((service) => service.id === id);
+
+export const timeSlots = [
+  { id: 1, label: '09:00 – 13:00', fromTime: '09:00', toTime: '13:00' },
+  { id: 2, label: '13:00 – 18:00', fromTime: '13:00', toTime: '18:00' },
+  { id: 3, label: '18:00 – 21:00', fromTime: '18:00', toTime: '21:00' },
+];

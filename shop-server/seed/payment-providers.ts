@@ -1,0 +1,127 @@
+import { svg } from '../wire/svg';
+import { type Text, words } from '../wire/text';
+
+export interface PaymentProvider {
+  id: number;
+  name: Text;
+  description: Text;
+  iconDataUri: string;
+  displayMode: null | 'icon_only';
+  paymentGatewayServiceCode: string;
+  paymentProviderInternalCode: string;
+  allowGeneratePaymentToken: boolean;
+  /** How the customer gets to pay: on a page, in the application's own card sheet, or later. */
+  runs: 'form' | 'fetched page' | 'page' | 'sheet' | 'later';
+  /** Channels without it. */
+  not: string[];
+}
+
+const card = (colour: string, mark: string) =>
+  svg(
+    `<rect x="1" y="1" width="38" height="21" rx="3" fill="#ffffff" stroke="#c4c7c9"/><rect x="1" y="5" width="38" height="4" fill="${colour}"/>${mark}`,
+    40,
+    23,
+  );
+
+const circles =
+  '<circle cx="28" cy="15" r="4" fill="#c0322b"/><circle cx="33" cy="15" r="4" fill="#d9a032" opacity=".85"/>';
+const wallet = (colour: string, letterPath: string) =>
+  svg(
+    `<rect width="40" height="23" rx="4" fill="${colour}"/><path d="${letterPath}" fill="none" stroke="#ffffff" stroke-width="2.4" stroke-linecap="round" stroke-linejoin="round"/>`,
+    40,
+    23,
+  );
+
+const onlyShops = ['membership_upgrade'];
+
+const provider = (
+  id: number,
+  codes: `${string}/${string}`,
+  name: Text,
+  iconDataUri: string,
+  runs: PaymentProvider['runs'],
+  more: Partial<PaymentProvider> = {},
+): PaymentProvider => {
+  const [paymentGatewayServiceCode = '', paymentProviderInternalCode = ''] = codes.split('/');
+  return {
+    id,
+    name,
+    description: '',
+    iconDataUri,
+    displayMode: null,
+    paymentGatewayServiceCode,
+    paymentProviderInternalCode,
+    allowGeneratePaymentToken: false,
+    runs,
+    not: onlyShops,
+    ...more,
+  };
+};
+
+export const paymentProviders: PaymentProvider[] = [
+  provider(1, 'cybersource/cybs_vm', words('Credit card', '信用卡'), card('#243447', circles), 'form', {
+    allowGeneratePaymentToken: true,
+    not: [],
+  }),
+  provider(
+    2,
+    'cybersource/cybs_vm_token',
+    words('Saved card', '已儲存的信用卡'),
+    card('#243447', circles),
+    'form',
+    {
+      not: [],
+    },
+  ),
+  provider(
+    3,
+    'stripe/stripe',
+    words('Card or wallet', '信用卡或電子錢包'),
+    card('#5b4bd0', circles),
+    'sheet',
+    { not: [] },
+  ),
+  provider(4, 'card_demo/demo_card', words('Practice card', '測試卡'), card('#2f7f7a', circles), 'form'),
+  provider(
+    5,
+    'payme/payment_request',
+    words('Phone wallet', '手機錢包'),
+    wallet('#c0322b', 'M14 16V7h7a3 3 0 0 1 0 6h-7'),
+    'fetched page',
+    {
+      displayMode: 'icon_only',
+    },
+  ),
+  provider(
+    6,
+    'qfpay_overseas/online_checkout',
+    words('Other wallets', '其他電子錢包'),
+    wallet('#3d5a80', 'M13 12l5 4 9-9'),
+    'page',
+  ),
+  provider(
+    7,
+    'customer_manual/bank_transfer',
+    words('Bank transfer', '銀行轉帳'),
+    wallet('#5b6670', 'M12 10l8-5 8 5M14 11v6M20 11v6M26 11v6M12 18h16'),
+    'later',
+    {
+      description: words(
+        '<p>Please transfer the total to</p><p><b>Lanvoy Sample Bank</b><br>000-000000-001</p><p>and name your order number.</p>',
+        '<p>請將總額轉帳至</p><p><b>Lanvoy 示範銀行</b><br>000-000000-001</p><p>並註明訂單編號。</p>',
+      ),
+    },
+  ),
+  provider(
+    8,
+    'cod/cod',
+    words('Cash on delivery', '貨到付款'),
+    wallet('#2f5d50', 'M10 8h20v8H10ZM20 10v4'),
+    'later',
+    {
+      not: [...onlyShops, 'dine_in'],
+    },
+  ),
+];
+
+export const providerOf = (id: number) => paymentProviders.find((one) => one.id === id);

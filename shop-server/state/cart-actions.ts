@@ -1,0 +1,161 @@
+import { randomUUID } from 'node:crypto';
+import dayjs from 'dayjs';
+import { courierOf, deliveryTypeOf, offeredTypes, timeSlots } from '../seed/delivery';
+import type { Ask, Json } from '../wire/ask';
+import { snakeCase } from '../wire/convert';
+import { Refusal } from '../wire/errors';
+import { lacksStock, pricesOf, touch } from './carts';
+import { belowOf, mainLines } from './pricing';
+import type { Cart, CartLine, CartShipment } from './records';
+import type { Shop } from './shop';
+
+type Change = (ask: Ask, cart: Cart, action: Json) => void;
+
+export const deliveryDates = ({ clock }: Shop) =>
+  [1, 2, 3, 4, 5, 6, 7].map((days) => dayjs(clock.now()).add(days, 'day').format('YYYY-MM-DD'));
+
+function findLine(cart: Cart, { id, identifierUuid, groupUuid, parentIdentifierUuid, skuId }: Json) {
+  const known = cart.lines.find(
+    (line) => line.id === id || (identifierUuid && line.identifierUuid === identifierUuid),
+  );
+  if (known || identifierUuid || groupUuid || parentIdentifierUuid) return known;
+  return mainLines(cart.lines).find((line) => line.skuId === skuId);
+}
+
+function removeLine(cart: Cart, line: CartLine) {
+  const gone = [line, ...belowOf(cart.lines, line)];
+  cart.lines = cart.lines.filter((one) => !gone.includes(one));
+}
+
+function addLine(ask: Ask, cart: Cart, action: Json) {
+  const sku = ask.shop.index.sku.get(action.skuId);
+  if (!sku?.active || sku.notAllowedToCheckout) throw new Refusal(20500);
+  const line: CartLine = {
+    id: ask.shop.nextId('cartLine'),
+    skuId: sku.id,
+    quantity: 0,
+    groupUuid: action.groupUuid ?? randomUUID(),
+    identifierUuid: action.identifierUuid ?? randomUUID(),
+    parentIdentifierUuid: action.parentIdentifierUuid || null,
+    productAddonId: action.productAddonId ?? null,
+    customerRemark: '',
+    placeOrderSequence: null,
+  };
+  cart.lines.push(line);
+  return line;
+}
+
+function setLine(ask: Ask, cart: Cart, action: Json, known: CartLine | undefined, mode: string) {
+  const quantity = Number(action.quantity ?? 1);
+  if (!Number.isInteger(quantity)) throw new Refusal(422);
+  const next = mode === 'fixed' ? quantity : (known?.quantity ?? 0) + quantity;
+  if (next <= 0) {
+    if (known) removeLine(cart, known);
+    return;
+  }
+  const line = known ?? addLine(ask, cart, action);
+  line.quantity = next;
+  if (action.customerRemark !== undefined) line.customerRemark = String(action.customerRemark ?? '');
+  if (action.placeOrderSequence !== undefined) line.placeOrderSequence = action.placeOrderSequence;
+}
+
+const addMain: Change = (ask, cart, action) => {
+  const { identifierUuid } = action;
+  const known = identifierUuid && cart.lines.find((line) => line.identifierUuid === identifierUuid);
+  // The same order sent twice must not count twice.
+  setLine(ask, cart, action, known || undefined, known ? 'fixed' : 'increment');
+};
+
+const updateLine: Change = (ask, cart, action) =>
+  setLine(ask, cart, action, findLine(cart, action), action.quantityMode ?? 'increment');
+
+const known = (condition: unknown) => {
+  if (!condition) throw new Refusal(404, { status: 422 });
+};
+
+function checkChoices({ shop }: Ask, cart: Cart, given: Partial<CartShipment>) {
+  const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } = given;
+  if (deliveryAddressId) {
+    known(
+      shop.deliveryAddresses.some(({ id, userId }) => id === deliveryAddressId && userId === cart.userId),
+    );
+  }
+  if (pickupStoreId) known(shop.stores.some(({ id }) => id === pickupStoreId));
+  if (courierServiceId) known(courierOf(courierServiceId)?.deliveryType === cart.shipment.deliveryType);
+  if (deliveryDate) known(deliveryDates(shop).includes(deliveryDate));
+  if (deliveryTimeSlotId) known(timeSlots.some(({ id }) => id === deliveryTimeSlotId));
+}
+
+const choices = [
+  'deliveryAddressId',
+  'pickupStoreId',
+  'courierServiceId',
+  'deliveryDate',
+  'deliveryTimeSlotId',
+] as const;
+
+const updateShipment: Change = (ask, cart, action) => {
+  const { shipment } = cart;
+  known(action.id === undefined || action.id === shipment.id);
+  const takesStore = 'pickup_store_id' in deliveryTypeOf(shipment.deliveryType).fields;
+  const type = action.deliveryType ?? (action.pickupStoreId && !takesStore ? 'collect_at_store' : undefined);
+  if (type && type !== shipment.deliveryType) {
+    known(offeredTypes[cart.channel]?.includes(type));
+    shipment.deliveryType = type;
+    for (const name of choices) {
+      if (!(snakeCase(name) in deliveryTypeOf(type).fields)) Object.assign(shipment, { [name]: null });
+    }
+    if (courierOf(shipment.courierServiceId)?.deliveryType !== type) shipment.courierServiceId = null;
+  }
+  checkChoices(ask, cart, action);
+  for (const name of choices) {
+    if (action[name] !== undefined) Object.assign(shipment, { [name]: action[name] });
+  }
+};
+
+const updateCart: Change = (_, cart, action) => {
+  if (action.billingAddressId !== undefined) cart.billingAddressId = action.billingAddressId;
+  cart.meta = { ...cart.meta, ...action.mergeMeta };
+  for (const name of action.removeMeta ?? []) {
+    for (const key of Object.keys(cart.meta)) if (snakeCase(key) === name) delete cart.meta[key];
+  }
+};
+
+const changes: Record<string, Change> = {
+  add_main_cart_line_property: addMain,
+  update_cart_line_property: updateLine,
+  update_cart_shipment: updateShipment,
+  update_cart: updateCart,
+};
+
+/** Refuses what takes more from the stock than before and more than there is. */
+function checkStock(shop: Shop, before: Cart, cart: Cart) {
+  const had = new Map(lacksStock(shop, pricesOf(shop, before)));
+  if (lacksStock(shop, pricesOf(shop, cart)).some(([skuId, quantity]) => quantity > (had.get(skuId) ?? 0))) {
+    throw new Refusal(20704);
+  }
+}
+
+/** Applies all actions in their order, or none: then the reply names each that was refused. */
+export function applyActions(ask: Ask, cart: Cart, actions: Json[]) {
+  if (cart.orderId !== null) throw new Refusal(20302);
+  const refused: { errorCode: number; actionParams: Json }[] = [];
+  let draft = structuredClone(cart);
+  for (const action of actions) {
+    const next = structuredClone(draft);
+    try {
+      const change = changes[action?.actionType];
+      if (!change) throw new Refusal(422);
+      change(ask, next, action);
+      checkStock(ask.shop, draft, next);
+      draft = next;
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      refused.push({ errorCode: error.code, actionParams: action });
+    }
+  }
+  const [first] = refused;
+  if (first) throw new Refusal(first.errorCode, { status: 422, batch: refused });
+  Object.assign(cart, draft);
+  touch(ask.shop, cart);
+}

@@ -1,0 +1,99 @@
+import { randomUUID } from 'node:crypto';
+import { offeredTypes } from '../seed/delivery';
+import { defaultRank, rankOf } from '../seed/ranks';
+import { type Ask, found } from '../wire/ask';
+import { notFound, Refusal } from '../wire/errors';
+import { type Prices, priceOfPurchase } from './pricing';
+import type { Cart, CartShipment, Customer } from './records';
+import type { Shop } from './shop';
+
+export const emptyShipment = (shop: Shop, deliveryType: string): CartShipment => ({
+  id: shop.nextId('cartShipment'),
+  deliveryType,
+  deliveryAddressId: null,
+  pickupStoreId: null,
+  courierServiceId: null,
+  deliveryDate: null,
+  deliveryTimeSlotId: null,
+});
+
+export function openCart(shop: Shop, channel: string, given: Partial<Cart> = {}): Cart {
+  const now = shop.clock.now();
+  const cart: Cart = {
+    id: randomUUID(),
+    referenceNumber: `C${shop.nextId('cart')}`,
+    channel,
+    userId: null,
+    state: 'open',
+    sourceId: null,
+    table: null,
+    storeId: null,
+    createdAt: now,
+    updatedAt: now,
+    version: 1,
+    lines: [],
+    shipment: emptyShipment(shop, offeredTypes[channel]?.[0] ?? ''),
+    coupons: [],
+    billingAddressId: null,
+    meta: {},
+    orderId: null,
+    ...given,
+  };
+  shop.carts.push(cart);
+  return cart;
+}
+
+/** A guest's cart opens to whoever knows its id, a table's too, a member's to that member. */
+export const mayUse = (cart: Cart, customer: Customer | undefined) =>
+  cart.userId === null || cart.userId === customer?.id;
+
+export function cartOf(ask: Ask, id = ask.path.id): Cart {
+  const cart = found(ask.shop.carts.find((one) => one.id === id));
+  if (!mayUse(cart, ask.customer)) throw notFound();
+  if (cart.state === 'closed') throw new Refusal(21015);
+  return cart;
+}
+
+export const cartByShipment = (ask: Ask) => {
+  const cart = found(ask.shop.carts.find(({ shipment }) => shipment.id === ask.id()));
+  return cartOf(ask, cart.id);
+};
+
+/** Who the prices are made for: the owner, at a table the diner with the highest rank. */
+export function consumerOf(shop: Shop, cart: Cart): Customer | undefined {
+  const diners = shop.diners.get(cart.id) ?? [];
+  return shop.users
+    .filter(({ id }) => id === cart.userId || diners.includes(id))
+    .sort((one, other) => rankOf(other.rank).rankWeight - rankOf(one.rank).rankWeight)[0];
+}
+
+export const pricesOf = (shop: Shop, cart: Cart): Prices =>
+  priceOfPurchase(shop, {
+    channel: cart.channel,
+    lines: cart.lines,
+    rank: consumerOf(shop, cart)?.rank ?? defaultRank,
+    courierServiceId: cart.shipment.courierServiceId,
+    benefits: [],
+  });
+
+export function touch(shop: Shop, cart: Cart) {
+  cart.version += 1;
+  cart.updatedAt = shop.clock.now();
+}
+
+/** How many of each sku a cart takes from the stock. */
+export function stockNeeded({ groups }: Prices) {
+  const needed = new Map<number, number>();
+  for (const { lines } of groups) {
+    for (const { line, calculationQuantity } of lines) {
+      needed.set(line.skuId, (needed.get(line.skuId) ?? 0) + calculationQuantity);
+    }
+  }
+  return needed;
+}
+
+export const lacksStock = (shop: Shop, prices: Prices) =>
+  [...stockNeeded(prices)].filter(([skuId, quantity]) => {
+    const stock = shop.index.sku.get(skuId)?.stockLevel;
+    return stock !== null && stock !== undefined && stock < quantity;
+  });

@@ -1,0 +1,257 @@
+import { courierOf, deliveryTypeOf, timeSlots } from '../seed/delivery';
+import { type PaymentProvider, paymentProviders, providerOf } from '../seed/payment-providers';
+import { channelView } from '../seed/reference';
+import { canCancel } from '../state/orders';
+import type { PricedGroup, PricedLine } from '../state/pricing';
+import type { Order, PaymentProviderToken, PaymentRequest, ReturnRequest, Shipment } from '../state/records';
+import type { Shop } from '../state/shop';
+import type { Ask } from '../wire/ask';
+import { AsWritten, money, words } from '../wire/text';
+import { addressView } from './addresses';
+import { courierView, deliveryTypeView, linePricesView, priceDetailsView } from './carts';
+import { colorOptionView, skuView } from './catalogue';
+import { storeView } from './stores';
+
+const dayInMs = 86_400_000;
+const returnDays = 14;
+
+/** Shop goods can be sent back; dishes and everything with choices of its own cannot. */
+const isPlain = (shop: Shop, group: PricedGroup) => {
+  const product = shop.index.product.get(shop.index.sku.get(group.main.skuId)?.productId ?? 0);
+  return group.lines.length === 1 && product?.department !== 'kitchen' && product?.code !== 'membership';
+};
+
+export function returnableQuota(shop: Shop, order: Order, group: PricedGroup) {
+  const shipment = order.shipments.find(({ lineIds }) => lineIds.includes(group.main.id));
+  const since = shipment?.shippedAt && shop.clock.now().getTime() - shipment.shippedAt.getTime();
+  if (!since || since > returnDays * dayInMs || !isPlain(shop, group)) return 0;
+  const returned = order.returnRequests
+    .filter(({ state }) => state !== 'cancelled')
+    .flatMap(({ lines }) => lines)
+    .filter(({ orderLineId }) => orderLineId === group.main.id)
+    .reduce((sum, { quantity }) => sum + quantity, 0);
+  return group.main.quantity - returned;
+}
+
+function partsOf({ line }: PricedLine, ask: Ask) {
+  const { index } = ask.shop;
+  const sku = index.sku.get(line.skuId);
+  const option = index.colorOption.get(sku?.colorOptionId ?? 0);
+  return { sku: sku && skuView(sku, ask), colorOption: option && colorOptionView(option, ask) };
+}
+
+function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, ask: Ask) {
+  const { line, unit, calculationQuantity } = priced;
+  const isMain = line === group.main;
+  const subtotal = money(unit * calculationQuantity);
+  const goods = {
+    uuid: `goods-${line.id}`,
+    title: words('Goods', '貨品'),
+    targetType: 'OrderLine',
+    quantity: calculationQuantity,
+    unitAmount: money(unit),
+    totalAmount: subtotal,
+  };
+  const discounts = isMain ? group.discounts : [];
+  return {
+    id: line.id,
+    relatedOrderLineId: line.id,
+    quantity: calculationQuantity,
+    returnableQuota: isMain ? returnableQuota(ask.shop, order, group) : 0,
+    unitPrice: money(unit),
+    sellingUnitPrice: money(unit),
+    subtotal,
+    ...partsOf(priced, ask),
+    priceDetails: {
+      orderLineUnitPrice: money(unit),
+      orderLineSubtotalPrice: subtotal,
+      orderLineSubtotalPriceBreakdown: discounts.length
+        ? [
+            goods,
+            ...discounts.map(({ uuid, title, quantity, amount }) => ({
+              uuid,
+              title,
+              targetType: 'CouponUsage',
+              quantity,
+              unitAmount: money(0),
+              totalAmount: money(-amount),
+            })),
+          ]
+        : [],
+    },
+  };
+}
+
+function orderLinePropertyView(group: PricedGroup, priced: PricedLine, ask: Ask) {
+  const { line } = priced;
+  const parent = group.lines.find(({ line: one }) => one.identifierUuid === line.parentIdentifierUuid);
+  return {
+    id: line.id,
+    ...partsOf(priced, ask),
+    quantity: line.quantity,
+    isMainProperty: line === group.main,
+    groupUuid: line.groupUuid,
+    parentOrderLinePropertyId: parent?.line.id ?? null,
+    relatedOrderLineId: line.id,
+    customerRemark: line.customerRemark,
+    priceDetails: linePricesView(group, priced, 'orderLineProperty'),
+  };
+}
+
+const linesOf = (order: Order, groups: PricedGroup[], ask: Ask) => ({
+  orderLines: groups.flatMap((group) =>
+    group.lines.map((priced) => orderLineView(order, group, priced, ask)),
+  ),
+});
+
+const propertiesOf = (groups: PricedGroup[], ask: Ask) => ({
+  orderLineProperties: groups.flatMap((group) =>
+    group.lines.map((priced) => orderLinePropertyView(group, priced, ask)),
+  ),
+});
+
+function shipmentView(order: Order, shipment: Shipment, ask: Ask) {
+  const { shop } = ask;
+  const groups = order.prices.groups.filter(({ main }) => shipment.lineIds.includes(main.id));
+  const courier = courierOf(shipment.courierServiceId);
+  const slot = timeSlots.find(({ id }) => id === shipment.deliveryTimeSlotId);
+  const storeBy = (storeId: number | null) => {
+    const store = shop.stores.find(({ id }) => id === storeId);
+    return store ? storeView(store, shop.clock) : null;
+  };
+  return {
+    id: shipment.id,
+    uuid: `shipment-${shipment.id}`,
+    ticketNumber: shipment.ticketNumber,
+    packageNumber: shipment.packageNumber,
+    state: shipment.state,
+    frontendState: shipment.state,
+    shippedAt: shipment.shippedAt,
+    deliveryType: deliveryTypeView(deliveryTypeOf(shipment.deliveryType)),
+    courierService: courier ? courierView(courier) : null,
+    deliveryAddress: shipment.deliveryAddress && addressView(shipment.deliveryAddress),
+    pickupStore: storeBy(shipment.pickupStoreId),
+    store: storeBy(shipment.storeId),
+    proposedDeliveryDate: shipment.deliveryDate,
+    proposedDeliveryTime: slot ? { fromTime: slot.fromTime, toTime: slot.toTime } : null,
+    storePickupQrCodeValue: shipment.storePickupQrCodeValue,
+    meta: {},
+    ...linesOf(
+      order,
+      groups.filter((group) => isPlain(shop, group)),
+      ask,
+    ),
+    ...propertiesOf(
+      groups.filter((group) => !isPlain(shop, group)),
+      ask,
+    ),
+  };
+}
+
+export const cardView = ({ id, cardType, displayCardNumber }: PaymentProviderToken) => ({
+  id,
+  cardType,
+  displayCardNumber,
+});
+
+function providerView({ runs, not, ...provider }: PaymentProvider, order: Order, { shop }: Ask) {
+  const cards = provider.paymentProviderInternalCode === 'cybs_vm_token';
+  return {
+    ...provider,
+    availablePaymentProviderTokens: cards
+      ? shop.paymentProviderTokens.filter(({ userId }) => userId === order.userId).map(cardView)
+      : [],
+    extraParams: {},
+  };
+}
+
+/** The customer's own cards are offered only where there are some. */
+export const providersFor = (order: Order, ask: Ask) =>
+  paymentProviders
+    .filter(({ not }) => !not.includes(order.channel))
+    .map((one) => providerView(one, order, ask));
+
+const payUrlMethods: Record<PaymentProvider['runs'], string | undefined> = {
+  form: 'post',
+  'fetched page': 'post',
+  page: 'get',
+  sheet: undefined,
+  later: undefined,
+};
+
+export function paymentRequestView(request: PaymentRequest, order: Order, ask: Ask) {
+  const provider = providerOf(request.providerId);
+  const payUrlMethod = provider && payUrlMethods[provider.runs];
+  return {
+    id: request.id,
+    state: request.state,
+    provider: request.offlineParams ? 'newebpay' : provider?.paymentGatewayServiceCode,
+    providerComputedName: request.cardType || provider?.name,
+    providerPaymentType: request.cardType,
+    paidAmount: money(request.paidAmount),
+    errorMessages: request.errorMessages,
+    paymentProvider: provider && providerView(provider, order, ask),
+    meta: {},
+    paymentData: {
+      payUrl: payUrlMethod && `{{origin}}/dev/pay/${request.id}`,
+      payUrlMethod,
+      payParams: request.payParams ? new AsWritten(request.payParams) : undefined,
+      newebpayOfflineParams: request.offlineParams ?? undefined,
+    },
+  };
+}
+
+const returnRequestView = ({ id, referenceNumber, state, shipmentId, lines }: ReturnRequest) => ({
+  id,
+  referenceNumber,
+  state,
+  meta: { shipmentId },
+  returnRequestLines: lines,
+});
+
+export function orderView(order: Order, ask: Ask) {
+  const { shop } = ask;
+  const { prices, others } = order;
+  const channel = shop.channels.find(({ code }) => code === order.channel);
+  return {
+    id: order.id,
+    uuid: order.uuid,
+    referenceNumber: order.referenceNumber,
+    cartReferenceNumber: order.cartReferenceNumber,
+    externalReferenceNumber: order.externalReferenceNumber,
+    state: order.state,
+    paymentState: order.paymentState,
+    frontendStateLabel: order.label,
+    createdAt: order.createdAt,
+    computedCreatedAt: order.createdAt,
+    holdAt: order.holdAt,
+    reservedAt: order.reservedAt,
+    confirmedAt: order.confirmedAt,
+    completedAt: order.completedAt,
+    cancelledAt: order.cancelledAt,
+    declinedAt: order.declinedAt,
+    canCancelOrder: canCancel(order),
+    isCheckoutOperator: order.operatorId === ask.customer?.id,
+    currencyCode: 'HKD',
+    commerceChannel: channel && channelView(channel),
+    totalPrice: money(prices.total),
+    priceDetails: {
+      ...priceDetailsView(prices),
+      orderOthers: others.map(({ title, quantity, unitAmount }) => ({
+        title,
+        quantity,
+        unitAmount: money(unitAmount),
+        totalAmount: money(unitAmount * quantity),
+      })),
+    },
+    ...linesOf(order, prices.groups, ask),
+    ...propertiesOf(prices.groups, ask),
+    shipments: order.shipments.map((shipment) => shipmentView(order, shipment, ask)),
+    paymentRequests: order.paymentRequests.map((request) => paymentRequestView(request, order, ask)),
+    availablePaymentProviders: providersFor(order, ask),
+    returnRequests: order.returnRequests.map(returnRequestView),
+    billingAddress: order.billingAddress && addressView(order.billingAddress),
+    cartMeta: order.cartMeta,
+    meta: order.meta,
+  };
+}
