@@ -19,7 +19,7 @@ export const LogoMembershipCard = drawing(80, 80, (tint) => (
 
 /** Stands in every view that has nothing to show. */
 export const LogoNotExist = drawing(160, 140, (tint) => (
-  <G strokeLinecap="round" strokeLinejoin="round" strokeWidth={3}>
+  <G strokeLinecap="round" strokeLinejoin="round" strokeWidth={2.5}>
     <Circle cx={80} cy={68} r={62} fill={color('light')} />
     <Path d="M46 52h68l6 66a6 6 0 0 1-6 6H46a6 6 0 0 1-6-6z" fill={color('background')} stroke={tint} />
     <Path d="M62 64V44a18 18 0 0 1 36 0v20" stroke={tint} />

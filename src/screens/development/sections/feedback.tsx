@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { BadgeView } from '@/components/badge-view';
 import { Clock, CountdownClock } from '@/components/clock';
+import { EmptyScreen } from '@/components/empty-screen';
 import { HrLine } from '@/components/hr-line';
+import { Icon } from '@/components/icon';
 import { ListLoadingFooter, LoadingSpinner, LoadingView } from '@/components/loading-views';
 import { ProgressBar } from '@/components/progress-bar';
 import { RankLabel } from '@/components/rank-label';
@@ -50,6 +52,14 @@ export function Feedback() {
       <Sample name="Clock, CountdownClock">
         <Clock active />
         <CountdownClock active deadline={deadline} translationKeys={KEYS} />
+      </Sample>
+      <Sample name="EmptyScreen" style={{ height: 480, marginHorizontal: -16 }}>
+        <EmptyScreen
+          icon={<Icon name="LogoNotExist" />}
+          title={t('screens.cart.emptyScreen.title')}
+          subtitle={t('screens.cart.emptyScreen.subtitle')}
+          buttons={[{ title: t('screens.cart.emptyScreen.button') }]}
+        />
       </Sample>
       <Sample name="HrLine" style={{ gap: 24 }}>
         <HrLine />

@@ -1,0 +1,1 @@
+export { EmptyScreen, type EmptyScreenButton, type EmptyScreenProps } from './EmptyScreen';

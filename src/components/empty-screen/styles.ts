@@ -1,0 +1,34 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  container: {
+    flex: 1,
+    alignItems: 'stretch',
+    justifyContent: 'flex-start',
+    backgroundColor: color('card.background') || color('background') || '#fff',
+  },
+  content: { marginTop: 264, paddingHorizontal: 40, alignItems: 'center' },
+  icon: { position: 'absolute', left: 0, right: 0, bottom: '100%', marginBottom: 38, alignItems: 'center' },
+  title: {
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 16,
+    textAlign: 'center',
+    marginBottom: 8,
+    color: color('card.title') || color('text') || '#282828',
+  },
+  subtitle: {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 16,
+    textAlign: 'center',
+    color: color('card.content') || color('text') || '#282828',
+    ...ThemeConst.FONT_OFFSET_FIX,
+  },
+  buttons: {
+    width: 290,
+    minHeight: 50,
+    marginTop: 30,
+    gap: 8,
+    alignItems: 'stretch',
+    justifyContent: 'center',
+  },
+}));
