@@ -13,7 +13,7 @@ export function isRecord(value: unknown): value is Record<string, Json> {
 /** Nothing, or a text, list or record without contents. Numbers, flags and dates count as empty too. */
 export function isEmpty(value: unknown): boolean {
   if (typeof value === 'string' || Array.isArray(value)) return value.length === 0;
-  if (isRecord(value)) return Object.keys(value).length === 0;
+  if (isRecord(value)) return Object.values(value).every((member) => member === undefined);
   return typeof value !== 'object' || value === null || value instanceof Date;
 }
 

@@ -1,6 +1,7 @@
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { type Amount, compareAmounts, isAmount, roundAmount } from './decimal';
+import { isNotNullOrUndefined } from './utils';
 
 interface NumberFormat {
   precision: number;
@@ -23,7 +24,7 @@ const NUMBER: NumberFormat = { precision: 0, thousand: ',', decimal: '.' };
 const NO_PRICE = '–';
 
 function withDefaults<Format extends object>(defaults: Format, options: Options<Format>): Format {
-  const given = Object.entries(options).filter(([, value]) => value !== undefined && value !== null);
+  const given = Object.entries(options).filter(([, value]) => isNotNullOrUndefined(value));
   return { ...defaults, ...Object.fromEntries(given) };
 }
 

@@ -1,4 +1,5 @@
 import type { Cart, CartCouponToken, Json } from '@/core/records';
+import { isNullOrUndefined } from '@/helpers/utils';
 
 const NAMES_OF_TYPE: Record<string, string[]> = {
   cart: ['userNotEnoughLoyaltyPoints', 'userCannotUseLoyaltyPoints'],
@@ -37,7 +38,7 @@ interface Options {
 
 /** Entries list the records that they concern, or name a single one. */
 function concerns(data: Record<string, Json> | undefined, name: string, id?: Id): boolean {
-  if (id === undefined || id === null) return false;
+  if (isNullOrUndefined(id)) return false;
   return !!data?.[`${name}s`]?.includes(id) || data?.[name] === id;
 }
 

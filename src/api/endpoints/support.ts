@@ -1,9 +1,7 @@
 import type { Item, Json } from '@/core/records';
+import { isEmpty } from '@/core/trees';
 import type { Query } from '../client';
 import { endpoint, type Id } from '../endpoint';
-
-const isEmpty = (value: unknown) =>
-  !value || (typeof value === 'object' && !Object.values(value).some((member) => member !== undefined));
 
 export const createSupportTicket = endpoint('createSupportTicket', {
   method: 'post',
