@@ -1,4 +1,3 @@
-import qs from 'qs';
 import { __CONF__ } from '@/core/config';
 import { toCamelCase, toSnakeCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
@@ -8,6 +7,7 @@ import { device } from '@/platform/device';
 import { cancelRequest } from './cancel-request';
 import { convertResponseToErrorObject, noReply } from './error';
 import { apiHooks } from './hooks';
+import { withQuery } from './query-string';
 import { ResponseCacheStore } from './response-cache';
 
 const SCHEMA_VERSION = '2023-03-09';
@@ -188,11 +188,10 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const channel = getApiAndCommerceCode(options.commerceType);
   const address =
     options.url || getApiAbsoluteUrl(`/v2/${getLocaleParam()}/${channel}/${options.path ?? ''}`);
-  const search = qs.stringify(resolveParams(query), { arrayFormat: 'brackets' });
-  const url = search ? `${address}${address.includes('?') ? '&' : '?'}${search}` : address;
+  const url = withQuery(address, resolveParams(query));
   const signal = options.signal ?? (cancelKey ? cancelRequest.cancelToken(cancelKey) : undefined);
 
-  const cached = method === 'get' && options.cache && !CHANGING.test(search);
+  const cached = method === 'get' && options.cache && !CHANGING.test(url);
   const catalogUpdatedAt = stateStore.getState().checksums.cacheChecksum.catalogUpdatedAt;
   const kept = cached ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
   const reply = kept
