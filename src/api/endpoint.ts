@@ -1,10 +1,10 @@
 import { getLocaleParam } from '@/core/locale';
-import { logger } from '@/core/logger';
 import type { Json } from '@/core/records';
 import { cancelRequest } from './cancel-request';
 import { ApiService, getApiAbsoluteUrl, type Query, type RequestOptions } from './client';
 import type { Checksums } from './hooks';
 import type { ReplyData } from './replies';
+import { hasAll, isNoSegment } from './required';
 import type { RequestScope } from './scope';
 
 /** An argument that names a record. Without a value the call fails and sends nothing. */
@@ -199,22 +199,10 @@ export function getSchemaParams<A extends Arguments>({
   return (named ?? schemaTypes.default)(args as A);
 }
 
-const isMissing = (value: unknown) =>
-  !value || String(value) === '' || (typeof value === 'object' && !Object.keys(value).length);
-
-/** Each argument in a path is one segment of it, which may neither be empty nor lead elsewhere. */
-const isNoSegment = (value: unknown) => isMissing(value) || value === '.' || value === '..';
-
 /** Where the request goes; nothing when an argument is missing. */
 function address(name: string, { path = [], required = [], unversioned, ...request }: Request<Json>) {
-  const missing =
-    path.find((part) => typeof part === 'object' && Object.values(part).some(isNoSegment)) ??
-    required.find((group) => Object.values(group).some(isMissing));
-  if (missing) {
-    const names = Object.keys(missing).map((argument) => `"${argument}"`);
-    logger.warn(`${name}: missing parameter ${names.join(' or ')}`);
-    return null;
-  }
+  const inPath = path.filter((part) => typeof part === 'object');
+  if (!hasAll(name, inPath, isNoSegment) || !hasAll(name, required)) return null;
   const joined = path
     .map((part) => (typeof part === 'string' ? part : encodeURIComponent(String(Object.values(part)[0]))))
     .join('/');

@@ -1,5 +1,6 @@
 /** Every operation of the commerce server under its name, which is also the one to cancel it by. */
 export * from './endpoints/addresses';
+export * from './endpoints/attachments';
 export * from './endpoints/cart';
 export * from './endpoints/checkout';
 export * from './endpoints/content';

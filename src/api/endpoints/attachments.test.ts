@@ -1,0 +1,72 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { buffer } from 'node:stream/consumers';
+import { SET_API_ENDPOINT } from '@/core/action-types';
+import { stateStore } from '@/core/store';
+import { filesFake } from '@/platform/file-digest/fake';
+import * as api from '..';
+import * as builders from '../builders';
+
+test('the indexes offer every endpoint and every builder', () => {
+  expect([api, builders].map((index) => Object.keys(index).length)).toEqual([149, 50]);
+  expect(Object.values({ ...api, ...builders }).every((member) => typeof member === 'function')).toBe(true);
+});
+
+describe('a picture', () => {
+  const received: { url: string; body: Buffer; type: string }[] = [];
+  // The shop server has no storage; this one announces itself as the place for uploads.
+  const storage = createServer(async (request, response) => {
+    const { url = '', headers } = request;
+    received.push({ url, body: await buffer(request), type: headers['content-type'] ?? '' });
+    const params = { acl_name: 'private', 'x-amz-date': 'today' };
+    const upload = { upload_url: `${address()}/storage`, file_field_name: 'file', params };
+    response.end(JSON.stringify({ data: { attachment: { id: 1, direct_upload_data: upload } } }));
+  });
+  const address = () => `http://127.0.0.1:${(storage.address() as AddressInfo).port}`;
+
+  beforeAll(async () => {
+    await new Promise<void>((resolve) => storage.listen(0, '127.0.0.1', resolve));
+    stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: address() });
+  });
+  afterAll(() => {
+    storage.closeAllConnections();
+    storage.close();
+  });
+
+  test('is announced by its digest and sent to the storage that the server names', async () => {
+    filesFake.files.set('file:///me', 'abc');
+    const { attachment } = await api.createAttachment({
+      namespace: 'avatar_image',
+      type: 'User',
+      uri: 'file:///me',
+    });
+    expect(JSON.parse(received[0]!.body.toString()).data.attachment).toEqual({
+      attachmentable_namespace: 'avatar_image',
+      attachmentable_type: 'User',
+      checksum: '900150983cd24fb0d6963f7d28e17f72',
+      content_type: 'image/jpeg',
+      filename: '900150983cd24fb0d6963f7d28e17f72.jpeg',
+    });
+
+    const file = { name: 'a "b".jpeg', type: 'image/jpeg', base64: btoa('\u00ff\u0000abc') };
+    await api.createS3DirectUploadImage({ attachment, file });
+    const upload = received[1]!;
+    const sent = new Response(new Uint8Array(upload.body), { headers: { 'content-type': upload.type } });
+    const fields = [...((await sent.formData()) as unknown as Iterable<[string, string | File]>)];
+    expect(fields.slice(0, 2)).toEqual([
+      ['acl_name', 'private'],
+      ['x-amz-date', 'today'],
+    ]);
+    const [name, picture] = fields[2] as [string, File];
+    expect([upload.url, name, picture.type]).toEqual(['/storage', 'file', 'image/jpeg']);
+    expect([...new Uint8Array(await picture.arrayBuffer())]).toEqual([255, 0, 97, 98, 99]);
+  });
+
+  test('that cannot be read, or has no purpose, is not announced', async () => {
+    received.length = 0;
+    const file = { namespace: 'avatar_image', type: 'User', uri: 'file:///none' };
+    await expect(api.createAttachment(file)).rejects.toThrow('file:///none cannot be read');
+    await expect(api.createAttachment({ ...file, namespace: '' })).rejects.toBeUndefined();
+    expect(received).toEqual([]);
+  });
+});

@@ -1,0 +1,14 @@
+import { md5 } from './md5';
+import type { FileDigest } from './types';
+
+/** Files that a test has put on the device. */
+export const filesFake = {
+  files: new Map<string, string>(),
+  reset: () => filesFake.files.clear(),
+};
+
+export const fileDigest: FileDigest = async (uri) => {
+  const text = filesFake.files.get(uri);
+  if (text === undefined) throw new Error(`${uri} cannot be read`);
+  return md5(new TextEncoder().encode(text));
+};

@@ -1,0 +1,44 @@
+/** Browsers have no MD5 of their own. Uploads are named and checked by it; it protects nothing. */
+export function md5(bytes: Uint8Array): string {
+  const state = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476];
+  for (const block of blocks(bytes)) {
+    let [a, b, c, d] = state as [number, number, number, number];
+    for (let step = 0; step < 64; step++) {
+      const [mixed, word] = mix(step, b, c, d);
+      const sum = (a + mixed + SINES[step]! + block.getInt32(word * 4, true)) | 0;
+      const shift = SHIFTS[step >> 4]![step % 4]!;
+      [a, d, c, b] = [d, c, b, (b + ((sum << shift) | (sum >>> (32 - shift)))) | 0];
+    }
+    for (const [index, value] of [a, b, c, d].entries()) state[index] = (state[index]! + value) | 0;
+  }
+  const digest = new DataView(new ArrayBuffer(16));
+  for (const [index, value] of state.entries()) digest.setInt32(index * 4, value, true);
+  return Array.from(new Uint8Array(digest.buffer), (byte) => byte.toString(16).padStart(2, '0')).join('');
+}
+
+const SINES = Array.from({ length: 64 }, (_, step) => Math.floor(Math.abs(Math.sin(step + 1)) * 2 ** 32) | 0);
+const SHIFTS = [
+  [7, 12, 17, 22],
+  [5, 9, 14, 20],
+  [4, 11, 16, 23],
+  [6, 10, 15, 21],
+];
+
+/** The step's function of three words, and the word of the block that it adds. */
+function mix(step: number, b: number, c: number, d: number): [number, number] {
+  if (step < 16) return [(b & c) | (~b & d), step];
+  if (step < 32) return [(d & b) | (~d & c), (5 * step + 1) % 16];
+  if (step < 48) return [b ^ c ^ d, (3 * step + 5) % 16];
+  return [c ^ (b | ~d), (7 * step) % 16];
+}
+
+/** The bytes, a closing bit and their number, in blocks of 64. */
+function* blocks(bytes: Uint8Array) {
+  const padded = new Uint8Array(Math.ceil((bytes.length + 9) / 64) * 64);
+  padded.set(bytes);
+  padded[bytes.length] = 0x80;
+  const view = new DataView(padded.buffer);
+  view.setUint32(padded.length - 8, (bytes.length * 8) >>> 0, true);
+  view.setUint32(padded.length - 4, Math.floor(bytes.length / 2 ** 29), true);
+  for (let start = 0; start < padded.length; start += 64) yield new DataView(padded.buffer, start, 64);
+}
