@@ -51,6 +51,7 @@ test.each([
             { slotCode: 'breakfast', fromTime: '07:00', toTime: '11:00' },
             { slotCode: 'lunch', fromTime: '11:00 AM', toTime: '2:00 PM' },
             { slotCode: 'night', fromTime: '23:00', toTime: '01:00' },
+            { slotCode: 'unknown end', fromTime: '00:00', toTime: null },
           ],
         },
       ],

@@ -45,6 +45,7 @@ function minutesOfDay(time?: string | null) {
 function holds({ fromTime, toTime }: OrderingPeriod, now: number) {
   const start = minutesOfDay(fromTime);
   const end = minutesOfDay(toTime);
+  if (Number.isNaN(start + end)) return false;
   return start < end ? now >= start && now < end : now >= start || now < end;
 }
 
