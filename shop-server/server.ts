@@ -1,4 +1,5 @@
 import Fastify from 'fastify';
+import { streamNotifications } from './dev/push';
 import { devRoutes } from './dev/routes';
 import { servePictures } from './drawings/serve';
 import { addressRoutes } from './routes/addresses';
@@ -7,6 +8,8 @@ import { catalogueRoutes } from './routes/catalogue';
 import { checkoutRoutes } from './routes/checkout';
 import { contentRoutes } from './routes/content';
 import { customerRoutes } from './routes/customers';
+import { favouriteRoutes } from './routes/favourites';
+import { messageRoutes } from './routes/messages';
 import { orderRoutes } from './routes/orders';
 import { paymentRoutes } from './routes/payments';
 import { referenceRoutes } from './routes/reference';
@@ -74,6 +77,8 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
     signInRoutes,
     customerRoutes,
     addressRoutes,
+    favouriteRoutes,
+    messageRoutes,
     cartRoutes,
     checkoutRoutes,
     orderRoutes,
@@ -83,6 +88,7 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
     addRoutes(app, current, routes);
   }
   servePictures(app);
+  streamNotifications(app);
   serveApplication(app, webRoot);
 
   await app.listen({ port, host });

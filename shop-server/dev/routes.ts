@@ -3,6 +3,8 @@ import type { Routes } from '../wire/edge';
 import { indexRoutes } from './index-page';
 import { messageRoutes } from './messages';
 import { payRoutes } from './pay';
+import { placeRoutes } from './places';
+import { pushRoutes } from './push';
 import { staffRoutes } from './staff';
 import { switchRoutes } from './switches';
 import { webPageRoutes } from './web-pages';
@@ -11,6 +13,8 @@ export const devRoutes = (reset: (options: ResetOptions) => void): Routes => ({
   ...indexRoutes,
   ...messageRoutes,
   ...payRoutes,
+  ...placeRoutes,
+  ...pushRoutes,
   ...staffRoutes,
   ...webPageRoutes,
   ...switchRoutes(reset),

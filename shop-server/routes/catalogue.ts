@@ -1,6 +1,6 @@
 import type { ColorOption } from '../state/catalogue';
 import type { Review } from '../state/records';
-import { colorOptionView, productView, skuView } from '../views/catalogue';
+import { colorOptionView, productView, skuIds, skuView } from '../views/catalogue';
 import { type Ask, found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
@@ -109,5 +109,14 @@ export const catalogueRoutes: Routes = {
     };
     ask.shop.reviews.unshift(review);
     return { review: reviewView(review) };
+  },
+  'GET /api/items/:ref': ({ shop, path }) => {
+    const item = found(shop.items.find(({ ref }) => ref === path.ref));
+    const sku = found(shop.index.sku.get(item.skuId));
+    const { productId, colorOptionId, sizeOptionId } = skuIds(sku);
+    return {
+      item: { id: item.id, productId, colorOptionId, sizeOptionId },
+      meta: { owned: item.owned, sold: item.sold, allowSelfCheckout: !item.sold },
+    };
   },
 };

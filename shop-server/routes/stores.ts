@@ -75,4 +75,22 @@ export const storeRoutes: Routes = {
     if (!warehouse) storeOf(ask);
     return { dateTimeInformation: { [day]: { menuCodes: warehouse ? [] : menuCodes(day) } } };
   },
+  'GET stores/:id/reservation_detail': (ask) => ({
+    reservationDetails:
+      storeOf(ask).booking === 'page'
+        ? [{ requestAction: `{{origin}}/dev/web/booking?store=${ask.path.id}` }]
+        : [],
+  }),
+  'GET reservations': (ask) => {
+    const since = new Date(ask.one('booking_since') ?? 0);
+    const states = ask.many('states');
+    const reservations = ask.shop.reservations
+      .filter(({ userId, bookingDatetime }) => userId === ask.customer?.id && !(bookingDatetime < since))
+      .filter(({ state }) => !states.length || states.includes(state))
+      .sort((one, other) => one.bookingDatetime.getTime() - other.bookingDatetime.getTime());
+    return list(ask, 'reservations', reservations, ({ userId, ...reservation }) => ({
+      ...reservation,
+      reservationLink: `{{origin}}/dev/web/booking?reservation=${reservation.id}`,
+    }));
+  },
 };

@@ -264,3 +264,20 @@ export interface PaymentProviderToken {
   cardType: 'VISA' | 'MASTER' | 'JCB';
   displayCardNumber: string;
 }
+
+/** A message in a customer's inbox. */
+export interface PushMessage {
+  id: number;
+  userId: number;
+  title: Text;
+  content: Text;
+  picture: string | null;
+  /** Where it leads: `type` and what that type needs. */
+  data: Record<string, unknown>;
+  sentAt: Date;
+  readAt: Date | null;
+}
+
+export interface CouponToken {
+  id: number;
+}

@@ -1,16 +1,22 @@
 import { buildAddresses } from '../seed/addresses';
+import { type Article, buildArticles } from '../seed/articles';
 import { buildContentGroups, type ContentGroup } from '../seed/content-groups';
 import { buildCards, buildCustomers, buildPoints } from '../seed/customers';
+import { buildFavourites } from '../seed/favourites';
 import { addSampleOrders } from '../seed/orders';
 import { type ContentPage, pages } from '../seed/pages';
+import { buildPushMessages } from '../seed/push-messages';
 import { type CommerceChannel, channels, type MetaDefinition, metaDefinitions } from '../seed/reference';
 import { buildReviews } from '../seed/reviews';
+import { buildDataBins, buildItems, type DataBin, type Item } from '../seed/scans';
 import { buildSettings, type Setting } from '../seed/settings';
 import { buildStores, type Store } from '../seed/stores';
+import { buildReservations, type Reservation } from '../seed/visits';
 import { buildCatalogue, type Catalogue, indexOf } from './catalogue';
 import { Clock } from './clock';
 import type {
   Cart,
+  CouponToken,
   Customer,
   DeliveryAddress,
   Favourite,
@@ -19,6 +25,7 @@ import type {
   PaymentProviderToken,
   PointTransaction,
   Proof,
+  PushMessage,
   Review,
 } from './records';
 
@@ -58,8 +65,17 @@ export interface Shop extends Catalogue {
   stores: Store[];
   contentGroups: ContentGroup[];
   pages: ContentPage[];
+  articles: Article[];
+  dataBins: DataBin[];
+  items: Item[];
   reviews: Review[];
   favourites: Favourite[];
+  reservations: Reservation[];
+  couponTokens: CouponToken[];
+  /** Newest first. */
+  pushMessages: PushMessage[];
+  /** Device to the customer who last asked from it. */
+  deviceUsers: Map<string, number>;
   users: Customer[];
   pointTransactions: PointTransaction[];
   messages: Message[];
@@ -96,8 +112,15 @@ export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {
     stores: buildStores(),
     contentGroups: buildContentGroups(catalogue),
     pages: structuredCloneOfPlain(pages),
+    articles: buildArticles(clock),
+    dataBins: buildDataBins(catalogue),
+    items: buildItems(catalogue),
     reviews: buildReviews(clock, catalogue),
-    favourites: [],
+    favourites: empty ? [] : buildFavourites(clock, catalogue),
+    reservations: empty ? [] : buildReservations(clock),
+    couponTokens: [],
+    pushMessages: [],
+    deviceUsers: new Map(),
     users: empty ? [] : buildCustomers(clock),
     pointTransactions: empty ? [] : buildPoints(clock),
     messages: [],
@@ -114,7 +137,10 @@ export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {
       return last[kind];
     },
   };
-  if (!empty) addSampleOrders(shop);
+  if (!empty) {
+    addSampleOrders(shop);
+    shop.pushMessages = buildPushMessages(shop);
+  }
   return shop;
 }
 

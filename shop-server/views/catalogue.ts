@@ -66,13 +66,17 @@ function colorOptionFields(option: ColorOption, ask: Ask) {
   };
 }
 
+export const skuIds = ({ productId, colorOptionId, sizeCode }: Sku) => ({
+  productId,
+  colorOptionId,
+  sizeOptionId: sizeOf(sizeCode).id,
+});
+
 function skuFields(sku: Sku) {
   return {
     id: sku.id,
     code: sku.code,
-    productId: sku.productId,
-    colorOptionId: sku.colorOptionId,
-    sizeOptionId: sizeOf(sku.sizeCode).id,
+    ...skuIds(sku),
     stockLevel: sku.stockLevel,
     notAllowedToCheckout: sku.notAllowedToCheckout,
     sellPrice: sku.sellPrice === null ? null : money(sku.sellPrice),

@@ -144,6 +144,7 @@ export function addRoutes(app: FastifyInstance, shop: () => Shop, routes: Routes
       url: path.startsWith('/') ? path : `/api/v2/:locale/:channel/${path}`,
       handler: (request, reply) => {
         const ask = askOf(shop(), request);
+        if (ask.device && ask.customer) ask.shop.deviceUsers.set(ask.device, ask.customer.id);
         return answer(ask, handler(ask), request, reply);
       },
     });

@@ -282,7 +282,7 @@ export interface PushMessage {
     slug?: string | null;
     productId?: string | null;
     orderId?: string | null;
-    query?: string | null;
+    query?: Json;
   } | null;
 }
 

@@ -1,0 +1,118 @@
+import { type Json, shopForTests } from './testing';
+
+const shop = shopForTests();
+
+let headers: Record<string, string>;
+
+beforeEach(async () => {
+  await shop.send('POST /dev/reset', { body: {} });
+  const session = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
+  const data = await shop.data('POST sessions', { body: { data: { session } } });
+  headers = { 'x-auth-token': data.session.auth_token, 'x-device-udid': 'browser-1' };
+});
+
+test('the inbox counts its unread messages, and reading one lowers the count', async () => {
+  const unread = async () => {
+    const data = await shop.data('GET push_messages?scopes[]=unread', { headers });
+    return data.push_messages_pagination.total_count;
+  };
+  const { push_messages: messages, push_messages_pagination: pages } = await shop.data('GET push_messages', {
+    headers,
+  });
+  expect([pages.total_count, await unread()]).toEqual([26, 5]);
+  const today = new Date().toDateString();
+  expect(messages.filter((one: Json) => new Date(one.sent_at).toDateString() === today)).toHaveLength(3);
+  const read = { push_message_device_track_record: { action: 'read' } };
+  await shop.data(`POST push_messages/${messages[0].id}/push_message_device_track_records`, {
+    headers,
+    body: { data: read },
+  });
+  expect(await unread()).toBe(4);
+  expect((await shop.data('GET push_messages')).push_messages).toEqual([]);
+});
+
+test('a pushed message reaches the inbox and the device that listens', async () => {
+  await shop.data('GET users/1', { headers });
+  const stream = await fetch(`${shop.url}/dev/push/browser-1`);
+  const reader = stream.body?.getReader();
+  await reader?.read();
+  await shop.send('POST /dev/push', {
+    body: {
+      customer: 'member@example.com',
+      title: 'Hello',
+      body: 'There',
+      data: { type: 'store', id: '101' },
+    },
+  });
+  const text = new TextDecoder().decode((await reader?.read())?.value);
+  const [message] = (await shop.data('GET push_messages', { headers })).push_messages;
+  expect(JSON.parse(text.replace('data: ', ''))).toEqual({
+    title: 'Hello',
+    body: 'There',
+    data: { type: 'store', id: '101', push_message: { id: message.id } },
+  });
+  await reader?.cancel();
+});
+
+test('a heart is one record, whatever becomes of it, and shows on the colour', async () => {
+  const like = async (id: number, liked: boolean) =>
+    (
+      await shop.data('POST favourites', {
+        headers,
+        body: { data: { favourite: { favourable_type: 'ColorOption', favourable_id: id, liked } } },
+      })
+    ).favourite;
+  const list = async () => (await shop.data('GET favourites', { headers })).favourites_pagination.total_count;
+  const [sku] = (await shop.data('GET skus?code_eq=TEE-01-coral-M', { headers })).skus;
+  expect([await list(), sku.color_option.favourite]).toEqual([30, null]);
+  const first = await like(sku.color_option_id, true);
+  expect(first.favourable.product.code).toBe('TEE-01');
+  const shown = async () =>
+    (await shop.data('GET skus?code_eq=TEE-01-coral-M', { headers })).skus[0].color_option.favourite;
+  expect([await list(), (await shown()).id]).toEqual([31, first.id]);
+  expect((await like(sku.color_option_id, false)).id).toBe(first.id);
+  expect([await list(), await shown()]).toEqual([30, null]);
+});
+
+test.each([
+  ['a category', 'article_category_code_eq=making', 5],
+  ['a tag with its own "&", encoded once or twice', 'tag=light%20%26%20dark', 3],
+  ['the same, encoded twice', 'tag=light%2520%2526%2520dark', 3],
+  ['a Chinese tag', 'tag=%E8%8C%B6', 2],
+])('articles by %s', async (_, query, count) => {
+  const { articles, articles_pagination: pages } = await shop.data(`GET articles?${query}`);
+  expect(pages.total_count).toBe(count);
+  const dates = articles.map((one: Json) => new Date(one.publish_start_date).getTime());
+  expect(dates).toEqual([...dates].sort((one, other) => other - one));
+});
+
+test('a kiosk’s list is closed by whoever took it', async () => {
+  const { data_bin: bin } = await shop.data('GET data_bins/by_slug_name/kiosk-demo');
+  const closed = { ...bin, data: { ...bin.data, status: 'closed', closed_at: '2031-05-06T10:00:00Z' } };
+  await shop.data('PUT data_bins/by_slug_name/kiosk-demo', { body: { data: { data_bin: closed } } });
+  expect((await shop.data('GET data_bins/by_slug_name/kiosk-demo')).data_bin).toEqual(closed);
+  const { item, meta } = await shop.data('GET /api/items/LV-0001');
+  expect([(await shop.data(`GET products/${item.product_id}`)).product.code, meta.sold]).toEqual([
+    'JACKET-12',
+    false,
+  ]);
+});
+
+test('bookings to come are listed by time', async () => {
+  const since = new Date(Date.now() - 86_400_000).toISOString();
+  const { reservations } = await shop.data(`GET reservations?booking_since=${since}`, { headers });
+  expect(reservations.map((one: Json) => one.state)).toEqual(['pending', 'pending', 'canceled']);
+  expect((await shop.data('GET stores/201/reservation_detail')).reservation_details).toHaveLength(1);
+  expect((await shop.data('GET stores/202/reservation_detail')).reservation_details).toEqual([]);
+});
+
+test.each([
+  ['a point near a building', 'geocode?latlng=22.2967,114.1721&language=en-HK', ['3 Pier Road']],
+  ['a point in the sea', 'geocode?latlng=0,0', []],
+  ['a name', 'places?query=willow', ['160 Willow Street']],
+  ['a country', 'places?query=Hong%20Kong%20%E9%A6%99%E6%B8%AF%20%2B852', ['Hong Kong']],
+])('the map knows %s', async (_, path, expected) => {
+  const { body } = await shop.send(`GET /dev/maps/${path}`);
+  expect(body.status).toBe(expected.length ? 'OK' : 'ZERO_RESULTS');
+  for (const text of expected) expect(body.results[0].formatted_address).toContain(text);
+});

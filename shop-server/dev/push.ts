@@ -1,0 +1,72 @@
+import type { ServerResponse } from 'node:http';
+import type { FastifyInstance } from 'fastify';
+import type { Shop } from '../state/shop';
+import { found, type Json } from '../wire/ask';
+import { toWire } from '../wire/convert';
+import { GoTo, type Routes } from '../wire/edge';
+import type { Text } from '../wire/text';
+
+/** Browsers that wait for notifications, by device. */
+const listeners = new Map<string, Set<ServerResponse>>();
+
+interface Notification {
+  title: Text;
+  body: Text;
+  data: Record<string, Json>;
+}
+
+/** Puts a message into the inbox and shows it on every device from which the customer last asked. */
+export function notify(shop: Shop, userId: number, { title, body, data }: Notification) {
+  const id = shop.nextId('pushMessage');
+  const message = {
+    id,
+    userId,
+    title,
+    content: body,
+    picture: null,
+    data,
+    sentAt: shop.clock.now(),
+    readAt: null,
+  };
+  shop.pushMessages.unshift(message);
+  const chinese = shop.users.find((user) => user.id === userId)?.locale !== 'en-HK';
+  const text = JSON.stringify(
+    toWire({ title, body, data: { ...data, pushMessage: { id } } }, { chinese, origin: '' }),
+  );
+  for (const [device, owner] of shop.deviceUsers) {
+    if (owner !== userId) continue;
+    for (const listener of listeners.get(device) ?? []) listener.write(`data: ${text}\n\n`);
+  }
+  return message;
+}
+
+export const pushRoutes: Routes = {
+  'POST /dev/push': ({ shop, body }) => {
+    const { customer, title = '', body: text = '', data = {} } = body;
+    const user = found(shop.users.find(({ id, email }) => [String(id), email].includes(String(customer))));
+    const { id } = notify(shop, user.id, { title, body: text, data });
+    return new GoTo('/dev/messages', { id });
+  },
+};
+
+/** A stream that stays open for as long as its browser listens. */
+export function streamNotifications(app: FastifyInstance) {
+  app.get<{ Params: { device: string } }>('/dev/push/:device', (request, reply) => {
+    reply.hijack();
+    const { device } = request.params;
+    const stream = reply.raw;
+    const waiting = listeners.get(device) ?? new Set();
+    listeners.set(device, waiting.add(stream));
+    stream.on('close', () => {
+      waiting.delete(stream);
+      if (!waiting.size) listeners.delete(device);
+    });
+    stream.writeHead(200, {
+      ...(reply.getHeaders() as Record<string, string>),
+      'content-type': 'text/event-stream',
+      'cache-control': 'no-cache',
+    });
+    stream.write(': listening\n\n');
+  });
+  app.get('/dev/ip', (request, reply) => reply.type('text/plain').send(request.ip));
+}
