@@ -1,0 +1,16 @@
+import type { Locate } from './types';
+
+export const maxAge = 10_000;
+
+/** A failure or a late answer counts as no position. */
+export const inTime =
+  (locate: Locate): Locate =>
+  async () => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const late = new Promise<'unavailable'>((resolve) => {
+      timer = setTimeout(resolve, 10_000, 'unavailable');
+    });
+    const answer = await Promise.race([locate().catch(() => 'unavailable' as const), late]);
+    clearTimeout(timer);
+    return answer;
+  };

@@ -1,0 +1,13 @@
+import * as Location from 'expo-location';
+import { inTime, maxAge } from './in-time';
+import type { Locate } from './types';
+
+export const locate: Locate = inTime(async () => {
+  const { granted } = await Location.requestForegroundPermissionsAsync();
+  if (!granted) return 'denied';
+  const { coords } =
+    // So fresh a position is rare, hence the reading.
+    (await Location.getLastKnownPositionAsync({ maxAge })) ??
+    (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Lowest }));
+  return { latitude: coords.latitude, longitude: coords.longitude };
+});

@@ -1,0 +1,64 @@
+import type { Channel, Content, Notification, Push, Tap } from './types';
+
+const initial = () => ({
+  /** What the person answers to the permission question; `granted` is what holds already. */
+  grants: true,
+  granted: false,
+  token: 'push-token' as string | null | Error,
+  badge: 0,
+  channels: [] as Channel[],
+  scheduled: [] as { content: Content; afterSeconds: number; channelId?: string }[],
+  lastTap: null as Tap | null,
+});
+
+let decide: Parameters<Push['onForeground']>[0] | null = null;
+const listeners = new Set<(tap: Tap) => void>();
+
+export const pushFake = {
+  ...initial(),
+  /** Lets a notification arrive while the application is in front. */
+  receive: async (notification: Notification) => decide?.(notification),
+  tap(tap: Tap) {
+    for (const listener of [...listeners]) listener(tap);
+  },
+  /** Keeps what decides in the foreground, which is set once when its module loads. */
+  reset() {
+    Object.assign(pushFake, initial());
+    listeners.clear();
+  },
+};
+
+export const push: Push = {
+  async allowed(ask) {
+    if (ask) pushFake.granted ||= pushFake.grants;
+    return pushFake.granted;
+  },
+  async token() {
+    if (pushFake.token instanceof Error) throw pushFake.token;
+    return pushFake.token;
+  },
+  async setChannel(channel) {
+    pushFake.channels.push(channel);
+  },
+  async schedule(content, afterSeconds, channelId) {
+    pushFake.scheduled.push({ content, afterSeconds, channelId });
+  },
+  async cancelScheduled() {
+    pushFake.scheduled = [];
+  },
+  async setBadge(count) {
+    pushFake.badge = count;
+  },
+  onForeground(next) {
+    decide = next;
+  },
+  onTap(listener) {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  async lastTap() {
+    const tap = pushFake.lastTap;
+    pushFake.lastTap = null;
+    return tap;
+  },
+};

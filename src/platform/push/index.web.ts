@@ -1,0 +1,58 @@
+import { ask } from '../alert/queue';
+import { device } from '../device';
+import { trialServer } from '../trial';
+import type { Data, Notification, Push, Tap } from './types';
+
+type Decide = Parameters<Push['onForeground']>[0];
+
+let decide: Decide = async () => ({ show: true });
+const listeners = new Set<(tap: Tap) => void>();
+let isListening = false;
+
+async function show(notification: Notification) {
+  if (!(await decide(notification)).show) return;
+  const { title, body } = notification.content;
+  const { button } = await ask({
+    title: title ?? undefined,
+    message: body ?? undefined,
+    buttons: ['Open', 'Close'],
+  });
+  if (button === 0) for (const listener of [...listeners]) listener(notification);
+}
+
+/** The shop server sends notifications for this device as long as the page is open. */
+async function listen() {
+  isListening = true;
+  const id = await device.id();
+  let count = 0;
+  new EventSource(`${trialServer}/dev/push/${encodeURIComponent(id)}`).addEventListener(
+    'message',
+    (event) => {
+      const { title = null, body = null, data } = JSON.parse(event.data) as Partial<Notification['content']>;
+      const custom: Data = { custom: data };
+      count += 1;
+      show({ identifier: `${id}/${count}`, content: { title, body, data: custom } });
+    },
+  );
+}
+
+export const push: Push = {
+  allowed: async () => false,
+  token: async () => null,
+  setChannel: async () => {},
+  schedule: async () => {},
+  cancelScheduled: async () => {},
+  async setBadge(count) {
+    const title = document.title.replace(/^\(\d+\) /, '');
+    document.title = count > 0 ? `(${count}) ${title}` : title;
+  },
+  onForeground(next) {
+    decide = next;
+  },
+  onTap(listener) {
+    listeners.add(listener);
+    if (trialServer && !isListening) listen();
+    return () => listeners.delete(listener);
+  },
+  lastTap: async () => null,
+};

@@ -1,0 +1,30 @@
+import { useImperativeHandle } from 'react';
+import type { WatchesForeignPages, WebViewProps, WebView as WebViewType } from './types';
+
+let drawn: WebViewProps | null = null;
+
+export const webViewFake = {
+  /** The properties of the page that was drawn last: a test calls its handlers as the page would. */
+  get page() {
+    return drawn;
+  },
+  /** What the application sent to pages and asked of them. */
+  sent: [] as (object | 'reload' | 'goBack' | 'goForward')[],
+  reset() {
+    drawn = null;
+    webViewFake.sent = [];
+  },
+};
+
+export const watchesForeignPages: WatchesForeignPages = true;
+
+export const WebView: WebViewType = (props) => {
+  drawn = props;
+  useImperativeHandle(props.ref, () => ({
+    send: (message) => void webViewFake.sent.push(message),
+    reload: () => void webViewFake.sent.push('reload'),
+    goBack: () => void webViewFake.sent.push('goBack'),
+    goForward: () => void webViewFake.sent.push('goForward'),
+  }));
+  return null;
+};

@@ -1,0 +1,59 @@
+import { useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { type WebViewProps as DeviceProps, WebView as DeviceWebView } from 'react-native-webview';
+import { encodeMessage, isWebAddress } from './page-script';
+import type { WatchesForeignPages, WebView as WebViewType } from './types';
+
+export const watchesForeignPages: WatchesForeignPages = true;
+
+export const WebView: WebViewType = ({
+  ref,
+  source,
+  script,
+  onLoad,
+  onLoadEnd,
+  onMessage,
+  onNavigation,
+  onError,
+  onRequest = ({ url }) => isWebAddress(url),
+  renderLoading,
+  ...look
+}) => {
+  const view = useRef<DeviceWebView>(null);
+  useImperativeHandle(ref, () => ({
+    send: (message) =>
+      view.current?.injectJavaScript(
+        `document.dispatchEvent(new CustomEvent('webview:message', { detail: '${encodeMessage(message)}' })); true;`,
+      ),
+    reload: () => view.current?.reload(),
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+  }));
+
+  return (
+    <DeviceWebView
+      {...look}
+      ref={view}
+      source={source as DeviceProps['source']}
+      injectedJavaScript={script && `${script}\n;true;`}
+      onLoad={onLoad}
+      onLoadEnd={onLoadEnd}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      onNavigationStateChange={onNavigation}
+      onError={({ nativeEvent }) => onError?.(nativeEvent)}
+      // The library would hand addresses outside this list to the system, and new windows to the browser.
+      originWhitelist={['*']}
+      setSupportMultipleWindows={false}
+      onShouldStartLoadWithRequest={({ url, mainDocumentURL }) =>
+        onRequest({ url, mainUrl: mainDocumentURL })
+      }
+      startInLoadingState={renderLoading !== undefined}
+      renderLoading={renderLoading}
+      renderError={renderLoading ?? (() => <View />)}
+      allowsLinkPreview={false}
+      automaticallyAdjustContentInsets={false}
+      mediaPlaybackRequiresUserAction={false}
+      scalesPageToFit={false}
+    />
+  );
+};

@@ -1,0 +1,109 @@
+import { type CSSProperties, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { bridgeInto, isBridgeMessage, withBridge } from './bridge.web';
+import { encodeMessage, isWebAddress } from './page-script';
+import { postForm } from './post-form.web';
+import type { WatchesForeignPages, WebView as WebViewType } from './types';
+
+export const watchesForeignPages: WatchesForeignPages = false;
+
+export const WebView: WebViewType = ({
+  ref,
+  source,
+  script = '',
+  onLoad,
+  onLoadEnd,
+  onMessage,
+  onNavigation,
+  onRequest = ({ url }) => isWebAddress(url),
+  renderLoading,
+  scrollEnabled = true,
+  style,
+  containerStyle,
+}) => {
+  const html = 'html' in source ? source.html : undefined;
+  const form = 'form' in source ? source.form : undefined;
+  const start = 'uri' in source ? source.uri : undefined;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const name = useId();
+  const [followed, setFollowed] = useState<{ from?: string; url?: string }>({});
+  const [reloads, setReloads] = useState(0);
+  const [isLoading, setLoading] = useState(renderLoading !== undefined);
+
+  // A link in the document leads out of it, until the caller shows something else.
+  const url = followed.url && followed.from === (start ?? html) ? followed.url : start;
+  const isDocument = url === undefined && form === undefined;
+
+  const hear = useRef<(event: MessageEvent) => void>(undefined);
+  hear.current = ({ source: sender, data }) => {
+    if (!sender || sender !== frame.current?.contentWindow) return;
+    // Pages made for a frame post their text as it is.
+    if (typeof data === 'string') onMessage?.(data);
+    else if (!isBridgeMessage(data)) return;
+    else if (data.webView === 'message') onMessage?.(data.value);
+    else if (onRequest({ url: data.value, mainUrl: data.value }) && isWebAddress(data.value)) {
+      setFollowed({ from: start ?? html, url: data.value });
+    }
+  };
+  useEffect(() => {
+    const listen = (event: MessageEvent) => hear.current?.(event);
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+
+  const post = form && JSON.stringify([form, reloads]);
+  const posted = useRef<string>(undefined);
+  useEffect(() => {
+    if (!form || posted.current === post) return;
+    posted.current = post;
+    postForm(form, name);
+  });
+
+  useImperativeHandle(ref, () => ({
+    send(message) {
+      const detail = encodeMessage(message);
+      if (isDocument) frame.current?.contentWindow?.postMessage({ webViewDetail: detail }, '*');
+      // Pages of our own host are reached directly, those of others not at all.
+      else frame.current?.contentDocument?.dispatchEvent(new CustomEvent('webview:message', { detail }));
+    },
+    reload: () => setReloads((count) => count + 1),
+    goBack: () => {},
+    goForward: () => {},
+  }));
+
+  const finish = () => {
+    // The empty page that the form is posted into.
+    if (posted.current !== post) return;
+    if (url) bridgeInto(frame.current?.contentWindow, script);
+    setLoading(false);
+    onNavigation?.({ url: url ?? form?.action ?? 'about:blank', canGoBack: false, canGoForward: false });
+    onLoad?.();
+    onLoadEnd?.();
+  };
+
+  return (
+    <View style={[styles.fill, containerStyle]}>
+      <View style={[styles.fill, style]}>
+        <iframe
+          key={`${reloads} ${url ?? ''}`}
+          ref={frame}
+          name={name}
+          title={url ?? form?.action ?? /<title>([^<]*)/i.exec(html ?? '')?.[1] ?? ''}
+          src={url && isWebAddress(url) ? url : undefined}
+          srcDoc={isDocument ? withBridge(html ?? '', script) : undefined}
+          // Scripts run, but without an origin the document reaches neither the application nor its storage.
+          sandbox={isDocument ? 'allow-scripts allow-forms' : undefined}
+          allow="payment"
+          allowFullScreen
+          scrolling={scrollEnabled ? undefined : 'no'}
+          onLoad={finish}
+          style={frameStyle}
+        />
+      </View>
+      {isLoading ? <View style={StyleSheet.absoluteFill}>{renderLoading?.()}</View> : null}
+    </View>
+  );
+};
+
+const frameStyle: CSSProperties = { position: 'absolute', width: '100%', height: '100%', border: 0 };
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,10 @@
+/** The JSON text as UTF-8 in Base64. */
+export function encodeMessage(message: object): string {
+  const bytes = encodeURIComponent(JSON.stringify(message)).replace(/%(..)/g, (_, code) =>
+    String.fromCharCode(Number.parseInt(code, 16)),
+  );
+  return btoa(bytes);
+}
+
+/** Whether a page that nobody watches may go on to this address. */
+export const isWebAddress = (url: string) => /^(https?:|about:)/i.test(url);

@@ -1,0 +1,55 @@
+import type { ComponentType, ReactElement, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+type Headers = Record<string, string>;
+
+export type Source =
+  | { uri: string; headers?: Headers }
+  | {
+      html: string;
+      headers?: Headers;
+      /** What the document posts by itself: a browser posts it from here instead. */
+      form?: { action: string; fields: Record<string, string> };
+    };
+
+export interface WebViewHandle {
+  /** The page hears it as the event "webview:message", with the JSON text in Base64 as its detail. */
+  send(message: object): void;
+  reload(): void;
+  goBack(): void;
+  goForward(): void;
+}
+
+export interface Navigation {
+  url: string;
+  title?: string;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>;
+  source: Source;
+  /** Runs in the page once its document is there. The page posts texts with `ReactNativeWebView.postMessage`. */
+  script?: string;
+  onLoad?: () => void;
+  onLoadEnd?: () => void;
+  onMessage?: (text: string) => void;
+  onNavigation?: (navigation: Navigation) => void;
+  onError?: (event: { url?: string; title?: string; description?: string }) => void;
+  /** Decides for every address that the page wants to open; without it web addresses alone open. */
+  onRequest?: (request: { url: string; mainUrl?: string }) => boolean;
+  /** Drawn over the page until it has loaded for the first time. */
+  renderLoading?: () => ReactElement;
+  bounces?: boolean;
+  scrollEnabled?: boolean;
+  showsHorizontalScrollIndicator?: boolean;
+  showsVerticalScrollIndicator?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export type WebView = ComponentType<WebViewProps>;
+
+/** Whether pages of other hosts get scripts and headers, ask for their links and have a history. */
+export type WatchesForeignPages = boolean;
