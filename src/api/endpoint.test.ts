@@ -1,10 +1,11 @@
+import { renderHook } from '@testing-library/react-native';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { shopForTests } from '../../shop-server/testing';
 import { fetchCommerceChannel, fetchSystemSettings } from './endpoints/reference-data';
 import { fetchStore, fetchStores, fetchStoresAll } from './endpoints/stores';
-import { newRequestScope } from './scope';
+import { newRequestScope, useRequestScope } from './scope';
 import { getAllDataInParallel } from './whole-list';
 
 const shop = shopForTests();
@@ -87,6 +88,14 @@ describe('a scope', () => {
     const scope = newRequestScope();
     const request = outcome(fetchStores({}, scope));
     scope.cancel(['fetchStores']);
+    expect(await request).toBeUndefined();
+  });
+
+  test('ends with the screen that has it', async () => {
+    await slowly();
+    const screen = renderHook(useRequestScope);
+    const request = outcome(fetchStores({}, screen.result.current));
+    screen.unmount();
     expect(await request).toBeUndefined();
   });
 });
