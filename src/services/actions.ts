@@ -1,16 +1,31 @@
+import { fetchUnreadPushMessages } from '@/api/endpoints/push-messages';
 import {
   CACHE_CHECKSUM_CHANGED,
   CART_CHANGED,
   COUNTRY_LIST_LOADED,
   FETCH_SYSTEM_SETTINGS_SUCCESS,
+  UPDATE_PUSH_NOTIFICATION_COUNT,
 } from '@/core/action-types';
 import { clearOrderMethodAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
+import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Country, SystemSetting } from '@/core/records';
 import { getSetting } from '@/core/settings';
 import { type ActionFunction, stateStore } from '@/core/store';
 import { CountryService } from './country-service';
+import { PushNotificationManager } from './push-notification-manager';
+
+/** Brings the number of unread messages up to date, in the store and on the application's icon. */
+export const refreshPushNotificationCountAction = (): ActionFunction<Promise<void>> => async (dispatch) => {
+  try {
+    const { count } = await fetchUnreadPushMessages();
+    PushNotificationManager.setBadgeCount(count);
+    dispatch({ type: UPDATE_PUSH_NOTIFICATION_COUNT, count });
+  } catch (failure) {
+    logger.warn('The unread messages cannot be counted', failure);
+  }
+};
 
 /** Records checksums. New settings may no longer offer the way in which the customer orders. */
 export function updateCacheChecksumAction({

@@ -1,0 +1,18 @@
+import { locationFake } from '@/platform/location/fake';
+import { GeoDistanceCalculator } from './geo-distance-calculator';
+
+test('stores are sorted by their distance, where the position is known', async () => {
+  const stores = [
+    { id: 1, lat: 0, long: 3 },
+    { id: 2, lat: 0, long: 1 },
+  ];
+  const [sorted, unsorted] = [jest.fn(), jest.fn()];
+  await GeoDistanceCalculator._updateDistance(stores, sorted, unsorted);
+  expect(unsorted).toHaveBeenCalledWith(stores);
+  locationFake.position = { latitude: 0, longitude: 0 };
+  await GeoDistanceCalculator._updateDistance(stores, sorted, unsorted);
+  expect(sorted).toHaveBeenCalledWith([
+    { id: 2, lat: 0, long: 1, distance: expect.closeTo(111.19, 2) },
+    { id: 1, lat: 0, long: 3, distance: expect.closeTo(333.58, 2) },
+  ]);
+});

@@ -1,0 +1,54 @@
+import { fetchAvailablePickupStoresAll } from '@/api/endpoints/shipments';
+import { fetchStoresAll } from '@/api/endpoints/stores';
+import { logger } from '@/core/logger';
+import type { Store } from '@/core/records';
+import { locate } from '@/platform/location';
+
+/** A store with its distance from the device in kilometres. */
+export type StoreWithDistance = Store & { distance?: number };
+type Callback = (stores: StoreWithDistance[]) => void;
+
+const EARTH_RADIUS = 6371;
+
+const toRad = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** The distance over ground in kilometres. */
+function calcDistanceBetween(lat1: number, lon1: number, lat2: number, lon2: number) {
+  const a =
+    Math.sin(toRad(lat2 - lat1) / 2) ** 2 +
+    Math.cos(toRad(lat1)) * Math.cos(toRad(lat2)) * Math.sin(toRad(lon2 - lon1) / 2) ** 2;
+  return EARTH_RADIUS * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
+}
+
+/** Hands the stores on as they are. */
+const updateDistance = (stores: StoreWithDistance[], onSuccess: Callback, _onFailure?: Callback) =>
+  onSuccess(stores);
+
+export const GeoDistanceCalculator = {
+  toRad,
+  calcDistanceBetween,
+  updateDistance,
+
+  /** Sorts the stores by their distance from the device, or hands them to the second function unsorted. */
+  async _updateDistance(stores: StoreWithDistance[], onSuccess: Callback, onFailure: Callback) {
+    const position = await locate();
+    if (typeof position === 'string') return onFailure(stores);
+    const { latitude, longitude } = position;
+    const measured = stores.map((store) => ({
+      ...store,
+      distance: calcDistanceBetween(Number(store.lat), Number(store.long), latitude, longitude),
+    }));
+    onSuccess(measured.sort((one, other) => one.distance - other.distance));
+  },
+
+  async updateStoreInfo(onSuccess: Callback, onFailure: Callback, isPickup = false) {
+    try {
+      const { stores } = isPickup
+        ? await fetchAvailablePickupStoresAll({ id: null })
+        : await fetchStoresAll();
+      updateDistance(stores, onSuccess, onFailure);
+    } catch (failure) {
+      logger.warn('The stores cannot be fetched', failure);
+    }
+  },
+};

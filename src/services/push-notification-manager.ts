@@ -1,0 +1,99 @@
+import { toCamelCase } from '@/core/key-case';
+import { logger } from '@/core/logger';
+import type { Json } from '@/core/records';
+import { isRecord } from '@/core/trees';
+import { showAlert } from '@/platform/alert';
+import { device } from '@/platform/device';
+import { push } from '@/platform/push';
+import type { Data, Tap } from '@/platform/push/types';
+
+const CHANNEL = {
+  id: 'default',
+  name: 'default',
+  vibrationPattern: [0, 250, 250, 250],
+  lightColor: '#FF231F7C',
+};
+
+// Android shows a message from the server only while the application is in the background: in front a copy
+// takes its place, which is then tapped like the message itself.
+push.onForeground(async ({ remoteMessage }) => {
+  const message = remoteMessage?.notification;
+  if (!message) return { show: true };
+  const { data, priority } = remoteMessage;
+  await push.schedule(
+    { title: message.title, body: message.body, data, priority },
+    1,
+    message.channelId ?? undefined,
+  );
+  return { show: false };
+});
+
+async function getTokenAsync() {
+  try {
+    return await push.token();
+  } catch (failure) {
+    logger.error('getTokenAsync', failure);
+    return null;
+  }
+}
+
+export const PushNotificationManager = {
+  getTokenAsync,
+
+  /** Asks for the permission, prepares Android's channel and gives the device's token. */
+  async registerForPushNotificationsAsync() {
+    let token: string | null = null;
+    if (!device.isPhysical) {
+      showAlert({ message: 'Must use physical device for Push Notifications' });
+    } else if (await push.allowed(true)) {
+      token = await getTokenAsync();
+    } else {
+      logger.info('Failed to get push token for push notification!');
+      return null;
+    }
+    if (device.os === 'android') void push.setChannel(CHANNEL).catch(() => undefined);
+    return token;
+  },
+
+  async cleanAllNotificationsAsync() {
+    await push.cancelScheduled();
+    await push.setBadge(0);
+  },
+
+  setBadgeCount(count: unknown) {
+    push
+      .setBadge(Math.trunc(Number(count)) || 0)
+      .catch((failure) => logger.error('PushNotificationManager.setBadgeCount', failure));
+  },
+
+  /** Reports each tap on a notification, until the returned function is called. */
+  addResponseListener: push.onTap,
+  /** The tap that started the application. */
+  getLastResponseAsync: push.lastTap,
+};
+
+/** What the shop put into a message, as a record or as text. */
+function customOf(data?: Data | null): Record<string, Json> {
+  let custom: unknown = data?.custom;
+  try {
+    if (typeof custom === 'string') custom = JSON.parse(custom);
+  } catch {
+    logger.warn('A notification carries data that cannot be read');
+  }
+  return isRecord(custom) ? custom : {};
+}
+
+/** What a tapped notification says of itself and of the screen that it wants opened. */
+export function convertNotificationReceivedToPayload({
+  content,
+  remoteMessage,
+  payload,
+}: Partial<Tap>): Record<string, Json> {
+  const { data, ...shown } = content ?? {};
+  let custom: Record<string, Json> = payload ?? {};
+  if (device.os !== 'ios') {
+    custom = customOf(remoteMessage?.data);
+    if (!Object.keys(custom).length) custom = customOf(data);
+  }
+  return toCamelCase({ ...shown, ...custom });
+}
