@@ -1,0 +1,1 @@
+export { FailureView, type FailureViewProps } from './FailureView';

@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import { LoadingSpinner } from '@/components/loading-views';
+import { TextButton } from '@/components/text-button';
+import { t } from '@/core/locale';
+import styles from './styles';
+import type { PagedList } from './use-paged-list';
+
+export interface PagedListFooterProps {
+  list: Pick<PagedList<unknown>, 'loadingMore' | 'moreFailed' | 'loadMore'>;
+}
+
+/** Below the last item: a page on its way, or one to ask for again. It never changes its height. */
+export function PagedListFooter({ list: { loadingMore, moreFailed, loadMore } }: PagedListFooterProps) {
+  return (
+    <View style={styles().footer}>
+      {loadingMore && <LoadingSpinner spinIndicatorStyle={styles().spinner} />}
+      {moreFailed && <TextButton title={t('ui.alert.retry')} onPress={loadMore} textStyle={styles().retry} />}
+    </View>
+  );
+}

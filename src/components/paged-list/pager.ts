@@ -1,0 +1,112 @@
+import type { ApiError } from '@/core/api-error';
+
+/** A page as the endpoints give it: the items under the list's name, and how to fetch the page after it. */
+export type Page<Name extends string, Item> = { [Key in Name]: Item[] } & { next?: Next<Name, Item> };
+
+type Next<Name extends string, Item> = (() => Promise<Page<Name, Item>>) | null;
+
+type Load = 'first' | 'refresh' | 'more';
+
+export interface Pages<Item> {
+  items: Item[];
+  hasMore: boolean;
+  /** The query that the items answer; none before the first page. */
+  answers?: string;
+  loading?: Load;
+  failed?: Load;
+  /** Why the last load failed. */
+  failure?: ApiError;
+}
+
+export interface PagerOptions<Name extends string, Item> {
+  name: Name;
+  fetchFirst: () => Promise<Page<Name, Item>>;
+  /** Cancels what is under way. */
+  cancel: () => void;
+  onChange: (pages: Pages<Item>) => void;
+  onPage?: (items: Item[]) => void;
+  onFailure?: (failure: ApiError | undefined) => void;
+}
+
+// A list also reports its end when its footer changes: without network it would ask again and again.
+const PAUSE_AFTER_FAILURE = 3000;
+
+const idOf = (item: unknown) => (item as { id?: unknown } | null)?.id ?? item;
+
+function merged<Item>(items: Item[], arrived: Item[]): Item[] {
+  const known = new Set(items.map(idOf));
+  const fresh = arrived.filter((item) => !known.has(idOf(item)) && known.add(idOf(item)));
+  return fresh.length ? [...items, ...fresh] : items;
+}
+
+/** Loads a list page by page: one page at a time, and whoever starts from the first page drops what is running. */
+export function newPager<Name extends string, Item>(options: PagerOptions<Name, Item>) {
+  const { name, fetchFirst, cancel, onChange, onPage, onFailure } = options;
+  let pages: Pages<Item> = { items: [], hasMore: false };
+  let next: Next<Name, Item> = null;
+  let query = '';
+  let run = 0;
+  let failedAt = 0;
+
+  const put = (change: Partial<Pages<Item>>) => {
+    pages = { ...pages, ...change };
+    onChange(pages);
+  };
+
+  async function load(loading: Load) {
+    run += 1;
+    const own = run;
+    cancel();
+    put({ loading, failed: undefined, failure: undefined });
+    let fetchPage = (loading === 'more' && next) || fetchFirst;
+    try {
+      for (;;) {
+        const page = await fetchPage();
+        if (own !== run) return;
+        next = page.next ?? null;
+        onPage?.(page[name]);
+        const before = loading === 'more' ? pages.items : [];
+        const items = merged(before, page[name]);
+        if (items !== before || !next) {
+          put({ items, hasMore: Boolean(next), answers: query, loading: undefined });
+          return;
+        }
+        // The list has moved on at the server: the page held nothing but what is there already.
+        fetchPage = next;
+      }
+    } catch (reason) {
+      if (own !== run) return;
+      const failure = reason as ApiError | undefined;
+      failedAt = Date.now();
+      if (pages.answers === query) {
+        put({ loading: undefined, failed: loading, failure });
+        onFailure?.(failure);
+      } else {
+        next = null;
+        pages = { items: [], hasMore: false };
+        put({ failed: 'first', failure });
+      }
+    }
+  }
+
+  const loadMore = () => {
+    if (!pages.loading && next) void load('more');
+  };
+  return {
+    open(newQuery: string) {
+      query = newQuery;
+      void load('first');
+    },
+    refresh: () => void load(pages.answers === query ? 'refresh' : 'first'),
+    loadMore,
+    onEndReached() {
+      if (pages.failed !== 'more' || Date.now() - failedAt > PAUSE_AFTER_FAILURE) loadMore();
+    },
+    update: (change: (items: Item[]) => Item[]) => put({ items: change(pages.items) }),
+    close() {
+      run += 1;
+      cancel();
+      if (pages.loading) put({ loading: undefined });
+    },
+  };
+}

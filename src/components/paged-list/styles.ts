@@ -1,0 +1,12 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
+  spinner: { marginBottom: 0 },
+  retry: {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 14,
+    color: color('text'),
+    textDecorationLine: 'underline',
+  },
+}));

@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import { type RequestScope, useRequestScope } from '@/api/scope';
+import type { ApiError } from '@/core/api-error';
+import { newPager, type Page, type Pages } from './pager';
+
+export interface PagedListOptions<Item> {
+  /** What the list is narrowed to and sorted by, as plain data: when it changes, the list loads anew. */
+  query?: unknown;
+  /** False holds the first load back until it is known what to load. */
+  ready?: boolean;
+  /** Hears of every page that arrives. */
+  onPage?: (items: Item[]) => void;
+  /** Hears of a failure that leaves the list as it was: of a refresh or of a further page. */
+  onFailure?: (failure: ApiError | undefined) => void;
+}
+
+export interface PagedList<Item> {
+  items: Item[];
+  /** `failed`: the first page did not come, so that nobody knows whether there is anything. */
+  status: 'loading' | 'failed' | 'empty' | 'ready';
+  /** Why the last load failed. */
+  failure?: ApiError;
+  refreshing: boolean;
+  /** The items answer the query before; those of the present one are on their way. */
+  reloading: boolean;
+  hasMore: boolean;
+  loadingMore: boolean;
+  moreFailed: boolean;
+  /** Loads the first page again; the items stay until it has come. Also the way to try again after a failure. */
+  refresh: () => void;
+  /** Loads the next page, unless something is loading already. */
+  loadMore: () => void;
+  /** For the end that a list reports by itself: like `loadMore`, but slow to repeat what has just failed. */
+  onEndReached: () => void;
+  /** Changes the items on the device, for example when one was removed. */
+  update: (change: (items: Item[]) => Item[]) => void;
+}
+
+function statusOf({ items, answers, failed }: Pages<unknown>, query: string): PagedList<unknown>['status'] {
+  if (answers === undefined) return failed ? 'failed' : 'loading';
+  if (items.length) return 'ready';
+  return answers === query ? 'empty' : 'loading';
+}
+
+/**
+ * A list that the server gives page by page. Its pages belong to the component that calls this and end with it.
+ *
+ *     const list = usePagedList('skus', (scope) => fetchProducts({ filters }, scope), { query: filters });
+ *
+ * Sections are made of `items` when drawing.
+ */
+export function usePagedList<Name extends string, Item>(
+  name: Name,
+  load: (scope: RequestScope) => Promise<Page<Name, Item>>,
+  { query, ready = true, onPage, onFailure }: PagedListOptions<Item> = {},
+): PagedList<Item> {
+  const scope = useRequestScope();
+  const [pages, setPages] = useState<Pages<Item>>({ items: [], hasMore: false });
+  const latest = useRef({ load, onPage, onFailure });
+  latest.current = { load, onPage, onFailure };
+  const [pager] = useState(() =>
+    newPager<Name, Item>({
+      name,
+      fetchFirst: () => latest.current.load(scope),
+      cancel: () => scope.cancel(),
+      onChange: setPages,
+      onPage: (items) => latest.current.onPage?.(items),
+      onFailure: (failure) => latest.current.onFailure?.(failure),
+    }),
+  );
+
+  const key = JSON.stringify(query) ?? '';
+  useEffect(() => {
+    if (ready) pager.open(key);
+    return pager.close;
+  }, [pager, key, ready]);
+
+  const { items, answers, loading, failed, failure, hasMore } = pages;
+  return {
+    items,
+    status: statusOf(pages, key),
+    failure,
+    refreshing: loading === 'refresh',
+    reloading: answers !== undefined && answers !== key,
+    hasMore,
+    loadingMore: loading === 'more',
+    moreFailed: failed === 'more',
+    refresh: pager.refresh,
+    loadMore: pager.loadMore,
+    onEndReached: pager.onEndReached,
+    update: pager.update,
+  };
+}
