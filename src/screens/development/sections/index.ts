@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { Buttons } from './buttons';
 import { Choices } from './choices';
 import { Feedback } from './feedback';
+import { Html } from './html';
 import { Layers } from './layers';
 import { Icons, Pictures } from './pictures';
 import { Sheets } from './sheets';
@@ -11,6 +12,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Buttons', Content: Buttons },
   { title: 'Choices', Content: Choices },
   { title: 'Feedback', Content: Feedback },
+  { title: 'HTML', Content: Html },
   { title: 'Sheets', Content: Sheets },
   { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },

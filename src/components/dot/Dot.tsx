@@ -1,0 +1,24 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { color, styleFactory } from '@/theme';
+
+export interface DotProps {
+  count?: number | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Says that there is something, at the upper right corner of what it stands in. */
+export function Dot({ count, style }: DotProps) {
+  return count ? <View style={[styles().dot, style]} /> : null;
+}
+
+const styles = styleFactory(() => ({
+  dot: {
+    position: 'absolute',
+    top: 0,
+    right: -3,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: color('badge.background'),
+  },
+}));

@@ -1,0 +1,44 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { View } from 'react-native';
+import styles from './styles';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+export interface HTMLImageProps {
+  src: string;
+  alt?: string;
+  maxWidth?: number;
+  maxHeight?: number;
+  /** The size in the markup, which keeps the picture's place until it has loaded. */
+  size?: Size;
+}
+
+function shrink({ width, height }: Size, maxWidth?: number, maxHeight?: number): Size {
+  if (maxWidth !== undefined && maxHeight !== undefined) return { width: maxWidth, height: maxHeight };
+  const scale = Math.min(1, (maxWidth ?? width) / width, (maxHeight ?? height) / height);
+  return { width: width * scale, height: height * scale };
+}
+
+/** A picture within a text: as large as it is, unless there is less room. */
+export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProps) {
+  const [ownSize, setOwnSize] = useState(size);
+  return (
+    <View style={styles().imageBox}>
+      <Image
+        source={{ uri: src }}
+        alt={alt}
+        contentFit="contain"
+        // A picture made smaller while it loads would report the smaller size.
+        allowDownscaling={false}
+        onLoad={({ source: { width, height } }) => {
+          if (!size && width > 0 && height > 0) setOwnSize({ width, height });
+        }}
+        style={[styles().image, ownSize ? shrink(ownSize, maxWidth, maxHeight) : styles().unmeasured]}
+      />
+    </View>
+  );
+}
