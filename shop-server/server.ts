@@ -7,15 +7,19 @@ import { cartRoutes } from './routes/carts';
 import { catalogueRoutes } from './routes/catalogue';
 import { checkoutRoutes } from './routes/checkout';
 import { contentRoutes } from './routes/content';
+import { couponRoutes } from './routes/coupons';
 import { customerRoutes } from './routes/customers';
 import { favouriteRoutes } from './routes/favourites';
+import { loyaltyRoutes } from './routes/loyalty';
 import { messageRoutes } from './routes/messages';
 import { orderRoutes } from './routes/orders';
 import { paymentRoutes } from './routes/payments';
 import { referenceRoutes } from './routes/reference';
+import { returnRoutes } from './routes/returns';
 import { signInRoutes } from './routes/sign-in';
 import { startRoutes } from './routes/start';
 import { storeRoutes } from './routes/stores';
+import { tableRoutes } from './routes/tables';
 import { buildShop, type ResetOptions } from './state/shop';
 import { serveApplication } from './web/application';
 import { allowEveryOrigin } from './wire/cors';
@@ -77,12 +81,16 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
     signInRoutes,
     customerRoutes,
     addressRoutes,
+    couponRoutes,
     favouriteRoutes,
+    loyaltyRoutes,
     messageRoutes,
     cartRoutes,
     checkoutRoutes,
     orderRoutes,
     paymentRoutes,
+    returnRoutes,
+    tableRoutes,
     devRoutes(reset),
   ]) {
     addRoutes(app, current, routes);

@@ -15,36 +15,51 @@ interface Notification {
   data: Record<string, Json>;
 }
 
+interface Receiver {
+  /** Guests have no inbox; their device is all that is known of them. */
+  userId: number | null;
+  device: string | null;
+}
+
+const devicesOf = ({ deviceUsers }: Shop, { userId, device }: Receiver) =>
+  userId === null
+    ? [device ?? '']
+    : [...deviceUsers].filter(([, owner]) => owner === userId).map(([id]) => id);
+
 /** Puts a message into the inbox and shows it on every device from which the customer last asked. */
-export function notify(shop: Shop, userId: number, { title, body, data }: Notification) {
+export function notify(shop: Shop, receiver: Receiver, { title, body, data }: Notification) {
+  const { userId } = receiver;
   const id = shop.nextId('pushMessage');
-  const message = {
-    id,
-    userId,
-    title,
-    content: body,
-    picture: null,
-    data,
-    sentAt: shop.clock.now(),
-    readAt: null,
+  if (userId !== null) {
+    const sentAt = shop.clock.now();
+    shop.pushMessages.unshift({
+      id,
+      userId,
+      title,
+      content: body,
+      picture: null,
+      data,
+      sentAt,
+      readAt: null,
+    });
+  }
+  const reader = {
+    chinese: shop.users.find((user) => user.id === userId)?.locale !== 'en-HK' && userId !== null,
+    origin: '',
   };
-  shop.pushMessages.unshift(message);
-  const chinese = shop.users.find((user) => user.id === userId)?.locale !== 'en-HK';
-  const text = JSON.stringify(
-    toWire({ title, body, data: { ...data, pushMessage: { id } } }, { chinese, origin: '' }),
-  );
-  for (const [device, owner] of shop.deviceUsers) {
-    if (owner !== userId) continue;
+  const pushMessage = userId === null ? undefined : { id };
+  const text = JSON.stringify(toWire({ title, body, data: { ...data, pushMessage } }, reader));
+  for (const device of devicesOf(shop, receiver)) {
     for (const listener of listeners.get(device) ?? []) listener.write(`data: ${text}\n\n`);
   }
-  return message;
+  return id;
 }
 
 export const pushRoutes: Routes = {
   'POST /dev/push': ({ shop, body }) => {
     const { customer, title = '', body: text = '', data = {} } = body;
     const user = found(shop.users.find(({ id, email }) => [String(id), email].includes(String(customer))));
-    const { id } = notify(shop, user.id, { title, body: text, data });
+    const id = notify(shop, { userId: user.id, device: null }, { title, body: text, data });
     return new GoTo('/dev/messages', { id });
   },
 };

@@ -1,10 +1,15 @@
 import { randomUUID } from 'node:crypto';
-import type { Order, Shipment } from '../state/records';
+import { isOpenAt } from '../routes/tables';
+import { operationReasons } from '../seed/tables';
+import { consumerOf, pricesOf } from '../state/carts';
+import { markPaid, newOrder } from '../state/orders';
+import type { Order, ServiceCall, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
 import { type Ask, found } from '../wire/ask';
 import { GoTo, type Routes } from '../wire/edge';
-import { html, money } from '../wire/text';
+import { html, money, say, words } from '../wire/text';
 import { button, page, table } from './page';
+import { notify } from './push';
 
 type Step = (shop: Shop, order: Order, shipment: Shipment) => void;
 
@@ -38,6 +43,36 @@ function take(ask: Ask) {
   return new GoTo('/dev/staff', { state: order.state, shipments: order.shipments.map(({ state }) => state) });
 }
 
+/** Ends a table's cart; with an order the guests have paid at the till. */
+function closeTable({ shop, path, body }: Ask) {
+  const cart = found(shop.carts.find(isOpenAt(path.code ?? '')));
+  cart.state = 'closed';
+  if (!body.withOrder) return new GoTo('/dev/staff');
+  const order = newOrder(
+    shop,
+    { channel: cart.channel, prices: pricesOf(shop, cart), shipment: cart.shipment, storeId: cart.storeId },
+    {
+      cartReferenceNumber: cart.referenceNumber,
+      userId: consumerOf(shop, cart)?.id ?? null,
+      cartMeta: { ...cart.meta },
+    },
+  );
+  markPaid(shop, order);
+  return new GoTo('/dev/staff', { referenceNumber: order.referenceNumber });
+}
+
+const onTheWay = {
+  title: words('Somebody is on the way', '店員正前來'),
+  body: words('We have seen that you called.', '我們已收到您的呼叫。'),
+};
+
+function attend({ shop, path }: Ask) {
+  const call = found(shop.calls.find(({ id }) => id === Number(path.id)));
+  call.attended = true;
+  notify(shop, call, { ...onTheWay, data: { type: 'assistance_request', ...onTheWay } });
+  return new GoTo('/dev/staff');
+}
+
 const orderRow = ({ referenceNumber, state, channel, prices, shipments }: Order) => [
   html(referenceNumber),
   channel,
@@ -48,14 +83,42 @@ const orderRow = ({ referenceNumber, state, channel, prices, shipments }: Order)
     .join(' '),
 ];
 
+const callRow = ({ id, assistanceReasonId, assistanceReasonRemark }: ServiceCall) => [
+  html(say(operationReasons.find((reason) => reason.id === assistanceReasonId)?.name ?? '', false)),
+  html(assistanceReasonRemark),
+  button(`/dev/staff/calls/${id}/attend`, 'On my way'),
+];
+
 const isOpen = ({ state }: Order) => ['waiting_for_approval', 'reserved', 'confirmed'].includes(state);
 
-export const staffRoutes: Routes = {
-  'GET /dev/staff': ({ shop }) => {
-    const orders = shop.orders.filter(isOpen);
-    return page('Staff', table(['Order', 'Channel', 'Total', 'State', 'Next'], orders.map(orderRow)), {
+function staffPage({ shop }: Ask) {
+  const tables = shop.tables.flatMap(({ code }) => {
+    const cart = shop.carts.find(isOpenAt(code));
+    return cart ? [{ code, total: money(pricesOf(shop, cart).total) }] : [];
+  });
+  const calls = shop.calls.filter(({ attended }) => !attended);
+  const orders = shop.orders.filter(isOpen);
+  const tableRows = tables.map(({ code, total }) => [
+    code,
+    `HK$${total}`,
+    `${button(`/dev/staff/tables/${code}/close`, 'Paid at the till', { withOrder: 'true' })} ${button(`/dev/staff/tables/${code}/close`, 'Close without an order')}`,
+  ]);
+  return page(
+    'Staff',
+    `<h2>Tables</h2>${table(['Table', 'Total', ''], tableRows)}
+    <h2>Service calls</h2>${table(['Call', 'Remark', ''], calls.map(callRow))}
+    <h2>Orders</h2>${table(['Order', 'Channel', 'Total', 'State', 'Next'], orders.map(orderRow))}`,
+    {
+      tables,
+      calls: calls.map(({ id, cartId, assistanceReasonId }) => ({ id, cartId, assistanceReasonId })),
       orders: orders.map(({ referenceNumber, state }) => ({ referenceNumber, state })),
-    });
-  },
+    },
+  );
+}
+
+export const staffRoutes: Routes = {
+  'GET /dev/staff': staffPage,
   'POST /dev/staff/orders/:ref/:step': take,
+  'POST /dev/staff/tables/:code/close': closeTable,
+  'POST /dev/staff/calls/:id/attend': attend,
 };

@@ -1,9 +1,13 @@
 import { applyActions } from '../state/cart-actions';
-import { cartOf, mayUse, openCart } from '../state/carts';
+import { cartOf, mayUse, openCart, pricesOf } from '../state/carts';
+import { counts, couponOf, fitsLines, usableTokens } from '../state/coupons';
+import type { Cart } from '../state/records';
 import { cartView } from '../views/carts';
+import { reminderView } from '../views/coupons';
 import type { Ask } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { notFound } from '../wire/errors';
+import { joinTable, tableLinkIn } from './tables';
 
 /** A new cart; one that is named gives its lines and is closed. */
 function create(ask: Ask) {
@@ -20,13 +24,48 @@ function create(ask: Ask) {
   return cart;
 }
 
+/** Discounts that one of the customer's coupons would give this cart, were it applied. */
+function reminders(ask: Ask) {
+  const { shop, customer } = ask;
+  const cart = cartOf(ask);
+  const { subtotal } = pricesOf(shop, cart);
+  const tokens = customer ? usableTokens(shop, customer.id) : [];
+  const fitting = tokens
+    .filter(
+      ({ token, transferState }) => !cart.coupons.includes(token) && transferState !== 'transfer_in_progress',
+    )
+    .map(couponOf)
+    .filter(
+      (coupon) => coupon.from <= subtotal && counts(coupon, cart.channel) && fitsLines(shop, cart, coupon),
+    );
+  return [...new Set(fitting)];
+}
+
+/** Whoever asks for a table's cart sits at that table, and may bring a better rank. */
+function sitDown({ shop, customer }: Ask, { id, table }: Cart) {
+  const diners = shop.diners.get(id) ?? [];
+  if (table && customer && !diners.includes(customer.id)) shop.diners.set(id, [...diners, customer.id]);
+}
+
 export const cartRoutes: Routes = {
-  'POST carts': (ask) => ({ cart: cartView(create(ask), ask) }),
-  'GET carts/:id': (ask) => ({ cart: cartView(cartOf(ask), ask) }),
+  'POST carts': (ask) => {
+    const link = tableLinkIn(ask.sent('cart'));
+    const cart = link ? joinTable(ask, link) : create(ask);
+    sitDown(ask, cart);
+    return { cart: cartView(cart, ask) };
+  },
+  'GET carts/:id': (ask) => {
+    const cart = cartOf(ask);
+    sitDown(ask, cart);
+    return { cart: cartView(cart, ask) };
+  },
   'PUT carts/:id': (ask) => {
     const cart = cartOf(ask);
     const actions = ask.body?.data?.actions;
     applyActions(ask, cart, Array.isArray(actions) ? actions : []);
     return { cart: cartView(cart, ask) };
   },
+  'GET carts/:id/cart_discount_reminders': (ask) => ({
+    cartDiscountReminders: reminders(ask).map(reminderView),
+  }),
 };

@@ -34,6 +34,7 @@ function isolate(ask: Ask) {
   };
   copy.shipment.id = ask.shop.nextId('cartShipment');
   ask.shop.carts.push(copy);
+  ask.shop.diners.set(copy.id, ask.shop.diners.get(cart.id) ?? []);
   return { cart: cartView(copy, ask) };
 }
 

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { hashOf } from '../seed/customers';
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
@@ -6,7 +7,7 @@ import type { Ask, Json } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { notFound, Refusal } from '../wire/errors';
 import { isPhone, phoneDigits } from '../wire/phone';
-import { type Text, words } from '../wire/text';
+import { money, type Text, words } from '../wire/text';
 import {
   byEmail,
   byPhone,
@@ -84,6 +85,20 @@ function change(ask: Ask) {
   return { user: userView(customer, ask) };
 }
 
+/** What was spent within the asked days; only for those who ask. */
+function spending(ask: Ask) {
+  const since = ask.one('order_confirmed_at_gteq');
+  if (!since) return undefined;
+  const until = ask.one('order_confirmed_at_lteq');
+  const from = dayjs(since).startOf('day').toDate();
+  const to = until ? dayjs(until).endOf('day').toDate() : ask.shop.clock.now();
+  const total = ask.shop.orders
+    .filter(({ userId, state }) => userId === ask.id() && ['confirmed', 'completed'].includes(state))
+    .filter(({ confirmedAt }) => confirmedAt && confirmedAt >= from && confirmedAt <= to)
+    .reduce((sum, { prices }) => sum + prices.total, 0);
+  return [{ confirmedOrderTotalPrice: money(total), orderConfirmedAtGteq: since }];
+}
+
 /** Everything that belongs to a customer goes with the account. */
 function remove(ask: Ask) {
   const { id } = oneself(ask);
@@ -95,7 +110,9 @@ function remove(ask: Ask) {
 }
 
 export const customerRoutes: Routes = {
-  'GET users/:id': (ask) => ({ user: userView(oneself(ask), ask) }),
+  'GET users/:id': (ask) => ({
+    user: { ...userView(oneself(ask), ask), orderPriceInformation: spending(ask) },
+  }),
   'PUT users/:id': change,
   'DELETE users/:id': remove,
 };

@@ -35,9 +35,18 @@ function namedOrder(ask: Ask) {
   return ask.shop.orders.find((order) => text.split(/[^\w-]+/).includes(order.referenceNumber));
 }
 
+/** A table whose order waits for its guests opens as soon as one of them claims it. */
+function orderOfTable({ shop, body }: Ask) {
+  const text = String(body?.data?.rawData ?? '');
+  const table = shop.tables.find(({ code }) => new RegExp(`[?&]u=${code}(&|$)`).test(text));
+  if (table?.rule !== 'order to claim') return undefined;
+  table.rule = 'open';
+  return shop.orders.find(({ referenceNumber }) => referenceNumber === 'OR-TABLE');
+}
+
 function claim(ask: Ask) {
   const customer = ask.member();
-  const order = namedOrder(ask);
+  const order = namedOrder(ask) ?? orderOfTable(ask);
   if (!order) throw notFound();
   if (order.userId !== null && order.userId !== customer.id) throw new Refusal(70014);
   if (order.claim === 'early') throw new Refusal(70017);

@@ -258,12 +258,16 @@ const samples: Sample[] = [
 
 const claims: [referenceNumber: string, given: Partial<Order>][] = [
   ['OR-READY', { userId: null }],
+  [
+    'OR-TABLE',
+    { userId: null, channel: 'dine_in', cartMeta: { diningMode: 'dine_in', dineInTableNumber: '8' } },
+  ],
   ['OR-OTHER', { userId: 2 }],
   ['OR-EARLY', { userId: null, claim: 'early' }],
   ['OR-IMPORT', { userId: null, claim: 'not imported' }],
 ];
 
-/** Every Member's orders, oldest first, and four that wait for somebody to claim them. */
+/** Every Member's orders, oldest first, and some that wait for somebody to claim them. */
 export function addSampleOrders(shop: Shop) {
   for (const sample of samples) addSample(shop, sample);
   for (const [referenceNumber, given] of claims) {

@@ -5,6 +5,7 @@ import type { Ask, Json } from '../wire/ask';
 import { snakeCase } from '../wire/convert';
 import { Refusal } from '../wire/errors';
 import { lacksStock, pricesOf, touch } from './carts';
+import { applyToken } from './coupons';
 import { belowOf, mainLines } from './pricing';
 import type { Cart, CartLine, CartShipment } from './records';
 import type { Shop } from './shop';
@@ -126,6 +127,11 @@ const changes: Record<string, Change> = {
   update_cart_line_property: updateLine,
   update_cart_shipment: updateShipment,
   update_cart: updateCart,
+  apply_coupon_token: ({ shop, customer }, cart, { couponTokenToken }) =>
+    applyToken(shop, cart, customer, couponTokenToken),
+  remove_coupon_token: (_, cart, { couponTokenToken }) => {
+    cart.coupons = cart.coupons.filter((token) => token !== couponTokenToken);
+  },
 };
 
 /** Refuses what takes more from the stock than before and more than there is. */

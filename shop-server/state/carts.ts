@@ -3,6 +3,7 @@ import { offeredTypes } from '../seed/delivery';
 import { defaultRank, rankOf } from '../seed/ranks';
 import { type Ask, found } from '../wire/ask';
 import { notFound, Refusal } from '../wire/errors';
+import { benefitsOf } from './coupons';
 import { type Prices, priceOfPurchase } from './pricing';
 import type { Cart, CartShipment, Customer } from './records';
 import type { Shop } from './shop';
@@ -67,14 +68,18 @@ export function consumerOf(shop: Shop, cart: Cart): Customer | undefined {
     .sort((one, other) => rankOf(other.rank).rankWeight - rankOf(one.rank).rankWeight)[0];
 }
 
-export const pricesOf = (shop: Shop, cart: Cart): Prices =>
-  priceOfPurchase(shop, {
+export function pricesOf(shop: Shop, cart: Cart): Prices {
+  const purchase = {
     channel: cart.channel,
     lines: cart.lines,
     rank: consumerOf(shop, cart)?.rank ?? defaultRank,
     courierServiceId: cart.shipment.courierServiceId,
     benefits: [],
-  });
+  };
+  const full = priceOfPurchase(shop, purchase);
+  const benefits = benefitsOf(shop, cart, full.subtotal);
+  return benefits.length ? priceOfPurchase(shop, { ...purchase, benefits }) : full;
+}
 
 export function touch(shop: Shop, cart: Cart) {
   cart.version += 1;

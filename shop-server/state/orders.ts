@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { providerOf } from '../seed/payment-providers';
 import type { Text } from '../wire/text';
 import { pricesOf, stockNeeded } from './carts';
+import { returnCoupons, spendCoupons } from './coupons';
 import { applyTier, gainPoints, spendPoints } from './points';
 import type { Prices } from './pricing';
 import type { Cart, CartShipment, Order, PaymentRequest, Shipment, ShipmentState } from './records';
@@ -97,6 +98,7 @@ export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<
     },
   );
   moveStock(shop, prices, -1);
+  spendCoupons(shop, order, userId);
   cart.state = 'checkout_in_progress';
   for (const one of shop.carts) if (one === cart || one.id === cart.sourceId) one.orderId = order.id;
   if (prices.total === 0) markPaid(shop, order);
@@ -146,6 +148,7 @@ function setShipments(order: Order, state: ShipmentState) {
 
 function giveBack(shop: Shop, order: Order) {
   moveStock(shop, order.prices, 1);
+  returnCoupons(shop, order);
   setShipments(order, 'cancelled');
   for (const request of order.paymentRequests) if (request.state === 'pending') request.state = 'cancelled';
   for (const cart of cartsOf(shop, order)) {

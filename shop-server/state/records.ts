@@ -278,6 +278,59 @@ export interface PushMessage {
   readAt: Date | null;
 }
 
+/** A coupon in somebody's hands; promo codes belong to nobody. */
 export interface CouponToken {
   id: number;
+  couponId: number;
+  userId: number | null;
+  token: string;
+  qrCodeValue: string;
+  transferToken: string | null;
+  transferState: null | 'transferable' | 'transfer_in_progress' | 'completed';
+  usageLeft: number;
+  createdAt: Date;
+  startAt: Date;
+  expiresAt: Date;
+  /** It still counts until then. */
+  graceUntil: Date;
+  sharedAt: Date | null;
+}
+
+export interface CouponUsage {
+  id: number;
+  userId: number;
+  couponTokenId: number;
+  createdAt: Date;
+  secret: string | null;
+  /** The order that used it. */
+  orderId: number | null;
+}
+
+export interface CouponTransfer {
+  id: number;
+  couponTokenId: number;
+  from: number;
+  to: number;
+  transferAt: Date;
+}
+
+export interface RedeemTask {
+  id: number;
+  userId: number;
+  couponId: number;
+  startedAt: Date;
+  broken: boolean;
+  couponTokenIds: number[];
+}
+
+/** Somebody at a table who wants something. */
+export interface ServiceCall {
+  id: number;
+  cartId: string;
+  storeId: number;
+  assistanceReasonId: number;
+  assistanceReasonRemark: string;
+  userId: number | null;
+  device: string | null;
+  attended: boolean;
 }

@@ -1,6 +1,7 @@
 import { buildAddresses } from '../seed/addresses';
 import { type Article, buildArticles } from '../seed/articles';
 import { buildContentGroups, type ContentGroup } from '../seed/content-groups';
+import { addCouponTokens, addPromoCodes } from '../seed/coupon-tokens';
 import { buildCards, buildCustomers, buildPoints } from '../seed/customers';
 import { buildFavourites } from '../seed/favourites';
 import { addSampleOrders } from '../seed/orders';
@@ -11,12 +12,15 @@ import { buildReviews } from '../seed/reviews';
 import { buildDataBins, buildItems, type DataBin, type Item } from '../seed/scans';
 import { buildSettings, type Setting } from '../seed/settings';
 import { buildStores, type Store } from '../seed/stores';
+import { buildTables, type Table } from '../seed/tables';
 import { buildReservations, type Reservation } from '../seed/visits';
 import { buildCatalogue, type Catalogue, indexOf } from './catalogue';
 import { Clock } from './clock';
 import type {
   Cart,
   CouponToken,
+  CouponTransfer,
+  CouponUsage,
   Customer,
   DeliveryAddress,
   Favourite,
@@ -26,7 +30,9 @@ import type {
   PointTransaction,
   Proof,
   PushMessage,
+  RedeemTask,
   Review,
+  ServiceCall,
 } from './records';
 
 export interface ResetOptions {
@@ -72,6 +78,10 @@ export interface Shop extends Catalogue {
   favourites: Favourite[];
   reservations: Reservation[];
   couponTokens: CouponToken[];
+  /** Newest first, as the next. */
+  couponUsages: CouponUsage[];
+  couponTransfers: CouponTransfer[];
+  redeemTasks: RedeemTask[];
   /** Newest first. */
   pushMessages: PushMessage[];
   /** Device to the customer who last asked from it. */
@@ -84,6 +94,8 @@ export interface Shop extends Catalogue {
   sessions: Map<string, number>;
   deliveryAddresses: DeliveryAddress[];
   carts: Cart[];
+  tables: Table[];
+  calls: ServiceCall[];
   /** Cart id of a table to the signed-in customers who sit at it. */
   diners: Map<string, number[]>;
   /** Newest first. */
@@ -119,6 +131,9 @@ export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {
     favourites: empty ? [] : buildFavourites(clock, catalogue),
     reservations: empty ? [] : buildReservations(clock),
     couponTokens: [],
+    couponUsages: [],
+    couponTransfers: [],
+    redeemTasks: [],
     pushMessages: [],
     deviceUsers: new Map(),
     users: empty ? [] : buildCustomers(clock),
@@ -128,6 +143,8 @@ export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {
     sessions: new Map(),
     deliveryAddresses: empty ? [] : buildAddresses(),
     carts: [],
+    tables: buildTables(),
+    calls: [],
     diners: new Map(),
     orders: [],
     paymentProviderTokens: empty ? [] : buildCards(),
@@ -137,7 +154,9 @@ export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {
       return last[kind];
     },
   };
+  addPromoCodes(shop);
   if (!empty) {
+    addCouponTokens(shop);
     addSampleOrders(shop);
     shop.pushMessages = buildPushMessages(shop);
   }

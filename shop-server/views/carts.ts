@@ -7,14 +7,16 @@ import {
 } from '../seed/delivery';
 import { rankOf, rankView } from '../seed/ranks';
 import { consumerOf, pricesOf } from '../state/carts';
+import { appliedTokens, couponOf, fitsLines, isInForce } from '../state/coupons';
 import type { PricedGroup, PricedLine, Prices } from '../state/pricing';
-import type { Cart } from '../state/records';
+import type { Cart, CouponToken } from '../state/records';
 import type { Shop } from '../state/shop';
 import type { Ask } from '../wire/ask';
 import { shortHash } from '../wire/checksums';
 import { money } from '../wire/text';
 import { addressView } from './addresses';
 import { addonOf, colorOptionView, productAddonView, skuView } from './catalogue';
+import { couponTokenView } from './coupons';
 import { pointsOf } from './customers';
 import { storeView } from './stores';
 
@@ -138,8 +140,32 @@ function shipmentView(cart: Cart, { shop }: Ask) {
   };
 }
 
-function validationErrors(cart: Cart, prices: Prices, { shop }: Ask) {
-  const errors: Record<string, { data: object }> = {};
+function cartCouponView(token: CouponToken, prices: Prices, ask: Ask) {
+  const waits = couponOf(token).from > prices.subtotal;
+  return {
+    id: token.id,
+    couponToken: {
+      ...couponTokenView(token, ask),
+      errors: waits ? { notFulfilledCartTotalAmount: true } : {},
+    },
+  };
+}
+
+function couponErrors(cart: Cart, { shop }: Ask) {
+  const tokens = appliedTokens(shop, cart);
+  const invalid = tokens.filter((token) => !isInForce(shop, cart, token));
+  const idle = tokens.filter((token) => !fitsLines(shop, cart, couponOf(token)));
+  return {
+    ...(invalid.length && { invalidCouponToken: { data: { couponTokenIds: invalid.map(({ id }) => id) } } }),
+    ...(idle.length && {
+      cartCouponTokenHasNoApplicableSku: { data: { cartCouponTokenIds: idle.map(({ id }) => id) } },
+    }),
+  };
+}
+
+function validationErrors(cart: Cart, prices: Prices, ask: Ask) {
+  const errors: Record<string, { data: object }> = couponErrors(cart, ask);
+  const { shop } = ask;
   const inactive = cart.lines.filter(({ skuId }) => !shop.index.sku.get(skuId)?.active);
   if (inactive.length) errors.inactiveSku = { data: { skuIds: inactive.map(({ skuId }) => skuId) } };
   if (prices.points > 0) {
@@ -166,7 +192,7 @@ export function cartView(cart: Cart, ask: Ask) {
     referenceNumber: cart.referenceNumber,
     createdAt: cart.createdAt,
     cartUpdatedAt: cart.updatedAt,
-    isGuest: cart.userId === null && !cart.table,
+    isGuest: !consumer,
     currencyCode: 'HKD',
     physicalStoreId: cart.storeId,
     billingAddressId: cart.billingAddressId,
@@ -187,7 +213,7 @@ export function cartView(cart: Cart, ask: Ask) {
       group.lines.map((priced) => lineView(group, priced, ask)),
     ),
     cartShipments: [shipmentView(cart, ask)],
-    cartCouponTokens: [],
+    cartCouponTokens: appliedTokens(shop, cart).map((token) => cartCouponView(token, prices, ask)),
     priceDetails: priceDetailsView(prices),
     validationErrors: validationErrors(cart, prices, ask),
   };

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { rankOf, rankView } from '../seed/ranks';
+import { usableTokens } from '../state/coupons';
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
 import type { Ask } from '../wire/ask';
@@ -70,7 +71,7 @@ export function userView(customer: Customer, ask: Ask) {
     qrCodeData,
     passwordSetByUser: customer.passwordHash !== null,
     connectedSocialLoginProviders: Object.keys(customer.socialAccounts),
-    usableCouponTokenCount: 0,
+    usableCouponTokenCount: usableTokens(shop, id).length,
     currentCustomerRank: rankView(rankOf(customer.rank)),
     currentCustomerRankExpiresAt: customer.rankExpiresAt,
     totalLoyaltyPoints: money(pointsOf(shop, id)),

@@ -2,7 +2,9 @@ import { createHash } from 'node:crypto';
 import { countries } from '../seed/countries';
 import { currencies } from '../seed/reference';
 import { brands, departments } from '../seed/taxonomy';
+import { usableTokens } from '../state/coupons';
 import type { Shop } from '../state/shop';
+import { pointsOf } from '../views/customers';
 import type { Ask } from './ask';
 
 export const shortHash = (value: unknown) =>
@@ -35,7 +37,8 @@ export function checksums(ask: Ask) {
   }
   return {
     ...hashes,
-    currentUserValue: customer && shortHash(customer),
+    currentUserValue:
+      customer && shortHash([customer, pointsOf(shop, customer.id), usableTokens(shop, customer.id).length]),
     catalogUpdatedAt: shop.catalogUpdatedAt,
   };
 }

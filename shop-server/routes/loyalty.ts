@@ -1,0 +1,71 @@
+import dayjs from 'dayjs';
+import { rankOf, ranks, rankView } from '../seed/ranks';
+import { inAYear, pointsGained } from '../state/points';
+import type { PointTransaction } from '../state/records';
+import { couponTokenView } from '../views/coupons';
+import { affiliationView, openLots, pointsOf } from '../views/customers';
+import type { Ask } from '../wire/ask';
+import type { Routes } from '../wire/edge';
+import { list } from '../wire/lists';
+import { money } from '../wire/text';
+import { oneself } from './customers';
+
+function standing(ask: Ask) {
+  const { shop } = ask;
+  const customer = oneself(ask);
+  const current = rankOf(customer.rank);
+  const next = ranks.find(
+    (rank) => rank.rankDisplayMode === 'default' && rank.rankWeight > current.rankWeight,
+  );
+  const gained = pointsGained(shop, customer.id);
+  return {
+    totalLoyaltyPoints: money(pointsOf(shop, customer.id)),
+    currentCustomerRank: rankView(current),
+    currentCustomerRankExpiresAt: customer.rankExpiresAt,
+    currentCustomerRankPointsAccumulated: money(gained),
+    ...(next && {
+      nextCustomerRank: rankView(next),
+      nextCustomerRankExpiresAt: inAYear(shop.clock.now()),
+      nextCustomerRankPointsAccumulated: money(gained),
+      nextCustomerRankPointsRequired: money(Math.max(0, next.points - gained)),
+    }),
+  };
+}
+
+const expiry = ({ expireAt }: PointTransaction, missing: number) => expireAt?.getTime() ?? missing;
+
+const orders: Record<string, (one: PointTransaction, other: PointTransaction) => number> = {
+  active_at_desc: (one, other) => other.activeAt.getTime() - one.activeAt.getTime(),
+  expire_at: (one, other) => expiry(one, Infinity) - expiry(other, Infinity) || 0,
+  // The application has always written it so.
+  expire_at_dsec: (one, other) => expiry(other, 0) - expiry(one, 0),
+};
+
+function transactions(ask: Ask) {
+  const { id } = ask.member();
+  const scopes = ask.many('scopes');
+  const found = scopes.includes('unspent')
+    ? openLots(ask.shop, id).filter(({ expireAt }) => expireAt || !scopes.includes('will_expire'))
+    : ask.shop.pointTransactions.filter(({ userId }) => userId === id);
+  return [...found].sort(orders[ask.one('sort_by') ?? ''] ?? orders.active_at_desc);
+}
+
+function transactionView({ userId, couponTokenId, storeCode, ...one }: PointTransaction, ask: Ask) {
+  const token = ask.shop.couponTokens.find(({ id }) => id === couponTokenId);
+  return {
+    ...one,
+    points: money(one.points),
+    unspentPoints: money(one.unspentPoints),
+    activeAtLabel: dayjs(one.activeAt).format('YYYY-MM-DD'),
+    couponToken: token ? couponTokenView(token, ask) : null,
+    meta: { storeCode },
+  };
+}
+
+export const loyaltyRoutes: Routes = {
+  'GET users/:id/loyalty_information': (ask) => ({ loyaltyInformation: standing(ask) }),
+  'GET users/:id/affiliation_data': (ask) => ({ affiliationData: affiliationView(ask.shop, oneself(ask)) }),
+  'GET loyalty_point_transactions': (ask) =>
+    list(ask, 'loyaltyPointTransactions', transactions(ask), (one) => transactionView(one, ask)),
+  'GET customer_ranks': (ask) => list(ask, 'customerRanks', ranks, rankView),
+};

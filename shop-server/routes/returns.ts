@@ -1,0 +1,63 @@
+import { returnReasons } from '../seed/return-reasons';
+import type { Order, ReturnRequest } from '../state/records';
+import { orderView, returnableQuota } from '../views/orders';
+import { type Ask, found, type Json } from '../wire/ask';
+import type { Routes } from '../wire/edge';
+import { Refusal } from '../wire/errors';
+import { list } from '../wire/lists';
+import { words } from '../wire/text';
+
+const tooMany = () =>
+  new Refusal(422, { message: words('This is more than you can return.', '退貨數量超出可退數量。') });
+
+function check(ask: Ask, order: Order, lines: Json[]) {
+  if (!lines.length) throw new Refusal(10010);
+  const asked = new Map<number, number>();
+  for (const { orderLineId, quantity, returnRequestReasonId } of lines) {
+    found(returnReasons.find(({ id, internalUse }) => id === returnRequestReasonId && !internalUse));
+    if (!Number.isInteger(quantity) || quantity < 1) throw tooMany();
+    asked.set(orderLineId, (asked.get(orderLineId) ?? 0) + quantity);
+  }
+  for (const [lineId, quantity] of asked) {
+    const group = found(order.prices.groups.find(({ main }) => main.id === lineId));
+    if (quantity > returnableQuota(ask.shop, order, group)) throw tooMany();
+  }
+}
+
+/** Parcels come back one by one, so each shipment gets a request of its own. */
+function sendBack(ask: Ask) {
+  const { shop } = ask;
+  const { id: userId } = ask.member();
+  const { orderId, returnRequestLines } = ask.sent('returnRequest');
+  const order = found(shop.orders.find((one) => one.id === orderId && one.userId === userId));
+  const lines: Json[] = Array.isArray(returnRequestLines) ? returnRequestLines : [];
+  check(ask, order, lines);
+  const requests = order.shipments.flatMap((shipment): ReturnRequest[] => {
+    const inside = lines.filter(({ orderLineId }) => shipment.lineIds.includes(orderLineId));
+    if (!inside.length) return [];
+    const id = shop.nextId('returnRequest');
+    return [
+      {
+        id,
+        referenceNumber: `R${id}`,
+        state: 'pending',
+        shipmentId: shipment.id,
+        lines: inside.map(({ orderLineId, quantity, returnRequestReasonId, remark = '' }) => ({
+          id: shop.nextId('returnRequestLine'),
+          orderLineId,
+          quantity,
+          returnRequestReasonId,
+          remark: String(remark ?? ''),
+        })),
+      },
+    ];
+  });
+  order.returnRequests.push(...requests);
+  return { returnRequests: orderView(order, ask).returnRequests.slice(-requests.length) };
+}
+
+export const returnRoutes: Routes = {
+  'GET return_request_reasons': (ask) =>
+    list(ask, 'returnRequestReasons', returnReasons, undefined, { pageSize: 4, fixed: true }),
+  'POST return_requests': sendBack,
+};

@@ -1,0 +1,63 @@
+import { operationReasons, type Table } from '../seed/tables';
+import { openCart } from '../state/carts';
+import type { Cart } from '../state/records';
+import { type Ask, found, type Json } from '../wire/ask';
+import type { Routes } from '../wire/edge';
+import { Refusal } from '../wire/errors';
+import { list } from '../wire/lists';
+
+/** The table link's data stands under a name that the link itself may choose. */
+export const tableLinkIn = (cart: Json): Json =>
+  Object.values(cart).find((value: Json) => value?.u !== undefined);
+
+const refusals: Partial<Record<Table['rule'], number>> = { 'order to claim': 21014, closed: 21015 };
+
+export const isOpenAt = (code: string) => (cart: Cart) => cart.table === code && cart.state === 'open';
+
+/** Everybody at a table shares one cart; the first to come opens it. */
+export function joinTable(ask: Ask, link: Json): Cart {
+  const { shop, customer } = ask;
+  const table = found(shop.tables.find(({ code }) => code === link.u));
+  const refusal = refusals[table.rule];
+  if (refusal) throw new Refusal(refusal);
+  if (table.rule === 'members only' && !customer) throw new Refusal(20009);
+  return (
+    shop.carts.find(isOpenAt(table.code)) ??
+    openCart(shop, 'dine_in', {
+      table: table.code,
+      storeId: table.storeId,
+      meta: {
+        diningMode: 'dine_in',
+        dineInTableNumber: table.number,
+        dineInTableSubNumber: table.subNumber,
+      },
+    })
+  );
+}
+
+export const tableRoutes: Routes = {
+  'GET operation_reasons': (ask) => list(ask, 'operationReasons', operationReasons),
+  'POST assistance_requests': (ask) => {
+    const { shop, customer, device } = ask;
+    const {
+      cartId,
+      storeId,
+      assistanceReasonId,
+      assistanceReasonRemark = '',
+    } = ask.sent('assistanceRequest');
+    found(operationReasons.find(({ id }) => id === assistanceReasonId));
+    const call = {
+      id: shop.nextId('call'),
+      cartId: found(shop.carts.find(({ id }) => id === cartId)).id,
+      storeId: found(shop.stores.find(({ id }) => id === storeId)).id,
+      assistanceReasonId,
+      assistanceReasonRemark: String(assistanceReasonRemark),
+      userId: customer?.id ?? null,
+      device: device ?? null,
+      attended: false,
+    };
+    shop.calls.unshift(call);
+    const { userId, device: from, attended, ...assistanceRequest } = call;
+    return { assistanceRequest };
+  },
+};

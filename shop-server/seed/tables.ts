@@ -1,0 +1,71 @@
+import { svg } from '../wire/svg';
+import { type Text, words } from '../wire/text';
+
+export interface Table {
+  code: string;
+  storeId: number;
+  number: string;
+  subNumber: string;
+  /** What stands between a guest and the table. */
+  rule: 'open' | 'members only' | 'order to claim' | 'closed';
+}
+
+const table = (code: string, number: string, subNumber = '', rule: Table['rule'] = 'open'): Table => ({
+  code,
+  storeId: 201,
+  number,
+  subNumber,
+  rule,
+});
+
+export const buildTables = (): Table[] => [
+  table('K01-05', '5'),
+  table('K01-12B', '12', 'B'),
+  table('K01-MEMBER', '7', '', 'members only'),
+  table('K01-CLAIM', '8', '', 'order to claim'),
+  table('K01-CLOSED', '9', '', 'closed'),
+];
+
+const icon = (path: string) =>
+  svg(
+    `<path d="${path}" fill="none" stroke="#282828" stroke-width="2.6" stroke-linecap="round" stroke-linejoin="round"/>`,
+  );
+
+export interface OperationReason {
+  id: number;
+  code: string;
+  name: Text;
+  iconDataUri: string;
+  internalUse: boolean;
+}
+
+export const operationReasons: OperationReason[] = [
+  {
+    id: 1,
+    code: 'call_staff',
+    name: words('Call our staff', '呼叫店員'),
+    iconDataUri: icon('M10 34h28M13 34a11 11 0 0 1 22 0M24 23v-4M21 19h6M8 39h32'),
+    internalUse: false,
+  },
+  {
+    id: 2,
+    code: 'water',
+    name: words('Some water, please', '加水'),
+    iconDataUri: icon('M14 10h20l-3 29H17ZM15 20c6-3 12 3 18 0'),
+    internalUse: false,
+  },
+  {
+    id: 3,
+    code: 'bill',
+    name: words('The bill, please', '結帳'),
+    iconDataUri: icon('M13 8h22v32l-4-3-3 3-4-3-4 3-3-3-4 3ZM19 17h10M19 24h10'),
+    internalUse: false,
+  },
+  {
+    id: 4,
+    code: 'clean_table',
+    name: words('Clean the table', '清理餐枱'),
+    iconDataUri: icon('M10 36h28M14 30l16-16 6 6-16 16'),
+    internalUse: true,
+  },
+];
