@@ -1,12 +1,138 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
+import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 import { readBuildSettings } from './src/core/build-settings';
 
+// Stops here with its name when a setting has the wrong form.
 const settings = readBuildSettings(process.env);
 
 const version = '6.5.20';
 const build = 1;
 const bundleId = 'com.lanvoy.shop';
+
+/**
+ * What the native projects need besides. Without the files and ids of Firebase and Facebook their libraries
+ * stay out of use, and without a key Android's maps have no pictures.
+ */
+const {
+  APPLE_MERCHANT_ID = '',
+  FACEBOOK_APP_ID,
+  FACEBOOK_CLIENT_TOKEN,
+  GOOGLE_MAPS_ANDROID_KEY,
+  GOOGLE_SERVICE_INFO_PLIST,
+  GOOGLE_SERVICES_JSON,
+} = process.env;
+const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
+const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
+
+/** The application may ask whether these open: both systems keep silent about all others. */
+const askedSchemes = [
+  settings.PAYME_APP_SCHEME,
+  settings.WECHAT_APP_SCHEME,
+  'tel',
+  'mailto',
+  'sms',
+  'maps',
+  'geo',
+];
+
+const withAskedSchemes: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    const intent = askedSchemes.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    android.modResults.manifest.queries.push({ intent });
+    return android;
+  });
+
+const appLinkHost = settings.APPLINK.replace(/^https?:\/\//, '').replace(/\/.*/, '');
+
+const permissions = {
+  en: {
+    NSCameraUsageDescription: 'To scan QR codes and to take your profile picture.',
+    NSLocationWhenInUseUsageDescription: 'To show the stores near you and your delivery address on the map.',
+    NSPhotoLibraryUsageDescription: 'To choose your profile picture.',
+    NFCReaderUsageDescription: 'To read the tag on your table when you order.',
+  },
+  'zh-Hant': {
+    NSCameraUsageDescription: '用於掃描二維碼及拍攝您的個人頭像。',
+    NSLocationWhenInUseUsageDescription: '用於顯示您附近的分店，以及在地圖上標示您的送貨地址。',
+    NSPhotoLibraryUsageDescription: '用於選擇您的個人頭像。',
+    NFCReaderUsageDescription: '用於在您落單時讀取枱上的標籤。',
+  },
+  'zh-Hans': {
+    NSCameraUsageDescription: '用于扫描二维码和拍摄您的个人头像。',
+    NSLocationWhenInUseUsageDescription: '用于显示您附近的门店，以及在地图上标示您的收货地址。',
+    NSPhotoLibraryUsageDescription: '用于选择您的个人头像。',
+    NFCReaderUsageDescription: '用于在您下单时读取桌上的标签。',
+  },
+};
+
+const plugins: NonNullable<ExpoConfig['plugins']> = [
+  withAskedSchemes as unknown as string,
+  'expo-apple-authentication',
+  'expo-localization',
+  [
+    'expo-notifications',
+    { icon: './assets/notification.png', color: settings.DEFAULT_COLOR_PRIMARY || '#fecf0a' },
+  ],
+  ['expo-secure-store', { faceIDPermission: false }],
+  ['expo-splash-screen', { backgroundColor: settings.SPLASH_BACKGROUND_COLOR || 'black' }],
+  [
+    'expo-camera',
+    {
+      cameraPermission: permissions.en.NSCameraUsageDescription,
+      microphonePermission: false,
+      recordAudioAndroid: false,
+    },
+  ],
+  [
+    'expo-image-picker',
+    {
+      cameraPermission: permissions.en.NSCameraUsageDescription,
+      photosPermission: permissions.en.NSPhotoLibraryUsageDescription,
+      microphonePermission: false,
+    },
+  ],
+  [
+    'expo-location',
+    {
+      locationWhenInUsePermission: permissions.en.NSLocationWhenInUseUsageDescription,
+      locationAlwaysPermission: false,
+      locationAlwaysAndWhenInUsePermission: false,
+      motionUsagePermission: false,
+    },
+  ],
+  ['react-native-nfc-manager', { nfcPermission: permissions.en.NFCReaderUsageDescription }],
+  ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY }],
+  ['@stripe/stripe-react-native', { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false }],
+];
+if (hasFirebase) {
+  plugins.push(
+    '@react-native-firebase/app',
+    '@react-native-firebase/analytics',
+    // The iOS library of Firebase links in no other way.
+    [
+      'expo-build-properties',
+      { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'] } },
+    ],
+  );
+}
+if (hasFacebook) {
+  plugins.push([
+    'react-native-fbsdk-next',
+    {
+      appID: FACEBOOK_APP_ID,
+      clientToken: FACEBOOK_CLIENT_TOKEN,
+      displayName: settings.APP_NAME,
+      scheme: `fb${FACEBOOK_APP_ID}`,
+      isAutoInitEnabled: true,
+      autoLogAppEventsEnabled: false,
+      advertiserIDCollectionEnabled: false,
+    },
+  ]);
+}
 
 const config: ExpoConfig = {
   name: settings.APP_NAME,
@@ -14,13 +140,42 @@ const config: ExpoConfig = {
   version,
   scheme: settings.LAUNCH_SCHEME,
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
-  ios: { bundleIdentifier: bundleId, buildNumber: String(build) },
-  android: { package: bundleId, versionCode: build },
-  web: { bundler: 'metro', output: 'single' },
-  // A browser is told nothing of the two entries above.
-  extra: { build: String(build), bundleId },
+  locales: Object.fromEntries(Object.entries(permissions).map(([locale, ios]) => [locale, { ios }])),
+  ios: {
+    bundleIdentifier: bundleId,
+    buildNumber: String(build),
+    userInterfaceStyle: 'light',
+    usesAppleSignIn: true,
+    associatedDomains: [`applinks:${appLinkHost}`],
+    config: { usesNonExemptEncryption: false },
+    infoPlist: { LSApplicationQueriesSchemes: askedSchemes },
+    googleServicesFile: hasFirebase ? GOOGLE_SERVICE_INFO_PLIST : undefined,
+  },
+  android: {
+    package: bundleId,
+    versionCode: build,
+    adaptiveIcon: {
+      foregroundImage: './assets/icon-foreground.png',
+      backgroundColor: settings.DEFAULT_COLOR_PRIMARY || '#fecf0a',
+    },
+    googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
+    // The country of the SIM card is told without it.
+    blockedPermissions: ['android.permission.READ_PHONE_STATE'],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: appLinkHost }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  plugins,
+  // What the application asks of its own configuration: a browser is told nothing of iOS and Android above.
+  extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },
 };
 
 export default config;

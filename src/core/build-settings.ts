@@ -104,6 +104,9 @@ const locales = (initial: string) =>
     'locale codes such as "en-HK", parted by a blank',
   );
 
+const scheme = (initial: string) =>
+  text(initial, /^[a-z][a-z0-9+.-]*$/, 'an address scheme in small letters, without "://"');
+
 const schema = {
   ACCOUNT_MENU: tree<AccountMenu>(
     accountMenu,
@@ -150,7 +153,7 @@ const schema = {
   GUEST_HOME_SHOW_SKIP: flag(true),
   HIDE_TAX: text(''),
   LAST_NAME_FIRST: text('true'),
-  LAUNCH_SCHEME: text('zorvik', /^[a-z][a-z0-9+.-]*$/, 'an address scheme in small letters'),
+  LAUNCH_SCHEME: scheme('zorvik'),
   MAIN_MENU_DISPLAY: list('home,news,shop,stores,cart,account'),
   MAIN_MENU_DISPLAY_INITIAL_ROUTE_ID: text('home'),
   MAIN_MENU_SHOW_LABEL: flag(false),
@@ -181,6 +184,8 @@ const schema = {
       'stripe___stripe',
     ].join(','),
   ),
+  PAYME_APP_SCHEME: scheme('hsbcpaymepay'),
+  PAYME_WEB_ADDRESS: address('https://qr.payme.hsbc.com.hk/'),
   PLACE_SEARCH_URL: address('https://maps.googleapis.com/maps/api/place/textsearch/json'),
   PUBLIC_IP_URL: address('https://api.ipify.org'),
   ROLLBAR_CLIENT_ACCESS_TOKEN: text('', /^([0-9a-f]{32})?$/, '32 hexadecimal digits, or nothing'),
@@ -196,6 +201,7 @@ const schema = {
   UI_STATUS_BAR_STYLE: oneOf('light-content', 'dark-content', 'default'),
   USED_COUPONS_HOME_TABS_ORDER: list('UsedCoupons,ExpiredCoupons'),
   WEB_ASSET_VERSION: text('0.29.9'),
+  WECHAT_APP_SCHEME: scheme('weixin'),
 
   'ACCOUNT.SMS_TOKEN.RESEND_INTERVAL': optional<number>({
     initial: '',
