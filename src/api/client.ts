@@ -209,7 +209,8 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   if (!reply.ok || isErrorExist(converted)) {
     throw formatError ? formatError(converted) : convertResponseToErrorObject(converted);
   }
-  if (!kept && raw.cache_checksum) {
+  // Another server, whose address is only being tried, has other data.
+  if (!kept && raw.cache_checksum && url.startsWith(apiAddress())) {
     const { catalogUpdatedAt: repliedAt } = converted.cacheChecksum;
     if (cached && repliedAt) void ResponseCacheStore.setItem(url, reply.text, repliedAt);
     apiHooks.onChecksums?.(converted.cacheChecksum);

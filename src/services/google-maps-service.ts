@@ -44,7 +44,7 @@ async function ask(
     { ...query, language: language(), key: __CONF__.GOOGLE_MAPS_API_KEY },
     signal,
   );
-  return useCamelCase ? toCamelCase(reply) : reply;
+  return (useCamelCase ? toCamelCase(reply) : reply) ?? {};
 }
 
 const SEARCH_KEY = 'googleMapsServiceSearch';

@@ -98,3 +98,42 @@ test('what a guest put into the cart is ordered by the customer, who may still g
   const { orders } = await api.fetchOrders({ c: 'cart_reference_number', q: order.cartReferenceNumber });
   expect(orders).toMatchObject([{ id: order.id, state: 'declined' }]);
 });
+
+test('hearts, reviews and messages are the customer’s own', async () => {
+  expect((await api.fetchFavourites()).favourites).toEqual([]);
+  await signIn('new@example.com');
+  const { colorOptionId: id, productId } = await firstSku('MUG-01');
+  const { favourite } = await api.createFavourite({ id });
+  expect(favourite).toMatchObject({ favourableId: id, liked: true });
+  expect((await api.fetchFavourites()).favourites.map((heart) => heart.favourable?.id)).toEqual([id]);
+  expect((await api.deleteFavourite({ id })).favourite).toMatchObject({ liked: false, favourable: { id } });
+  expect((await api.fetchFavourites()).count).toBe(0);
+
+  const { review } = await api.createReview({ productId, comment: 'Good' });
+  expect((await api.fetchReviews({ productId })).reviews[0]).toEqual(review);
+
+  await signIn();
+  const unread = await api.fetchUnreadPushMessages();
+  expect(unread.count).toBe(5);
+  await api.createPushMessageReadRecord({ id: unread.pushMessages[0]!.id });
+  expect((await api.fetchUnreadPushMessages()).count).toBe(4);
+  expect((await api.fetchPushMessages()).count).toBe(26);
+  expect((await api.updateCurrentDevice({ token: 'push' })).errors).toBeUndefined();
+});
+
+test('articles, pages, shopping lists and single items are found by what names them', async () => {
+  const { tags } = await api.fetchArticlesTagsAll();
+  const { articles, count } = await api.fetchArticles({ tag: tags[0] });
+  expect([articles.length, count > 0]).toEqual([count, true]);
+  expect((await api.fetchArticle({ id: articles[0]!.id })).article.title).toBe(articles[0]!.title);
+  expect((await api.fetchPage({ slug: 'returns', id: 1 })).page.slug).toBe('returns');
+  expect(
+    (await api.fetchContentGroupByCode({ code: 'mobile_menu_more' })).contentGroup.contentGroupLines,
+  ).toHaveLength(4);
+
+  const { dataBin } = await api.fetchDatabinsBySlugName({ slugName: 'kiosk-demo' });
+  const closed = { ...dataBin, data: { ...dataBin.data, status: 'closed' as const } };
+  await api.updateDatabinsStatusBySlugName({ slugName: 'kiosk-demo', dataBin: closed });
+  expect((await api.fetchDatabinsBySlugName({ slugName: 'kiosk-demo' })).dataBin).toEqual(closed);
+  expect((await api.fetchItemByRef({ ref: 'LV-0001' })).item.productId).toBeGreaterThan(0);
+});

@@ -1,0 +1,52 @@
+import { AUTH_INIT_APP, SET_API_ENDPOINT } from '@/core/action-types';
+import { stateStore } from '@/core/store';
+import { shopForTests } from '../../../shop-server/testing';
+import { apiHooks } from '../hooks';
+import { fetchMaintenanceState, fetchMobileVersion, fetchSystemSettings } from './reference-data';
+
+const shop = shopForTests();
+const fetched = jest.spyOn(globalThis, 'fetch');
+const lastHeaders = () => fetched.mock.calls.at(-1)![1]?.headers;
+
+beforeEach(() => {
+  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+  stateStore.dispatch({ type: AUTH_INIT_APP, authToken: 'T' });
+});
+
+test('the file that closes the shop is read without telling who asks', async () => {
+  expect((await fetchMaintenanceState(`${shop.url}/maintenance.json`)).maintenance).toBe(false);
+  expect(lastHeaders()).toBeUndefined();
+  await shop.send('PUT /dev/switches', { body: { maintenance: 'html' } });
+  expect(await fetchMaintenanceState(`${shop.url}/maintenance.json`)).toMatchObject({
+    maintenance: true,
+    maintenanceHtml: expect.stringContaining('<'),
+  });
+  await expect(fetchMaintenanceState(`${shop.url}/dev/none`)).rejects.toMatchObject({
+    generalError: { code: 0 },
+  });
+});
+
+test('a server that is only being tried gets no login and changes no data', async () => {
+  const onChecksums = jest.fn();
+  apiHooks.onChecksums = onChecksums;
+  await shop.send('PUT /dev/switches', { body: { version: 'forced' } });
+  expect((await fetchMobileVersion()).appVersionCheck).toMatchObject({
+    hasNewVersion: true,
+    forceUpgrade: true,
+  });
+  expect(lastHeaders()).toMatchObject({ 'X-Auth-Token': 'T', 'X-REQUEST-SOURCE': 'mobile' });
+
+  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: 'https://shop.example' });
+  onChecksums.mockClear();
+  await fetchMobileVersion({ apiEndpoint: `${shop.url}/` });
+  expect(lastHeaders()).not.toHaveProperty('X-Auth-Token');
+  expect(lastHeaders()).not.toHaveProperty('X-DEVICE-UDID');
+  expect(onChecksums).not.toHaveBeenCalled();
+});
+
+test('settings have our keys, but for the texts that they change', async () => {
+  const { systemSettings } = await fetchSystemSettings();
+  const value = (name: string) => systemSettings.find((setting) => setting.name === name)?.value;
+  expect(value('vendor_specific_settings.lanvoy.translation.override.mobile')).toHaveProperty('en-HK');
+  expect(value('vendor_specific_settings.lanvoy.ordering_periods')[0]).toHaveProperty('slotCode');
+});
