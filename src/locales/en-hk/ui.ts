@@ -473,6 +473,9 @@ export const ui = {
     minutes: '{{minutes}} Minutes',
     seconds: '{{seconds}} Seconds',
   },
+  refreshButton: {
+    text: 'Refresh',
+  },
   accessibility: {
     add: 'Add',
     addFavourite: 'Add to favourites',

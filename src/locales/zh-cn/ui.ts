@@ -470,6 +470,9 @@ export const ui = {
     minutes: '{{minutes}}分钟',
     seconds: '{{seconds}}秒',
   },
+  refreshButton: {
+    text: '刷新',
+  },
   accessibility: {
     add: '添加',
     addFavourite: '加入收藏',

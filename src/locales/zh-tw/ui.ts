@@ -470,6 +470,9 @@ export const ui = {
     minutes: '{{minutes}}分鐘',
     seconds: '{{seconds}}秒',
   },
+  refreshButton: {
+    text: '重新整理',
+  },
   accessibility: {
     add: '新增',
     addFavourite: '加入收藏',

@@ -32,6 +32,7 @@ import Phone from 'lucide-react-native/icons/phone';
 import Plus from 'lucide-react-native/icons/plus';
 import QrCode from 'lucide-react-native/icons/qr-code';
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
+import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import ScanLine from 'lucide-react-native/icons/scan-line';
 import Search from 'lucide-react-native/icons/search';
@@ -100,6 +101,7 @@ export const Sprites = {
   IconQuantityMinus: line(Minus, { size: 20, crop: 2 }),
   IconQuantityPlus: line(Plus, { size: 20, crop: 2 }),
   IconRedemptionPeriod: line(CalendarClock, { size: 16 }),
+  IconRefresh: line(RefreshCw, { size: 14 }),
   IconReturnApplicationForm: line(ClipboardList),
   IconReturnStore: line(Store),
   IconReturnWarehouse: line(Warehouse),

@@ -4,6 +4,7 @@ import { Choices } from './choices';
 import { Feedback } from './feedback';
 import { Html } from './html';
 import { Layers } from './layers';
+import { Lists } from './lists';
 import { Icons, Pictures } from './pictures';
 import { Sheets } from './sheets';
 
@@ -13,6 +14,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Choices', Content: Choices },
   { title: 'Feedback', Content: Feedback },
   { title: 'HTML', Content: Html },
+  { title: 'Lists', Content: Lists },
   { title: 'Sheets', Content: Sheets },
   { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },

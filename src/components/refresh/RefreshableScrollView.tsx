@@ -1,0 +1,29 @@
+import type { Ref } from 'react';
+import { RefreshControl, ScrollView, type ScrollViewProps } from 'react-native';
+import { device } from '@/platform/device';
+import { RefreshButton, type RefreshProps } from './RefreshButton';
+
+export interface RefreshableScrollViewProps extends ScrollViewProps, RefreshProps {
+  ref?: Ref<ScrollView>;
+}
+
+/** A page that the customer can load anew by pulling it down. */
+export function RefreshableScrollView({
+  refreshing,
+  onRefresh,
+  children,
+  ...props
+}: RefreshableScrollViewProps) {
+  const canPull = onRefresh && device.os !== 'web';
+  return (
+    <ScrollView
+      refreshControl={
+        canPull ? <RefreshControl refreshing={Boolean(refreshing)} onRefresh={onRefresh} /> : undefined
+      }
+      {...props}
+    >
+      <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />
+      {children}
+    </ScrollView>
+  );
+}

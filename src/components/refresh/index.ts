@@ -1,0 +1,2 @@
+export { RefreshableScrollView, type RefreshableScrollViewProps } from './RefreshableScrollView';
+export { RefreshButton, type RefreshProps } from './RefreshButton';
