@@ -9,9 +9,9 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_PROJECT_ROOT')
   .sort();
-config.cacheVersion = createHash('sha256')
-  .update(JSON.stringify(settings))
-  .update(readFileSync(`${__dirname}/app.config.ts`))
-  .digest('hex');
+const key = createHash('sha256').update(JSON.stringify(settings));
+for (const file of ['app.config.ts', 'src/core/build-settings.ts'])
+  key.update(readFileSync(`${__dirname}/${file}`));
+config.cacheVersion = key.digest('hex');
 
 module.exports = config;

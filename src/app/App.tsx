@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/alert-host';
 import { ScreenColumn } from '@/components/screen-column';
+import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { useRestored } from '@/core/restored';
 import { stateStore } from '@/core/store';
@@ -33,7 +34,7 @@ export function App() {
                 <Development />
               </Suspense>
             ) : (
-              <Text>{t('ui.alert.cancel')}</Text>
+              <Text>{__CONF__.APP_NAME}</Text>
             )}
           </ScreenColumn>
           <AlertHost />
