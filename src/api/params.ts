@@ -66,7 +66,8 @@ function menuValues(): Record<string, string | null | undefined> {
   };
 }
 
-const hasMenuField = (field: string) =>
+/** Whether the shop's skus have this menu field at all. */
+export const hasMenuField = (field: string) =>
   stateStore
     .getState()
     .metaDefinitions.metaDefinitions.some(
