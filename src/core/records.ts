@@ -331,6 +331,9 @@ export interface CustomLabel {
   frontendStyle?: string | null;
 }
 
+/** A text in the shop's language, or one for each language under its code. */
+export type LocalisedText = string | Record<string, string>;
+
 export interface Product {
   id: number;
   code?: string | null;
@@ -357,12 +360,15 @@ export interface Product {
   hideVariants?: ('colorOption' | 'sizeOption')[] | null;
   productAddonIds?: number[] | null;
   productAddons?: ProductAddon[] | null;
+  /** Set on the device: the product is offered in place of the one whose page it stands on. */
+  isSibling?: boolean;
   productDetailAttributes?: { id: number; label?: string | null; value?: string | null }[] | null;
   reviewsAverageRating?: number | null;
   meta?: {
     siblingsProductCodes?: string[] | null;
     siblingsTitle?: string | null;
     siblingsDisplaySequence?: number | null;
+    addonHeader?: { title?: LocalisedText | null } | null;
     sizeGuideSlug?: string | null;
     sizeGuideUrl?: string | null;
     sizeOptionDisplayMode?: string | null;
@@ -390,7 +396,8 @@ export interface ColorOption {
 }
 
 export interface ProductAddon {
-  id: number;
+  /** Null in the section made on the device that offers the product's siblings. */
+  id: number | null;
   addons?: Product[] | null;
   minimumSkuSelect?: number | null;
   maximumSkuSelect?: number | null;
@@ -404,8 +411,8 @@ export interface ProductAddon {
     sectionHeader?: boolean | null;
     inputReadOnly?: boolean | null;
     addonHeader?: {
-      title?: Record<string, string> | null;
-      description?: Record<string, string> | null;
+      title?: LocalisedText | null;
+      description?: LocalisedText | null;
     } | null;
     defaultSelectedSkuCodes?: { code?: string | null; quantity?: number | null }[] | null;
     addonCustomerRemarks?:

@@ -103,7 +103,8 @@ export function getSkuTotalQuantityInCart({
   const unitsOfGroup = ({ groupUuid }: CartLineProperty) =>
     lines.find((line) => line.isMainProperty && line.groupUuid === groupUuid)?.quantity ?? 1;
   return total(
-    lines.filter(({ sku }) => sku?.id === skuId),
+    // Carts are also read without the records of their skus.
+    lines.filter((line) => (line.sku?.id ?? line.skuId) === skuId),
     (line) => (line.quantity ?? 0) * (line.isMainProperty ? 1 : unitsOfGroup(line)),
   );
 }

@@ -1,0 +1,34 @@
+import type { Sku } from '@/core/records';
+import { parseStockLevel } from '@/helpers/stock';
+
+export interface ButtonInputs {
+  selectedSku?: Partial<Sku> | null;
+  availableQuantity: number;
+  quantity: number;
+  isLoading: boolean;
+  /** The checks that the sku does not pass. */
+  selectedSkuInvalidKeys: readonly string[];
+  isAddonsValid: boolean;
+  isSizeChosen: boolean;
+  fromShoppingCart: boolean;
+}
+
+export const isUnavailable = (sku?: Partial<Sku> | null) =>
+  sku?.originalPrice === null || sku?.sellPrice === null;
+
+export const isSoldOut = (sku?: Partial<Sku> | null) => !!sku && parseStockLevel(sku.stockLevel) <= 0;
+
+/** What the button says; its text is the one under this name. */
+export function buttonState(page: ButtonInputs) {
+  const { selectedSku, availableQuantity, selectedSkuInvalidKeys } = page;
+  if (isUnavailable(selectedSku)) return 'unavailable';
+  if (isSoldOut(selectedSku)) return 'outOfStock';
+  if (availableQuantity < 1) return 'noAvailableQuantity';
+  if (availableQuantity < page.quantity) return 'exceededMaxQuantity';
+  if (page.isLoading) return 'loading';
+  if (selectedSkuInvalidKeys.includes('storeOpeningHours')) return 'storeClosed';
+  if (selectedSkuInvalidKeys.length) return 'mainSkuInvalid';
+  if (!page.isAddonsValid) return 'addonsIncomplete';
+  if (!page.isSizeChosen) return 'select';
+  return page.fromShoppingCart ? 'update' : 'normal';
+}

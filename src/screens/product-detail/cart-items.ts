@@ -1,0 +1,82 @@
+import type { CartLineProperty, Product, Sku } from '@/core/records';
+import { uuid } from '@/platform/random';
+import { type AddonUnit, type AddonValueEntry, chosenSibling, chosenUnits } from './addon-value';
+
+export interface Choice {
+  sku?: Partial<Sku> | null;
+  product: Partial<Product>;
+  quantity: number;
+  addons: readonly AddonValueEntry[];
+  /** Stands for the product's own line until it has one. */
+  mainIdentifierUuid: string;
+  /** The line that the choice replaces. */
+  editedLine?: CartLineProperty;
+  /** Whether there is anything to choose beside the product. */
+  hasSections: boolean;
+  /** Whether one line may hold several units; otherwise each has its own, with its own add-ons. */
+  multipleQuantity: boolean;
+}
+
+type Line = Partial<Omit<AddonUnit, 'parentIdentifierUuid'>> & {
+  identifierUuid: string;
+  parentIdentifierUuid: string | null;
+  actionType?: 'add';
+};
+
+/** Lines of one group, under identifiers that no other line has. */
+function newGroup(lines: readonly Line[]) {
+  const groupUuid = uuid();
+  const fresh = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
+  return lines.map((line) => ({
+    ...line,
+    groupUuid,
+    identifierUuid: fresh.get(line.identifierUuid) ?? uuid(),
+    parentIdentifierUuid: fresh.get(line.parentIdentifierUuid ?? '') ?? null,
+    quantityMode: 'fixed' as const,
+  }));
+}
+
+const removalOf = ({ sku, groupUuid, identifierUuid, parentIdentifierUuid }: CartLineProperty) => ({
+  skuId: sku?.id ?? 0,
+  quantity: 0,
+  quantityMode: 'fixed' as const,
+  productAddonId: null,
+  groupUuid,
+  identifierUuid,
+  parentIdentifierUuid,
+});
+
+/** What is sent to put the choice into the cart; nothing when it is not known which sku is meant. */
+export function cartItemsOf(choice: Choice) {
+  const { sku, product, quantity, addons, mainIdentifierUuid, editedLine, hasSections, multipleQuantity } =
+    choice;
+  const sibling = chosenSibling(addons);
+  const { identifierUuids = [mainIdentifierUuid], ...main } = sibling ?? {
+    skuId: sku?.id,
+    skuCode: sku?.code,
+    productAddonId: null,
+    addonId: product.id,
+    title: product.title,
+  };
+  // Without the new line only the removal of the old one would remain.
+  if (typeof main.skuId !== 'number') return [];
+
+  const identifierUuid = identifierUuids[0] ?? mainIdentifierUuid;
+  const units = chosenUnits(addons, identifierUuid).filter(({ productAddonId }) => productAddonId !== null);
+  const isPlain = multipleQuantity && !hasSections;
+  const groupOf = (count: number) =>
+    newGroup([
+      {
+        ...main,
+        ...(isPlain && { actionType: 'add' }),
+        identifierUuid,
+        parentIdentifierUuid: null,
+        quantity: count,
+      },
+      ...units,
+    ]);
+  return [
+    ...(editedLine ? [removalOf(editedLine)] : []),
+    ...(multipleQuantity ? groupOf(quantity) : Array.from({ length: quantity }, () => groupOf(1)).flat()),
+  ];
+}

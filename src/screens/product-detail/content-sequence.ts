@@ -1,0 +1,45 @@
+import type { CustomLabel, Product } from '@/core/records';
+
+export const CONTENT_SEQUENCE = [
+  'images',
+  'customLabels',
+  'title',
+  'price',
+  'customLabelsPosition2',
+  'rating',
+  'variants',
+  'addons',
+  'attributes',
+  'description',
+  'contentGroup',
+  'relatedProducts',
+  'reviews',
+];
+
+interface Content {
+  product: Partial<Product>;
+  activeLabels: readonly CustomLabel[];
+  /** Whether the label for what cannot be bought has a reason to show. */
+  isSoldOut: boolean;
+  hasRelatedProducts: boolean;
+  hideReviews: boolean;
+}
+
+/** The sections that have something to show, above the add-ons and below them. */
+export function contentSections(sequence: readonly string[], content: Content) {
+  const { product, activeLabels, isSoldOut, hasRelatedProducts, hideReviews } = content;
+  const isEmpty: Record<string, boolean> = {
+    customLabels: !activeLabels.length && !isSoldOut,
+    customLabelsPosition2: !activeLabels.some(({ frontendPosition }) => frontendPosition === '2'),
+    variants: !!product.colorOptionVariantType?.hideVariant && !!product.sizeOptionVariantType?.hideVariant,
+    attributes: !product.productDetailAttributes?.length,
+    relatedProducts: !hasRelatedProducts,
+    rating: hideReviews,
+    reviews: hideReviews,
+  };
+  const shown = sequence.filter((name) => !isEmpty[name]);
+  const split = shown.indexOf('addons');
+  return split < 0
+    ? { header: shown, footer: [] }
+    : { header: shown.slice(0, split), footer: shown.slice(split + 1) };
+}

@@ -1,0 +1,79 @@
+import { type ButtonInputs, buttonState } from './button-state';
+import { contentSections } from './content-sequence';
+import { availableSizes, selectedSkuOf } from './selection';
+
+const sku = (id: number, colorOptionId: number, sizeOptionId: number, stockLevel: number | null = null) => ({
+  id,
+  colorOptionId,
+  sizeOptionId,
+  stockLevel,
+});
+const skus = [sku(1, 10, 1), sku(2, 10, 2, 0), sku(3, 20, 2), sku(4, 10, 1)];
+const product = { sizeOptions: [{ id: 1 }, { id: 2 }] };
+const given = { id: 9, colorOption: { id: 10 } };
+
+test('a colour comes in each of its sizes once', () => {
+  expect(availableSizes(skus, 10).map(({ id, isSoldOut }) => [id, isSoldOut])).toEqual([
+    [1, false],
+    [2, true],
+  ]);
+});
+
+test.each([
+  ['before the skus are there', { skus: [], colorId: 10 }, 9],
+  ['the chosen size', { colorId: 10, sizeId: 2 }, 2],
+  ['the first size until one is chosen', { colorId: 10 }, 1],
+  ['the first size that the colour has', { colorId: 20 }, 3],
+  ['a size that is no longer sold', { colorId: 10, sizeId: 7 }, 9],
+  ['a colour that is no longer sold', { colorId: 30 }, undefined],
+])('the sku that is shown: %s', (_, selection, id) => {
+  expect(selectedSkuOf({ skus, product, given, ...selection })?.id).toBe(id);
+});
+
+test.each<[string, Partial<ButtonInputs>]>([
+  ['unavailable', { selectedSku: { sellPrice: null, stockLevel: 0 }, isLoading: true }],
+  ['outOfStock', { selectedSku: { stockLevel: 0 }, availableQuantity: 0 }],
+  ['noAvailableQuantity', { availableQuantity: 0, isLoading: true }],
+  ['exceededMaxQuantity', { availableQuantity: 2, quantity: 3 }],
+  ['loading', { isLoading: true, selectedSkuInvalidKeys: ['stockLevel'] }],
+  ['storeClosed', { selectedSkuInvalidKeys: ['stockLevel', 'storeOpeningHours'] }],
+  ['mainSkuInvalid', { selectedSkuInvalidKeys: ['storeSettings'], isAddonsValid: false }],
+  ['addonsIncomplete', { isAddonsValid: false, isSizeChosen: false }],
+  ['select', { isSizeChosen: false, fromShoppingCart: true }],
+  ['update', { fromShoppingCart: true }],
+  ['normal', {}],
+])('the button says "%s"', (state, page) => {
+  expect(
+    buttonState({
+      selectedSku: { id: 1 },
+      availableQuantity: 5,
+      quantity: 1,
+      isLoading: false,
+      selectedSkuInvalidKeys: [],
+      isAddonsValid: true,
+      isSizeChosen: true,
+      fromShoppingCart: false,
+      ...page,
+    }),
+  ).toBe(state);
+});
+
+test('sections without contents stay away, and the add-ons part the others', () => {
+  const sequence = ['images', 'customLabels', 'variants', 'addons', 'attributes', 'reviews', 'details'];
+  const content = {
+    product: {
+      colorOptionVariantType: { hideVariant: true },
+      sizeOptionVariantType: { hideVariant: true },
+      productDetailAttributes: [{ id: 1 }],
+    },
+    activeLabels: [],
+    isSoldOut: true,
+    hasRelatedProducts: false,
+    hideReviews: true,
+  };
+  expect(contentSections(sequence, content)).toEqual({
+    header: ['images', 'customLabels'],
+    footer: ['attributes', 'details'],
+  });
+  expect(contentSections(['title', 'price'], content)).toEqual({ header: ['title', 'price'], footer: [] });
+});
