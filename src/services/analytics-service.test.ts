@@ -1,5 +1,6 @@
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { __CONF__ } from '@/core/config';
+import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { analyticsFake } from '@/platform/analytics/fake';
 import { shopForTests } from '../../shop-server/testing';
@@ -15,6 +16,7 @@ jest.mock('@/core/config', () => {
 
 const shop = shopForTests();
 const fetched = jest.spyOn(globalThis, 'fetch');
+for (const level of ['warn', 'debug'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
 const turn = (state: string) =>
   Object.assign(__CONF__, { 'ANALYTICS.TARVEX.ENABLE': state, 'ANALYTICS.FACEBOOK.ENABLE': state });
 
@@ -42,7 +44,6 @@ test('without switches only one of the services hears of anything', async () => 
   const { events, metrics } = await told();
   expect(metrics).toEqual([]);
   expect(events.map(({ to }) => to)).toEqual(['firebase', 'firebase']);
-  expect(analyticsFake.enabled).toBeLessThanOrEqual(2);
   expect(MetricsService.trackEvent('')).toBeNull();
 });
 

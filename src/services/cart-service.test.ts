@@ -1,6 +1,7 @@
 import * as api from '@/api';
 import { AUTH_INIT_APP, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { refreshOrderMethodAction } from '@/core/actions';
+import { logger } from '@/core/logger';
 import { connectNavigator, navigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
@@ -12,6 +13,7 @@ const shop = shopForTests();
 const { dispatch, getState } = stateStore;
 const realFetch = globalThis.fetch;
 const fetched = jest.spyOn(globalThis, 'fetch');
+for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
 
 /** The cart requests since the last call, such as "PUT". */
 function sent() {

@@ -2,6 +2,7 @@ import * as api from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { firstScreenShown } from '@/core/first-screen';
 import { Locale } from '@/core/locale';
+import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
 import { analyticsFake } from '@/platform/analytics/fake';
@@ -14,6 +15,7 @@ import { fetchUserAction, loginSuccessAction, signOut } from './user-actions';
 const shop = shopForTests();
 const { dispatch, getState } = stateStore;
 const fetched = jest.spyOn(globalThis, 'fetch');
+jest.spyOn(logger, 'warn').mockImplementation(() => {});
 const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
 
 beforeAll(() => {
@@ -70,10 +72,12 @@ test('signing in brings all that is the customer’s, and the guest’s cart; si
 });
 
 test('a customer with another language is asked to restart once', async () => {
-  await shop.data('PUT /dev/records/users/1', { body: { locale: 'zh-CN' } }).catch(() => undefined);
   await Locale.setLocale('zh-HK');
   await signIn();
   expect(alertFake.shown).toHaveLength(1);
+  alertFake.press('Restart Now');
+  await settled();
+  expect(restartFake.count).toBe(1);
 });
 
 test('sign-out goes on when the server never answers', async () => {
