@@ -12,6 +12,7 @@ export { AddressService } from './address-service';
 export { AnalyticsService } from './analytics-service';
 export { CacheChecksumService } from './cache-checksum-service';
 export { CartService } from './cart-service';
+export { CheckoutService } from './checkout-service';
 export { CountryService } from './country-service';
 export { FirebaseAnalyticsService } from './firebase-analytics-service';
 export { GeoDistanceCalculator } from './geo-distance-calculator';

@@ -1,6 +1,7 @@
-import type { CartLineProperty, Product, Sku } from '@/core/records';
+import type { Product, Sku } from '@/core/records';
 import { uuid } from '@/platform/random';
 import { type AddonUnit, type AddonValueEntry, chosenSibling, chosenUnits } from './addon-value';
+import type { Line as EditedLine } from './edited-lines';
 
 export interface Choice {
   sku?: Partial<Sku> | null;
@@ -10,21 +11,24 @@ export interface Choice {
   /** Stands for the product's own line until it has one. */
   mainIdentifierUuid: string;
   /** The line that the choice replaces. */
-  editedLine?: CartLineProperty;
+  editedLine?: EditedLine;
   /** Whether there is anything to choose beside the product. */
   hasSections: boolean;
   /** Whether one line may hold several units; otherwise each has its own, with its own add-ons. */
   multipleQuantity: boolean;
 }
 
-type Line = Partial<Omit<AddonUnit, 'parentIdentifierUuid'>> & {
-  identifierUuid: string;
+type Line = Omit<AddonUnit, 'parentIdentifierUuid' | 'stockLevel'> & {
   parentIdentifierUuid: string | null;
+  stockLevel?: number;
   actionType?: 'add';
 };
 
+/** A line as it goes into the cart, or into the basket at a table. */
+export type NewItem = Line & { groupUuid: string; quantityMode: 'fixed' };
+
 /** Lines of one group, under identifiers that no other line has. */
-function newGroup(lines: readonly Line[]) {
+function newGroup(lines: readonly Line[]): NewItem[] {
   const groupUuid = uuid();
   const fresh = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
   return lines.map((line) => ({
@@ -32,22 +36,22 @@ function newGroup(lines: readonly Line[]) {
     groupUuid,
     identifierUuid: fresh.get(line.identifierUuid) ?? uuid(),
     parentIdentifierUuid: fresh.get(line.parentIdentifierUuid ?? '') ?? null,
-    quantityMode: 'fixed' as const,
+    quantityMode: 'fixed',
   }));
 }
 
-const removalOf = ({ sku, groupUuid, identifierUuid, parentIdentifierUuid }: CartLineProperty) => ({
-  skuId: sku?.id ?? 0,
+const removalOf = ({ sku, skuId, groupUuid, identifierUuid, parentIdentifierUuid }: EditedLine): NewItem => ({
+  skuId: sku?.id ?? skuId ?? 0,
   quantity: 0,
-  quantityMode: 'fixed' as const,
+  quantityMode: 'fixed',
   productAddonId: null,
-  groupUuid,
-  identifierUuid,
-  parentIdentifierUuid,
+  groupUuid: groupUuid ?? '',
+  identifierUuid: identifierUuid ?? '',
+  parentIdentifierUuid: parentIdentifierUuid ?? null,
 });
 
 /** What is sent to put the choice into the cart; nothing when it is not known which sku is meant. */
-export function cartItemsOf(choice: Choice) {
+export function cartItemsOf(choice: Choice): NewItem[] {
   const { sku, product, quantity, addons, mainIdentifierUuid, editedLine, hasSections, multipleQuantity } =
     choice;
   const sibling = chosenSibling(addons);
@@ -59,7 +63,8 @@ export function cartItemsOf(choice: Choice) {
     title: product.title,
   };
   // Without the new line only the removal of the old one would remain.
-  if (typeof main.skuId !== 'number') return [];
+  const { skuId } = main;
+  if (typeof skuId !== 'number') return [];
 
   const identifierUuid = identifierUuids[0] ?? mainIdentifierUuid;
   const units = chosenUnits(addons, identifierUuid).filter(({ productAddonId }) => productAddonId !== null);
@@ -68,6 +73,7 @@ export function cartItemsOf(choice: Choice) {
     newGroup([
       {
         ...main,
+        skuId,
         ...(isPlain && { actionType: 'add' }),
         identifierUuid,
         parentIdentifierUuid: null,

@@ -1,0 +1,70 @@
+import { fetchProduct, fetchProductsByProductCode, fetchSkusByIdAll } from '@/api/endpoints/products';
+import type { RequestScope } from '@/api/scope';
+import type { ApiError } from '@/core/api-error';
+import type { Product, ProductAddon, Sku } from '@/core/records';
+import { siblingsSection, skuIdsOf } from './addon-sections';
+
+/** What the page still waits for: the product, its sections of add-ons, and fresh prices and stock. */
+export type Pending = 'init' | 'addons' | 'noCache';
+
+export interface ProductParts {
+  product: Partial<Product>;
+  /** The sections of add-ons, or the one with the product's siblings. */
+  productAddons: readonly ProductAddon[];
+  siblingsSkuIds: readonly number[];
+  skuStore: readonly Sku[];
+  pending: readonly Pending[];
+  /** Why something is missing. */
+  failure?: ApiError;
+}
+
+export interface Wanted {
+  productId?: number | string;
+  /** What is known before anything is loaded. */
+  given: Partial<Sku>;
+  isEditing: boolean;
+  hideReviews: boolean;
+  hideAddons: boolean;
+}
+
+const SKU_GROUPS = ['price', 'color_option', 'size_option'];
+
+/**
+ * Brings a product in parts, each as soon as it is there, until `show` says that nobody waits any more. Its
+ * description may come from the device, its prices and stock never do. What one request fails to bring does not
+ * keep the others back.
+ */
+export async function loadProduct(
+  { productId: id, given, isEditing, hideReviews, hideAddons }: Wanted,
+  scope: RequestScope,
+  show: (part: Partial<ProductParts>) => boolean,
+) {
+  let failure: ApiError | undefined;
+  const answerTo = <Reply>(request: Promise<Reply>) =>
+    request.catch((reason) => {
+      failure ??= reason;
+      return undefined;
+    });
+  show({ pending: ['init', 'addons', 'noCache'], failure });
+
+  const includeGroups = [...(hideReviews ? [] : ['reviews']), ...(hideAddons ? [] : ['addons'])];
+  const loaded = (await answerTo(fetchProduct({ id, includeGroups }, scope)))?.product;
+  const product = { ...given.product, ...loaded };
+  if (!show({ product, pending: ['addons', 'noCache'] })) return;
+
+  const code = (!isEditing && loaded?.meta?.siblingsProductCodes) || [];
+  const siblings = code.length
+    ? await answerTo(fetchProductsByProductCode({ code, schemaType: 'siblings' }, scope))
+    : undefined;
+  const ownSections = code.length ? [] : (product.productAddons ?? []);
+  const productAddons = siblings ? [siblingsSection(product as Product, siblings.skus)] : ownSections;
+  const siblingsSkuIds = siblings?.skus.map((sku) => sku.id) ?? [];
+  if (!show({ productAddons, siblingsSkuIds, pending: ['noCache'] })) return;
+
+  const ownIds = product.skus?.map((sku) => sku.id) ?? (given.id ? [given.id] : []);
+  const ids = [...new Set([...ownIds, ...skuIdsOf(productAddons)])];
+  const fresh = ids.length
+    ? await answerTo(fetchSkusByIdAll({ id: ids, includeGroups: SKU_GROUPS }, scope))
+    : undefined;
+  show({ skuStore: fresh?.skus ?? [], pending: [], failure });
+}
