@@ -1,0 +1,47 @@
+import { Image } from 'expo-image';
+import { ScrollView, View } from 'react-native';
+import { PressableView } from '@/components/pressable-view';
+import { swatchColor } from '@/components/swatch-list';
+import type { ColorOption } from '@/core/records';
+import styles, { WHITE } from './styles';
+
+export interface SwatchPickerProps {
+  colorOptions?: readonly (ColorOption | null | undefined)[] | null;
+  selectedColor?: ColorOption | null;
+  selectColor: (id: number) => void;
+}
+
+/** A strip with the colours that a product comes in. */
+export function SwatchPicker({ colorOptions, selectedColor, selectColor }: SwatchPickerProps) {
+  return (
+    <ScrollView
+      horizontal
+      role="radiogroup"
+      showsHorizontalScrollIndicator={false}
+      style={styles().strip}
+      contentContainerStyle={styles().swatches}
+    >
+      {colorOptions?.map((option) => {
+        if (!option) return null;
+        const isSelected = option.id === selectedColor?.id;
+        const sheet = styles({ color: option.hexValue ? swatchColor(option.hexValue) : WHITE, isSelected });
+        const picture = option.swatch?.versions?.mobileThumbSquare;
+        return (
+          <PressableView
+            key={option.id}
+            role="radio"
+            aria-checked={isSelected}
+            aria-label={option.name ?? undefined}
+            activeOpacity={0.5}
+            onPress={() => selectColor(option.id)}
+            style={sheet.box}
+          >
+            <View style={sheet.square}>
+              {picture ? <Image source={{ uri: picture }} style={sheet.picture} /> : null}
+            </View>
+          </PressableView>
+        );
+      })}
+    </ScrollView>
+  );
+}

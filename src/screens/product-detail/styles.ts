@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+const SIDE = 16;
+
+/** What the page and its sections share. */
+export const productDetailStyles = styleFactory(() => {
+  const text = {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 14,
+    lineHeight: 20,
+    color: color('card.content'),
+  };
+  const heading = { fontFamily: ThemeConst.fontFamilyTitle, color: color('card.title') };
+  return {
+    container: { flex: 1, backgroundColor: color('card.background') },
+    /** The upper part of the page: what stands close together. */
+    contentRow: { paddingHorizontal: SIDE, paddingTop: 12 },
+    /** A part with a subject of its own, below a band. */
+    sectionContainer: {
+      borderTopWidth: 8,
+      borderTopColor: color('list.background'),
+      paddingTop: 20,
+      paddingBottom: 24,
+    },
+    sectionInset: { paddingHorizontal: SIDE },
+    descriptionHeader: { ...heading, fontSize: 18, lineHeight: 24, fontWeight: 'bold', marginBottom: 12 },
+    descriptionText: text,
+
+    productDetailTitle: {
+      fontFamily: ThemeConst.fontFamilyProductTitle,
+      fontSize: 20,
+      lineHeight: 26,
+      fontWeight: 'bold',
+      color: color('productDetail.title'),
+    },
+    productDetailSubtitle: { ...text, color: color('card.subtitle') },
+    productPrice: { fontSize: 18, lineHeight: 20 },
+
+    variantHeader: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },
+    sectionTitle: {
+      fontFamily: ThemeConst.fontFamilyNormal,
+      fontSize: 14,
+      fontWeight: 'bold',
+      color: color('productDetail.variantLabel'),
+    },
+    variantName: {
+      flexShrink: 1,
+      fontFamily: ThemeConst.fontFamilyNormal,
+      fontSize: 14,
+      color: color('textAux'),
+    },
+
+    p: { ...text, marginBottom: 18 },
+    h1: { ...heading, fontSize: 18, lineHeight: 22, marginBottom: 10 },
+    h2: { ...heading, fontSize: 18, lineHeight: 22, marginBottom: 10 },
+    h3: { ...heading, fontSize: 16, lineHeight: 22, marginBottom: 10 },
+    hairline: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color('list.item.separator') },
+  };
+});

@@ -1,0 +1,23 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(({ isInline = false }: { isInline?: boolean } = {}) => {
+  const text = { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 15 };
+  return {
+    field: { marginTop: 16 },
+    header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: 16 },
+    picker: { marginTop: 10 },
+    list: {
+      marginTop: 20,
+      marginHorizontal: -16,
+      borderTopWidth: 8,
+      borderTopColor: color('list.background'),
+    },
+    listHeader: { paddingTop: 20, paddingHorizontal: 16 },
+    label: isInline
+      ? { flexDirection: 'row', alignItems: 'center', columnGap: 20 }
+      : { alignItems: 'flex-start', rowGap: 5 },
+    name: { ...text, color: color('text') },
+    soldOut: { ...text, fontSize: 14, color: color('textAux') },
+    pointsIcon: { width: 14, height: 14, color: color('text') },
+  };
+});
