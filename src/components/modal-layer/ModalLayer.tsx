@@ -3,6 +3,7 @@ import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { pressBack } from '@/platform/back';
 import { device } from '@/platform/device';
+import { WithInsets } from '@/platform/window';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
 
@@ -61,7 +62,7 @@ export function ModalLayer({
         >
           <Pressable accessible={false} onPress={onPressOutside} style={StyleSheet.absoluteFill} />
           <View pointerEvents="box-none" style={styles.fill}>
-            {children}
+            <WithInsets>{children}</WithInsets>
           </View>
         </View>
       </GestureHandlerRootView>
