@@ -2,7 +2,9 @@ import { lazy, Suspense, useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/alert-host';
+import { PortalHost } from '@/components/portal-view';
 import { ScreenColumn } from '@/components/screen-column';
+import { ToastProvider } from '@/components/toast-kit';
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { useRestored } from '@/core/restored';
@@ -29,13 +31,16 @@ export function App() {
       <WindowProvider>
         <ThemeRoot>
           <ScreenColumn>
-            {asksForDevelopment() ? (
-              <Suspense>
-                <Development />
-              </Suspense>
-            ) : (
-              <Text>{__CONF__.APP_NAME}</Text>
-            )}
+            <ToastProvider>
+              {asksForDevelopment() ? (
+                <Suspense>
+                  <Development />
+                </Suspense>
+              ) : (
+                <Text>{__CONF__.APP_NAME}</Text>
+              )}
+            </ToastProvider>
+            <PortalHost />
           </ScreenColumn>
           <AlertHost />
         </ThemeRoot>

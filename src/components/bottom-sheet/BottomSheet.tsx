@@ -51,6 +51,7 @@ export function BottomSheet(props: BottomSheetProps) {
   return (
     <ModalLayer
       visible={stage !== 'hidden'}
+      isClosing={stage === 'closing'}
       label={title}
       onBack={requestClose}
       onPressOutside={requestClose}

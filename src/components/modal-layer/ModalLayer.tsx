@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { PortalHost } from '@/components/portal-view';
 import { pressBack } from '@/platform/back';
 import { device } from '@/platform/device';
 import { WithInsets } from '@/platform/window';
@@ -10,6 +11,7 @@ import { useBackKey } from './use-back-key';
 /** A layer above the screens, with everything that a modal layer needs on each platform. */
 export function ModalLayer({
   visible,
+  isClosing = false,
   label,
   role = 'dialog',
   animation = 'none',
@@ -19,7 +21,7 @@ export function ModalLayer({
   onHidden,
   children,
 }: ModalLayerProps) {
-  useBackKey(visible, onBack);
+  useBackKey(visible && !isClosing, onBack);
   const stage = useRef<'hidden' | 'opening' | 'shown'>('hidden');
 
   const reportShown = () => {
@@ -64,6 +66,7 @@ export function ModalLayer({
           <View pointerEvents="box-none" style={styles.fill}>
             <WithInsets>{children}</WithInsets>
           </View>
+          {!isClosing && <PortalHost name="appToast" />}
         </View>
       </GestureHandlerRootView>
     </Modal>
