@@ -1,6 +1,8 @@
 import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/alert-host';
+import { PortalHost } from '@/components/portal-view';
 import { ScreenColumn } from '@/components/screen-column';
+import { ToastProvider } from '@/components/toast-kit';
 import { t } from '@/core/locale';
 import { useRestored } from '@/core/restored';
 import { stateStore } from '@/core/store';
@@ -26,7 +28,10 @@ export function App() {
       <WindowProvider>
         <ThemeRoot>
           <ScreenColumn>
-            <RootNavigator onRouteChange={rememberRoute} />
+            <ToastProvider>
+              <RootNavigator onRouteChange={rememberRoute} />
+            </ToastProvider>
+            <PortalHost />
           </ScreenColumn>
           <AlertHost />
         </ThemeRoot>

@@ -10,7 +10,8 @@ export interface Header {
   titleFrom?: 'title' | 'headerTitle';
   /** Shows the parameter even when it is empty; only without it `title` stands in. */
   keepsEmptyTitle?: true;
-  middle?: 'logo' | 'logoBySetting' | 'orderMethod';
+  /** The search field takes its properties from the parameter `searchBarProps`. */
+  middle?: 'logo' | 'logoBySetting' | 'orderMethod' | 'searchBar';
   /** Without it: the back button, when there is something to go back to. */
   left?: 'nothing' | 'published' | 'publishedOrBack' | 'toNews';
   /** Without it: the side button that the theme sets for `screen`. */

@@ -1,5 +1,6 @@
 import type { StackHeaderProps } from '@react-navigation/stack';
 import type { ReactNode } from 'react';
+import { SearchBar, type SearchBarProps } from '@/components/search-bar';
 import { OrderMethodService } from '@/core/order-method';
 import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
@@ -20,9 +21,10 @@ function leftSlot({ left }: Header, { headerLeftOnPress }: Params): ReactNode {
   return left === 'nothing' ? null : undefined;
 }
 
-function middleSlot({ middle }: Header, { headerTitle }: Params, title?: string): ReactNode {
+function middleSlot({ middle }: Header, { headerTitle, searchBarProps }: Params, title?: string): ReactNode {
   if (typeof headerTitle === 'function') return (headerTitle as Drawn)();
   if (middle === 'logo') return <HeaderLogo />;
+  if (middle === 'searchBar') return <SearchBar {...(searchBarProps as SearchBarProps)} />;
   if (middle === 'orderMethod' && OrderMethodService.getAvailableOrderMethod().length > 0) {
     return <HeaderOrderMethodTitle title={title} />;
   }
