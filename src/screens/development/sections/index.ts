@@ -6,6 +6,7 @@ import { Html } from './html';
 import { Layers } from './layers';
 import { Lists } from './lists';
 import { Icons, Pictures } from './pictures';
+import { Places } from './places';
 import { Sheets } from './sheets';
 
 /** A new part of the kit comes in as a file of its own and a line here. */
@@ -19,4 +20,5 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },
   { title: 'Pictures', Content: Pictures },
+  { title: 'Places', Content: Places },
 ];
