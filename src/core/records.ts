@@ -366,16 +366,20 @@ export interface Product {
   isSibling?: boolean;
   productDetailAttributes?: { id: number; label?: string | null; value?: string | null }[] | null;
   reviewsAverageRating?: number | null;
-  meta?: {
+  meta?: SizeGuideMeta & {
     siblingsProductCodes?: string[] | null;
     siblingsTitle?: string | null;
     siblingsDisplaySequence?: number | null;
     addonHeader?: { title?: LocalisedText | null } | null;
-    sizeGuideSlug?: string | null;
-    sizeGuideUrl?: string | null;
     sizeOptionDisplayMode?: string | null;
     enableSizeOptionInlinePrice?: boolean | null;
   } | null;
+}
+
+/** Where a page tells what the sizes measure. */
+export interface SizeGuideMeta {
+  sizeGuideSlug?: string | null;
+  sizeGuideUrl?: string | null;
 }
 
 export interface ColorOption {
@@ -395,6 +399,7 @@ export interface ColorOption {
   activeCustomLabels?: CustomLabel[] | null;
   product?: Product | null;
   skus?: Sku[] | null;
+  meta?: SizeGuideMeta | null;
 }
 
 export interface ProductAddon {

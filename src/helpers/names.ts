@@ -13,3 +13,6 @@ export const nameOrderHelper = {
   orderString: (first?: Name, last?: Name) => inOrder(first, last).join(' '),
   orderString_Comma: (first?: Name, last?: Name) => inOrder(first, last).join(', '),
 };
+
+/** A product's title in one line; vertical bars part it where there is room. */
+export const titleInLine = (title?: string | null) => (title ?? '').replace(/\s*\|\s*/g, ' ').trim();

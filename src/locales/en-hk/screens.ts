@@ -2312,6 +2312,7 @@ export const screens = {
       title: "WE'RE SORRY. THE ITEM YOU'RE LOOKING FOR CANNOT BE FOUND.",
     },
     reviews: {
+      anonymous: 'Anonymous',
       title: 'Reviews',
       first: 'Be the first to comment',
       rateItem: 'Rate this item',

@@ -2284,6 +2284,7 @@ export const screens = {
       title: '抱歉，找不到您想要的商品',
     },
     reviews: {
+      anonymous: '匿名用户',
       title: '评价',
       first: '快来写下第一条评价吧',
       rateItem: '为商品打分',

@@ -2282,6 +2282,7 @@ export const screens = {
       title: '抱歉，找不到您想要的商品',
     },
     reviews: {
+      anonymous: '匿名用戶',
       title: '評論',
       first: '率先留下評論吧',
       rateItem: '為此商品評分',

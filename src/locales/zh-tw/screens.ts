@@ -2284,6 +2284,7 @@ export const screens = {
       title: '抱歉，找不到您想要的商品',
     },
     reviews: {
+      anonymous: '匿名使用者',
       title: '評價',
       first: '搶先留下第一則評價吧',
       rateItem: '為這件商品評分',

@@ -35,7 +35,11 @@ export const productDetailStyles = styleFactory(() => {
       color: color('productDetail.title'),
     },
     productDetailSubtitle: { ...text, color: color('card.subtitle') },
+    priceContainer: { minHeight: 36 },
     productPrice: { fontSize: 18, lineHeight: 20 },
+
+    favouriteBtn: { position: 'absolute', top: 8, right: 8 },
+    favouriteAlone: { alignSelf: 'flex-end', margin: 8 },
 
     variantHeader: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },
     sectionTitle: {

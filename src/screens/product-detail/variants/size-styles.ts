@@ -5,6 +5,12 @@ export default styleFactory(({ isInline = false }: { isInline?: boolean } = {}) 
   return {
     field: { marginTop: 16 },
     header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: 16 },
+    sizeGuide: {
+      fontFamily: ThemeConst.fontFamilyNormal,
+      fontSize: 12,
+      color: color('productDetail.variantLabel'),
+      textDecorationLine: 'underline',
+    },
     picker: { marginTop: 10 },
     list: {
       marginTop: 20,

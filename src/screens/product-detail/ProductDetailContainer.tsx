@@ -1,0 +1,29 @@
+import { useRouteParams } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import { useAppSelector } from '@/core/store';
+import { useCustomerRankCode } from '@/helpers/customer-rank';
+import { ProductDetailController } from './ProductDetailController';
+
+export function ProductDetailContainer() {
+  const params = useRouteParams<'ProductDetail'>();
+  const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
+  const { cart, cartIds, dineInCart } = useAppSelector((state) => state.cart);
+  const { user, loyaltyInformation } = useAppSelector((state) => state.userProfile);
+  const settings = useAppSelector((state) => state.systemSetting.systemSettings);
+  const customerRankCode = useCustomerRankCode();
+  return (
+    <ProductDetailController
+      // A link may bring another colour to the page that is open.
+      key={`${params.productId} ${params.colorOptionId}`}
+      params={params}
+      orderMethod={orderMethod}
+      cart={cart}
+      cartId={cartIds[orderMethod.commerceChannel]}
+      dineInCart={dineInCart}
+      isLoggedIn={user.isLoggedIn}
+      loyaltyInformation={loyaltyInformation}
+      customerRankCode={customerRankCode}
+      settings={settings}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { Text, View } from 'react-native';
+import { t } from '@/core/locale';
+import type { Product } from '@/core/records';
+import { productDetailStyles } from '../styles';
+import styles from './styles';
+
+interface ProductDetailAttributesViewProps {
+  productDetailAttributes: Product['productDetailAttributes'];
+}
+
+/** What is to be known about the product, as a table. */
+export function ProductDetailAttributesView({ productDetailAttributes }: ProductDetailAttributesViewProps) {
+  return (
+    <View style={styles().block}>
+      <Text role="heading" style={productDetailStyles().descriptionHeader}>
+        {t('screens.productDetail.attributes.title')}
+      </Text>
+      <View style={styles().table}>
+        {productDetailAttributes?.map(({ id, label, value }) => (
+          <View key={id} style={styles().row}>
+            <View style={styles().label}>
+              <Text style={styles().text}>{label}</Text>
+            </View>
+            <View style={styles().value}>
+              <Text style={styles().text}>{value}</Text>
+            </View>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,27 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const line = color('list.item.separator');
+  const cell = { justifyContent: 'center', padding: 10 } as const;
+  return {
+    block: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 20 },
+    // Each line belongs to one cell alone, so that neighbours share it.
+    table: { borderBottomWidth: 1, borderColor: line },
+    row: {
+      flexDirection: 'row',
+      borderTopWidth: 1,
+      borderLeftWidth: 1,
+      borderRightWidth: 1,
+      borderColor: line,
+    },
+    label: { ...cell, width: 100 },
+    value: {
+      ...cell,
+      flex: 1,
+      borderLeftWidth: 1,
+      borderColor: line,
+      backgroundColor: color('list.sectionHeader.background'),
+    },
+    text: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, color: color('card.title') },
+  };
+});

@@ -1,0 +1,22 @@
+import { View } from 'react-native';
+import type { Product } from '@/core/records';
+import { productDetailStyles } from '../styles';
+import { DescriptionHtml } from './DescriptionHtml';
+
+export interface ProductDetailsViewProps {
+  product: Partial<Product>;
+  handleHtmlDescriptionOpenUrl: (url: string) => void;
+}
+
+/** The description alone, without a heading. */
+export function ProductDetailsView({
+  product: { id, details, detailsPlainText },
+  handleHtmlDescriptionOpenUrl,
+}: ProductDetailsViewProps) {
+  if (!detailsPlainText) return null;
+  return (
+    <View style={[productDetailStyles().sectionContainer, productDetailStyles().sectionInset]}>
+      <DescriptionHtml key={id} details={details} onOpenUrl={handleHtmlDescriptionOpenUrl} />
+    </View>
+  );
+}

@@ -1,0 +1,29 @@
+/**
+ * Runs in the page of a description. It tells the height of its contents whenever that changes, and gives the
+ * frames of videos the width of the page and their own proportions.
+ */
+export const PAGE_SCRIPT = `(function () {
+  Array.prototype.forEach.call(document.querySelectorAll('iframe[src]'), function (frame) {
+    var ratio = frame.getAttribute('data-aspectratio') || frame.getAttribute('data-aspect-ratio');
+    var wrapper = document.createElement('div');
+    wrapper.className = 'video-wrapper';
+    if (ratio) wrapper.style.aspectRatio = ratio;
+    var video = document.createElement('iframe');
+    video.src = frame.src;
+    video.title = frame.title;
+    video.width = video.height = '100%';
+    video.allowFullscreen = true;
+    wrapper.appendChild(video);
+    frame.parentNode.replaceChild(wrapper, frame);
+  });
+  var page = document.documentElement;
+  var last;
+  function report() {
+    var height = Math.ceil(page.getBoundingClientRect().height);
+    if (height === last) return;
+    last = height;
+    window.ReactNativeWebView.postMessage(String(height));
+  }
+  report();
+  new ResizeObserver(report).observe(page);
+})()`;

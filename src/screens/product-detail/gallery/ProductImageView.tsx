@@ -1,0 +1,35 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { View } from 'react-native';
+import CarouselController, { type CarouselImage } from '@/components/carousel';
+import type { PagerHandle } from '@/components/pager';
+
+export interface ProductImageViewProps {
+  images: readonly string[];
+  /** Width and height, such as "1:1". */
+  ratio: string;
+  onImagePress: (url: string) => void;
+}
+
+/** The pictures of the chosen colour, as wide as the screen. */
+export function ProductImageView({ images, ratio, onImagePress }: ProductImageViewProps) {
+  const carousel = useRef<PagerHandle>(null);
+  const key = images.join(' ');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same addresses are the same list
+  const shown = useMemo(() => images, [key]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another colour begins with its first picture
+  useEffect(() => {
+    if (carousel.current?.currentIndex) carousel.current.snapToItem(0, false);
+  }, [key]);
+
+  return (
+    <View style={{ overflow: 'hidden' }}>
+      <CarouselController
+        ref={{ carousel }}
+        images={shown}
+        ratio={ratio}
+        onImagePress={(image: CarouselImage) => typeof image === 'string' && onImagePress(image)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { ProductDetailContainer as ProductDetailScreen } from './ProductDetailContainer';

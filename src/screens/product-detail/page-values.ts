@@ -1,0 +1,39 @@
+import { SystemSettingService } from '@/core/settings';
+import { isSoldOut, isUnavailable } from './button-state';
+import { CONTENT_SEQUENCE, contentSections } from './content-sequence';
+import type { ProductPageProps } from './view-props';
+
+/** The sku that is shown, with its fresh prices and stock. */
+export const recordOf = ({ skuStore, selectedSku }: ProductPageProps) =>
+  skuStore.find(({ id }) => id === selectedSku?.id);
+
+/** The labels of what is shown; until they are there, those that the page was opened with. */
+export function labelsOf(page: ProductPageProps) {
+  const { selectedSku, selectedColor, product } = page;
+  const record = recordOf(page) ?? selectedSku;
+  return (
+    record?.activeCustomLabels ??
+    record?.colorOption?.activeCustomLabels ??
+    selectedColor?.activeCustomLabels ??
+    product.activeCustomLabels ??
+    []
+  );
+}
+
+export const imagesOf = ({ selectedColor }: ProductPageProps) => {
+  const { images, defaultImage } = selectedColor ?? {};
+  const pictures = images ?? (defaultImage ? [defaultImage] : []);
+  return pictures.flatMap(({ versions }) => versions?.galleryMedium || []);
+};
+
+export const sectionsOf = (page: ProductPageProps) =>
+  contentSections(
+    SystemSettingService.getThemeConfig('screens.productDetail.contentSequence', CONTENT_SEQUENCE),
+    {
+      product: page.product,
+      activeLabels: labelsOf(page),
+      isSoldOut: isSoldOut(page.selectedSku) || isUnavailable(page.selectedSku),
+      hasRelatedProducts: page.relatedProducts.length > 0,
+      hideReviews: page.hideReviews,
+    },
+  );

@@ -1,0 +1,33 @@
+import { t } from '@/core/locale';
+import { SystemSettingService } from '@/core/settings';
+import { buttonState } from '../button-state';
+import type { ProductPageProps } from '../view-props';
+
+const option = (name: string, usual: unknown) =>
+  SystemSettingService.getThemeConfig(`screens.productDetail.${name}`, usual);
+
+export const isFooterSticky = () => option('enableStickyFooter', false) === true;
+
+/** What the button says and does, and how the quantity is chosen. */
+export function purchaseOf(page: ProductPageProps) {
+  const { loadings, selectedSku, isAddonsValid, product } = page;
+  const state = buttonState({
+    ...page,
+    isLoading: loadings.length > 0,
+    isSizeChosen: Boolean(page.selectedSizeId),
+  });
+  const picker = option('enableQuantityInputValuePicker', false) ? 'picker' : 'default';
+  return {
+    title: t(`screens.productDetail.button.${state}`, {
+      sizeOptionVariantLabel: product.sizeOptionVariantType?.name || t('screens.productDetail.size'),
+    }),
+    disabled: !selectedSku || loadings.length > 0 || !['normal', 'update'].includes(state),
+    loading: loadings.includes('addToCart'),
+    onDisabledPress: () => {
+      if (!isAddonsValid) page.onCheckAddons();
+    },
+    hasQuantity: option('enableQuantityInput', false) === true,
+    valueEditMode: option('quantityInputValueEditMode', picker),
+    isRow: option('footerDisplay', 'column') === 'row',
+  };
+}

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const text = { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, lineHeight: 20 };
+  return {
+    loading: { height: 160 },
+    block: {
+      paddingHorizontal: 16,
+      paddingTop: 20,
+      paddingBottom: 24,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: color('list.item.separator'),
+    },
+    first: { ...text, color: color('card.title') },
+    more: { alignSelf: 'flex-start', paddingVertical: 8 },
+    moreText: { ...text, color: color('card.title'), textDecorationLine: 'underline' },
+
+    card: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 10, paddingVertical: 12 },
+    picture: { borderRadius: 18, overflow: 'hidden', backgroundColor: color('light') },
+    words: { flex: 1, rowGap: 4 },
+    reviewer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+    alias: { ...text, fontWeight: 'bold', color: color('card.title') },
+    comment: { ...text, color: color('card.content') },
+    date: { ...text, fontSize: 12, color: color('card.info') },
+
+    signIn: { marginTop: 12 },
+    form: { marginTop: 16, rowGap: 12 },
+    stars: { flexWrap: 'wrap', columnGap: 8 },
+    writing: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 12 },
+    input: {
+      ...text,
+      flex: 1,
+      minHeight: 40,
+      paddingVertical: 8,
+      fontSize: 16,
+      lineHeight: 22,
+      color: color('input.default.text'),
+      borderBottomWidth: 1,
+      borderBottomColor: color('input.default.border'),
+    },
+  };
+});

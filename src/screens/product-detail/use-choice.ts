@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Cart, ProductAddon, Sku } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { uuid } from '@/platform/random';
+import type { AddonValueEntry } from './addon-value';
+import { choicesOf, linesOfGroup, mainLineOf } from './edited-lines';
+
+const NO_ADDONS = {
+  addonsValue: [] as readonly AddonValueEntry[],
+  addonsTouched: [] as readonly (number | null)[],
+  displayAddonsErrors: false,
+};
+
+const idOf = (...ids: unknown[]) => ids.map(Number).find((id) => id > 0);
+
+interface Options {
+  params: Partial<ParamsOf<'ProductDetail'>>;
+  cart: Partial<Cart>;
+  productAddons: readonly ProductAddon[];
+  skuStore: readonly Sku[];
+  isComplete: boolean;
+}
+
+/** What the customer has chosen so far. A line from the cart begins with what was chosen then. */
+export function useChoice({ params, cart, productAddons, skuStore, isComplete }: Options) {
+  const { sku, colorOptionId, groupUuid } = params;
+  const lines = linesOfGroup(cart, groupUuid);
+  const editedLine = mainLineOf(lines);
+  const [choice, setChoice] = useState(() => ({
+    colorId: idOf(sku?.colorOption?.id, colorOptionId),
+    sizeId: idOf(sku?.sizeOption?.id),
+    quantity: editedLine?.quantity ?? params.quantity ?? 1,
+    lineUuid: uuid(),
+    ...NO_ADDONS,
+  }));
+  const change = (part: Partial<typeof choice>) => setChoice((present) => ({ ...present, ...part }));
+
+  const isFilled = useRef(false);
+  useEffect(() => {
+    if (isFilled.current || !isComplete || !editedLine) return;
+    isFilled.current = true;
+    if (productAddons.length) change({ addonsValue: choicesOf(lines, productAddons, skuStore) });
+  });
+
+  return {
+    choice,
+    change,
+    editedLine,
+    mainIdentifierUuid: editedLine?.identifierUuid ?? choice.lineUuid,
+    /** For another one of the same colour and size. */
+    startAnew: () => change({ ...NO_ADDONS, quantity: 1, lineUuid: uuid() }),
+  };
+}

@@ -1,0 +1,69 @@
+import { Text, View } from 'react-native';
+import { SwatchPicker } from '@/components/swatch-picker';
+import { TextButton } from '@/components/text-button';
+import { t } from '@/core/locale';
+import { SystemSettingService } from '@/core/settings';
+import { productDetailStyles } from '../styles';
+import type { ProductPageProps } from '../view-props';
+import { ProductSizeOptionsView } from './ProductSizeOptionsView';
+import { SizeOptionsLoader } from './SizeOptionsLoader';
+import styles from './size-styles';
+
+const option = (name: string, usual: unknown) =>
+  SystemSettingService.getThemeConfig(`screens.productDetail.${name}`, usual);
+
+/** Colour and size. Their places are kept until it is known what there is to choose. */
+export function VariantsView({ page }: { page: ProductPageProps }) {
+  const { product, selectedColor, fromShoppingCart, loadings, sizeGuide } = page;
+  const { colorOptionVariantType: colors, sizeOptionVariantType: sizes, meta } = product;
+  const isWaiting = loadings.includes('init');
+  const colorOptions = fromShoppingCart ? [selectedColor] : product.colorOptions;
+  return (
+    <View style={productDetailStyles().contentRow}>
+      {!colors?.hideVariant &&
+        (isWaiting ? (
+          <SizeOptionsLoader />
+        ) : (
+          <View>
+            <View style={productDetailStyles().variantHeader}>
+              <Text style={productDetailStyles().sectionTitle}>
+                {colors?.name || t('screens.productDetail.color')}
+              </Text>
+              <Text numberOfLines={1} style={productDetailStyles().variantName}>
+                {selectedColor?.name}
+              </Text>
+            </View>
+            <SwatchPicker
+              colorOptions={colorOptions}
+              selectedColor={selectedColor}
+              selectColor={page.onSelectColor}
+            />
+          </View>
+        ))}
+      {!sizes?.hideVariant && (
+        <ProductSizeOptionsView
+          loading={isWaiting || loadings.includes('noCache')}
+          data={page.availableSizes}
+          value={page.selectedSizeId}
+          onChange={page.onSelectSize}
+          title={sizes?.name || t('screens.productDetail.size')}
+          displayMode={meta?.sizeOptionDisplayMode || option('sizeOptionDisplayMode', 'dropdown')}
+          enableInlinePrice={
+            meta?.enableSizeOptionInlinePrice ?? option('enableSizeOptionInlinePrice', false)
+          }
+          disabled={fromShoppingCart}
+          isLoggedIn={page.isLoggedIn}
+          loyaltyInformation={page.loyaltyInformation}
+        >
+          {sizeGuide && (
+            <TextButton
+              title={t('ui.sizeGuideButton.text')}
+              textStyle={styles().sizeGuide}
+              onPress={page.handleOpenSizeGuide}
+            />
+          )}
+        </ProductSizeOptionsView>
+      )}
+    </View>
+  );
+}
