@@ -9,5 +9,7 @@ import type { ScreenName } from '@/core/routes';
 export const screens: Partial<Record<ScreenName | 'TopTabsNavigator', () => Promise<ComponentType<Json>>>> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
+  ProductDetailScreen: async () => (await import('@/screens/product-detail')).ProductDetailScreen,
+
   DevelopmentScreen: async () => (await import('@/screens/development')).DevelopmentScreen,
 };
