@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/alert-host';
 import { ScreenColumn } from '@/components/screen-column';
+import { SelectionDialogHost } from '@/components/selection-dialog';
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { useRestored } from '@/core/restored';
@@ -37,6 +38,7 @@ export function App() {
               <Text>{__CONF__.APP_NAME}</Text>
             )}
           </ScreenColumn>
+          <SelectionDialogHost />
           <AlertHost />
         </ThemeRoot>
       </WindowProvider>
