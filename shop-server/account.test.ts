@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { type Json, shopForTests } from './testing';
 
 const shop = shopForTests();
@@ -115,4 +116,35 @@ test.each([
   const { body } = await shop.send(`GET /dev/maps/${path}`);
   expect(body.status).toBe(expected.length ? 'OK' : 'ZERO_RESULTS');
   for (const text of expected) expect(body.results[0].formatted_address).toContain(text);
+});
+
+test('an uploaded picture becomes the avatar once it has arrived whole', async () => {
+  const bytes = new TextEncoder().encode('a picture');
+  const announcement = {
+    attachmentable_namespace: 'avatar_image',
+    attachmentable_type: 'User',
+    checksum: createHash('md5').update(bytes).digest('hex'),
+    content_type: 'image/png',
+    filename: 'me.png',
+  };
+  const { attachment } = await shop.data('POST attachments', {
+    headers,
+    body: { data: { attachment: announcement } },
+  });
+  const finish = () =>
+    shop.send(`PUT attachments/${attachment.id}`, {
+      headers,
+      body: { data: { attachment: { state_events: ['finish_upload'] } } },
+    });
+  expect((await finish()).body.errors[1].data.attachment.errors.checksum.message).toEqual([
+    'The file did not arrive whole.',
+  ]);
+  const { upload_url: storage, file_field_name: field, params } = attachment.direct_upload_data;
+  const form = new FormData();
+  for (const [name, value] of Object.entries<string>(params)) form.append(name, value);
+  form.append(field, new Blob([bytes], { type: 'image/png' }), 'me.png');
+  expect((await fetch(storage, { method: 'POST', body: form })).status).toBe(201);
+  expect((await finish()).status).toBe(200);
+  const { user } = await shop.data('GET users/1', { headers });
+  expect(await (await fetch(user.avatar_image.large)).text()).toBe('a picture');
 });

@@ -175,7 +175,7 @@ test('content points at things that exist', async () => {
   await follow(home.content_group_lines);
   const kitchen = (await shop.data('GET content_groups/by_code/mobile_shop_page', { channel: 'take_away' }))
     .content_group;
-  expect(kitchen.content_group_lines.map(({ name }: Json) => name)).toEqual(['', 'For the table']);
+  expect(kitchen.content_group_lines.map(({ name }: Json) => name)).toEqual([null, 'For the table']);
 });
 
 test('every picture that the shop names can be drawn, but the one that must not', async () => {

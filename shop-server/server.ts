@@ -3,6 +3,7 @@ import { streamNotifications } from './dev/push';
 import { devRoutes } from './dev/routes';
 import { servePictures } from './drawings/serve';
 import { addressRoutes } from './routes/addresses';
+import { attachmentRoutes, storeUploads } from './routes/attachments';
 import { cartRoutes } from './routes/carts';
 import { catalogueRoutes } from './routes/catalogue';
 import { checkoutRoutes } from './routes/checkout';
@@ -81,6 +82,7 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
     signInRoutes,
     customerRoutes,
     addressRoutes,
+    attachmentRoutes,
     couponRoutes,
     favouriteRoutes,
     loyaltyRoutes,
@@ -97,6 +99,7 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
   }
   servePictures(app);
   streamNotifications(app);
+  storeUploads(app, current);
   serveApplication(app, webRoot);
 
   await app.listen({ port, host });

@@ -1,6 +1,7 @@
 import { passwordErrors } from '../routes/sign-in';
 import { hashOf } from '../seed/customers';
 import { spendProof } from '../state/proofs';
+import type { Message } from '../state/records';
 import { found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
@@ -9,11 +10,9 @@ import { page, table } from './page';
 
 const time = (date: Date) => date.toLocaleTimeString('en-GB');
 
-export const messageRoutes: Routes = {
-  'GET /dev/messages': ({ shop: { messages } }) =>
-    page(
-      'Messages that the shop has sent',
-      table(
+const messageTable = (messages: Message[]) =>
+  messages.length
+    ? table(
         ['At', 'By', 'To', 'Text', 'Code'],
         messages.map(({ sentAt, kind, to, text, code, link }) => [
           time(sentAt),
@@ -22,9 +21,19 @@ export const messageRoutes: Routes = {
           html(text) + (link ? `<br><a href="${html(link)}">${html(link)}</a>` : ''),
           code ? `<code>${html(code)}</code>` : '',
         ]),
-      ) || '<p>None yet.</p>',
-      { messages },
-    ),
+      )
+    : '<p>None yet.</p>';
+
+export const messageRoutes: Routes = {
+  'GET /dev/messages': ({ shop }) => {
+    const tickets = shop.messages.filter(({ kind }) => kind === 'Support ticket');
+    const messages = shop.messages.filter((message) => !tickets.includes(message));
+    return page(
+      'Messages that the shop has sent',
+      `${messageTable(messages)}<h2>Support tickets</h2>${messageTable(tickets)}`,
+      { messages, tickets },
+    );
+  },
   'GET /whatsapp-token-callback': (ask) => {
     const secret = ask.one('token');
     const proof = found(

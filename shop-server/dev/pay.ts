@@ -56,7 +56,7 @@ function payPage(ask: Ask) {
     `${table(['Order', 'Amount'], [[html(order.referenceNumber), `HK$${money(order.prices.total)}`]])}
     ${button(`${address}/paid`, 'Pay', {}, 'block')}${button(`${address}/failed`, 'Fail', {}, 'block')}
     ${button(`${address}/cancelled`, 'Cancel order', {}, 'block')}
-    <p><a href="{{origin}}/${ask.locale}/checkout/">Back to the shop</a></p>`,
+    <p><a href="{{origin}}/${request.locale}/checkout/">Back to the shop</a></p>`,
     { orderNumber: order.referenceNumber, amount: money(order.prices.total), state: order.paymentState },
   );
 }

@@ -39,6 +39,7 @@ function newRequest(ask: Ask, order: Order, sent: Json): PaymentRequest {
     offlineParams: null,
     generatePaymentToken: !!sent.generatePaymentToken,
     cardType: card?.cardType ?? (provider.runs === 'later' ? '' : 'VISA'),
+    locale: ask.locale,
     returnUrl: String(sent.redirectUrl ?? sent.h5CompleteUrl ?? ''),
   };
 }

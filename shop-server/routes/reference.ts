@@ -157,6 +157,6 @@ export const referenceRoutes: Routes = {
     states: areaTree(ask.path.code ?? ''),
   }),
   'GET addresses/countries/:code/resolve/zip': (ask) => ({
-    zip: zipOf(ask.path.code ?? '', ask.one('state'), ask.one('city')),
+    zip: new AsWritten(zipOf(ask.path.code ?? '', ask.one('state'), ask.one('city'))),
   }),
 };

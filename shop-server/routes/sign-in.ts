@@ -46,7 +46,7 @@ export function phoneIsProven(shop: Shop, phone: unknown, secret: unknown) {
 export const emailIsProven = (shop: Shop, email: unknown, secret: unknown, keep = false) =>
   !!spendProof(shop, ['email'], { secret, subject: String(email).trim().toLowerCase(), keep });
 
-const register = () => new Refusal(404, { status: 422, actions: ['ACTION_USER_REGISTER'] });
+const register = () => new Refusal(404, { actions: ['ACTION_USER_REGISTER'] });
 
 /** Who signs in, by the way they chose. */
 const approaches: Record<string, (ask: Ask, session: Json) => Customer> = {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { newToken, recordUsage } from '../state/coupons';
 import type { CouponToken } from '../state/records';
 import type { Shop } from '../state/shop';
@@ -17,7 +18,7 @@ export function addCouponTokens(shop: Shop) {
   add(1, { ...collected(12), expiresAt: clock.day(25, '23:59'), graceUntil: clock.day(25, '23:59') });
   add(1, { ...collected(45), expiresAt: clock.day(-2, '23:59'), graceUntil: clock.day(5, '23:59') });
   add(2, collected(9));
-  add(2, { ...collected(8), transferState: 'transfer_in_progress', transferToken: 'gift-to-try' });
+  add(2, { ...collected(8), transferState: 'transfer_in_progress', transferToken: randomUUID() });
   add(3, collected(7));
   add(4, collected(3));
   add(5, collected(100));

@@ -4,7 +4,7 @@ import { newOrder } from '../state/orders';
 import { type Benefit, priceOfPurchase } from '../state/pricing';
 import type { CartLine, CartShipment, Order, PaymentRequest, ShipmentState } from '../state/records';
 import type { Shop } from '../state/shop';
-import { words } from '../wire/text';
+import { uuidOf, words } from '../wire/text';
 
 interface Sample {
   /** Days before today and the time of day; for today's orders minutes before now. */
@@ -32,12 +32,13 @@ function linesOf(shop: Shop, goods: string): CartLine[] {
     const addon = part.startsWith('+') && main ? main : undefined;
     const product = shop.index.product.get(shop.index.sku.get(main?.skuId ?? 0)?.productId ?? 0);
     const section = product?.addons.find(({ products }) => products.includes(code));
+    const id = shop.nextId('cartLine');
     lines.push({
-      id: shop.nextId('cartLine'),
+      id,
       skuId: shop.skus.find((sku) => sku.code === code)?.id ?? 0,
       quantity: Number(quantity),
-      groupUuid: addon?.groupUuid ?? randomUUID(),
-      identifierUuid: randomUUID(),
+      groupUuid: addon?.groupUuid ?? uuidOf('group', id),
+      identifierUuid: uuidOf('line', id),
       parentIdentifierUuid: addon?.identifierUuid ?? null,
       productAddonId: addon ? (section?.id ?? null) : null,
       customerRemark: '',
@@ -78,6 +79,7 @@ function payment(shop: Shop, order: Order, [providerId, cardType]: [number, stri
     generatePaymentToken: false,
     cardType,
     returnUrl: '',
+    locale: 'en-HK',
   };
 }
 
@@ -250,7 +252,10 @@ const samples: Sample[] = [
       order.label = words('Ready for you', '可以領取');
       order.cartMeta = { diningMode: 'pickup', takeAwayTime: clock.in(20).toISOString() };
       for (const shipment of order.shipments) {
-        Object.assign(shipment, { ticketNumber: '0025', storePickupQrCodeValue: `LV-PICKUP-${order.uuid}` });
+        Object.assign(shipment, {
+          ticketNumber: '0025',
+          storePickupQrCodeValue: `LV-PICKUP-${randomUUID()}`,
+        });
       }
     },
   },

@@ -1,9 +1,9 @@
-import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import { courierOf, deliveryTypeOf, offeredTypes, timeSlots } from '../seed/delivery';
 import type { Ask, Json } from '../wire/ask';
 import { snakeCase } from '../wire/convert';
 import { Refusal } from '../wire/errors';
+import { uuidOf } from '../wire/text';
 import { lacksStock, pricesOf, touch } from './carts';
 import { applyToken } from './coupons';
 import { belowOf, mainLines } from './pricing';
@@ -31,12 +31,13 @@ function removeLine(cart: Cart, line: CartLine) {
 function addLine(ask: Ask, cart: Cart, action: Json) {
   const sku = ask.shop.index.sku.get(action.skuId);
   if (!sku?.active || sku.notAllowedToCheckout) throw new Refusal(20500);
+  const id = ask.shop.nextId('cartLine');
   const line: CartLine = {
-    id: ask.shop.nextId('cartLine'),
+    id,
     skuId: sku.id,
     quantity: 0,
-    groupUuid: action.groupUuid ?? randomUUID(),
-    identifierUuid: action.identifierUuid ?? randomUUID(),
+    groupUuid: action.groupUuid ?? uuidOf('group', id),
+    identifierUuid: action.identifierUuid ?? uuidOf('line', id),
     parentIdentifierUuid: action.parentIdentifierUuid || null,
     productAddonId: action.productAddonId ?? null,
     customerRemark: '',
@@ -71,7 +72,8 @@ const updateLine: Change = (ask, cart, action) =>
   setLine(ask, cart, action, findLine(cart, action), action.quantityMode ?? 'increment');
 
 const known = (condition: unknown) => {
-  if (!condition) throw new Refusal(404, { status: 422 });
+  // Not 404: that would say that the cart itself is gone.
+  if (!condition) throw new Refusal(422);
 };
 
 function checkChoices({ shop }: Ask, cart: Cart, given: Partial<CartShipment>) {
@@ -161,7 +163,7 @@ export function applyActions(ask: Ask, cart: Cart, actions: Json[]) {
     }
   }
   const [first] = refused;
-  if (first) throw new Refusal(first.errorCode, { status: 422, batch: refused });
+  if (first) throw new Refusal(first.errorCode, { batch: refused });
   Object.assign(cart, draft);
   touch(ask.shop, cart);
 }

@@ -1,6 +1,5 @@
-import { randomUUID } from 'node:crypto';
 import { providerOf } from '../seed/payment-providers';
-import type { Text } from '../wire/text';
+import { type Text, uuidOf } from '../wire/text';
 import { pricesOf, stockNeeded } from './carts';
 import { returnCoupons, spendCoupons } from './coupons';
 import { applyTier, gainPoints, spendPoints } from './points';
@@ -45,7 +44,7 @@ export function newOrder(shop: Shop, placing: Placing, given: Partial<Order>): O
   const id = shop.nextId('order');
   const order: Order = {
     id,
-    uuid: randomUUID(),
+    uuid: uuidOf('order', id),
     referenceNumber: `LV${shop.nextId('orderNumber')}`,
     cartReferenceNumber: '',
     externalReferenceNumber: '',

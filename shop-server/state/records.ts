@@ -33,6 +33,22 @@ export interface Customer {
   devices: string[];
   rank: string;
   rankExpiresAt: Date | null;
+  /** The uploaded picture. */
+  avatarKey?: string;
+}
+
+export interface Attachment {
+  id: number;
+  /** Its name in the storage. */
+  key: string;
+  userId: number | undefined;
+  /** "avatar_image" becomes the customer's picture. */
+  purpose: string;
+  /** MD5, in hexadecimal digits. */
+  checksum: string;
+  contentType: string;
+  /** Null until the file has arrived. */
+  bytes: Buffer | null;
 }
 
 export interface Cart {
@@ -199,6 +215,8 @@ export interface PaymentRequest {
   generatePaymentToken: boolean;
   cardType: string;
   returnUrl: string;
+  /** Of the customer who pays; the way back to the shop is written in it. */
+  locale: string;
 }
 
 export interface ReturnRequest {

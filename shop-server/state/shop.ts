@@ -17,6 +17,7 @@ import { buildReservations, type Reservation } from '../seed/visits';
 import { buildCatalogue, type Catalogue, indexOf } from './catalogue';
 import { Clock } from './clock';
 import type {
+  Attachment,
   Cart,
   CouponToken,
   CouponTransfer,
@@ -89,6 +90,7 @@ export interface Shop extends Catalogue {
   users: Customer[];
   pointTransactions: PointTransaction[];
   messages: Message[];
+  attachments: Attachment[];
   proofs: Proof[];
   /** Auth token to customer. */
   sessions: Map<string, number>;
@@ -139,6 +141,7 @@ export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {
     users: empty ? [] : buildCustomers(clock),
     pointTransactions: empty ? [] : buildPoints(clock),
     messages: [],
+    attachments: [],
     proofs: [],
     sessions: new Map(),
     deliveryAddresses: empty ? [] : buildAddresses(),

@@ -39,6 +39,14 @@ export function affiliationView({ users }: Shop, customer: Customer) {
   };
 }
 
+const avatarOf = ({ avatarKey }: Customer) => {
+  const uploaded = avatarKey && `{{origin}}/dev/uploads/${avatarKey}`;
+  return {
+    thumbnail: uploaded || pictureUrl('avatar', 'thumbnail'),
+    large: uploaded || pictureUrl('avatar', 'mobileLarge'),
+  };
+};
+
 export function userView(customer: Customer, ask: Ask) {
   const { shop } = ask;
   const qrCodeData = qrCode(shop);
@@ -63,7 +71,7 @@ export function userView(customer: Customer, ask: Ask) {
     locale,
     roles: customer.roles,
     meta: customer.meta,
-    avatarImage: { thumbnail: pictureUrl('avatar', 'thumbnail'), large: pictureUrl('avatar', 'mobileLarge') },
+    avatarImage: avatarOf(customer),
     membershipCode: customer.membershipCode,
     affiliatedUserMembershipCode: customer.affiliatedUserMembershipCode,
     affiliationData: affiliationView(shop, customer),

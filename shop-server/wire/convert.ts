@@ -39,6 +39,8 @@ const isName = (key: string) => /^[a-z][A-Za-z0-9_]*$/.test(key);
 
 /** What a handler answers, as it goes out: one language, addresses complete, keys in snake case. */
 export function toWire(value: unknown, reader: Reader, keepKeys = false): unknown {
+  // An empty field is sent as null; values that must leave as they are keep their empty texts.
+  if (value === '') return keepKeys ? value : null;
   if (typeof value === 'string') return value.replaceAll('{{origin}}', reader.origin);
   if (value === null || typeof value !== 'object') return value;
   if (value instanceof Words) return toWire(reader.chinese ? value.zh : value.en, reader);

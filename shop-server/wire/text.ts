@@ -41,3 +41,9 @@ export const html = (text: string) =>
     .replace(/>/g, '&gt;')
     .replace(/"/g, '&quot;')
     .replace(/'/g, '&#39;');
+
+/** An identifier that is the same after every reset; secrets come from the secure random source instead. */
+export function uuidOf(kind: string, id: number) {
+  const digits = [...kind].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7) % 0xffffffff;
+  return `${digits.toString(16).padStart(8, '0')}-0000-4000-8000-${String(id).padStart(12, '0')}`;
+}

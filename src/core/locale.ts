@@ -136,9 +136,12 @@ export const Locale = {
   /** Whether the current table, without any fallback, holds a text or a group of this name. */
   keyExists: (key: string) => find(I18n.locale, key) !== undefined,
 
+  /** The locale that is shown when this one is chosen. */
+  resolve: (code: string) => (available.includes(code) ? code : I18n.defaultLocale),
+
   /** Changes the language at once; completes when it is stored and its texts are there. */
   async setLocale(code: string) {
-    I18n.locale = available.includes(code) ? code : I18n.defaultLocale;
+    I18n.locale = Locale.resolve(code);
     languages.remember(code);
     languages.show(I18n.locale);
     const texts = loadTable(I18n.locale);

@@ -179,6 +179,8 @@ export interface User {
   isSysGeneratedEmail?: boolean | null;
   phone?: string | null;
   phoneData?: Phone | null;
+  /** Set on the device: "+852"; empty without a phone. */
+  countryCallingCode?: string;
   locale?: string | null;
   roles?: string[] | null;
   meta?: { userPreferDistrict?: string | null; [field: string]: Json } | null;

@@ -5,13 +5,13 @@ import { type Arguments, endpoint, type Id } from '../endpoint';
 interface LineFields {
   /** Absent for a line that is not yet in the cart. */
   id?: number;
-  skuId?: number;
+  skuId?: number | null;
   quantity?: number;
   /** "increment" adds the quantity, "fixed" sets it; a fixed 0 removes the line. */
   quantityMode?: 'increment' | 'fixed';
   productAddonId?: number | null;
-  groupUuid?: string;
-  identifierUuid?: string;
+  groupUuid?: string | null;
+  identifierUuid?: string | null;
   /** Null on a main line. */
   parentIdentifierUuid?: string | null;
   customerRemark?: string | null;
@@ -20,8 +20,12 @@ interface LineFields {
   placeOrderSequence?: number | null;
 }
 
+export type LineAction = {
+  actionType: 'add_main_cart_line_property' | 'update_cart_line_property';
+} & LineFields;
+
 export type CartAction =
-  | ({ actionType: 'add_main_cart_line_property' | 'update_cart_line_property' } & LineFields)
+  | LineAction
   | {
       actionType: 'update_cart_shipment';
       id?: number;

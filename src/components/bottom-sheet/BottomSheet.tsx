@@ -6,7 +6,7 @@ import { ModalLayer } from '@/components/modal-layer';
 import { MovingView } from '@/components/moving-view';
 import { PressableView } from '@/components/pressable-view';
 import { t } from '@/core/locale';
-import { useWindow } from '@/platform/window';
+import { useWindow, WithInsets } from '@/platform/window';
 import { ScreenHeight } from '@/theme';
 import styles from './styles';
 
@@ -51,6 +51,7 @@ export function BottomSheet(props: BottomSheetProps) {
   return (
     <ModalLayer
       visible={stage !== 'hidden'}
+      isClosing={stage === 'closing'}
       label={title}
       onBack={requestClose}
       onPressOutside={requestClose}
@@ -84,6 +85,8 @@ export function BottomSheet(props: BottomSheetProps) {
   );
 }
 
+const KEPT = { top: 0, bottom: 0 };
+
 /** Keeps its contents while it closes, though their owner may have cleared them already. */
 const Panel = memo(
   ({
@@ -97,7 +100,9 @@ const Panel = memo(
     return (
       <View style={[styles({ bottom: insets.bottom }).panel, contentStyle]}>
         {!hideHeader && <Header {...header} />}
-        <View style={[styles().body, bodyStyle]}>{children}</View>
+        <View style={[styles().body, bodyStyle]}>
+          <WithInsets insets={KEPT}>{children}</WithInsets>
+        </View>
       </View>
     );
   },

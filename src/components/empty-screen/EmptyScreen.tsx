@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button, type ButtonProps } from '@/components/button';
+import { HTMLView, type HTMLViewProps } from '@/components/html-view';
 import styles from './styles';
 
 /** Drawn in the tertiary colours unless it names another look. */
@@ -10,12 +11,15 @@ export interface EmptyScreenProps {
   icon?: ReactNode;
   title?: string;
   subtitle?: string;
+  html?: string | null;
   buttons?: EmptyScreenButton[] | false | null;
   containerOverride?: StyleProp<ViewStyle>;
   contentViewOverride?: StyleProp<ViewStyle>;
   iconContainerOverride?: StyleProp<ViewStyle>;
   titleTextOverride?: StyleProp<TextStyle>;
   subtitleTextOverride?: StyleProp<TextStyle>;
+  htmlOverride?: StyleProp<ViewStyle>;
+  htmlTagsStylesOverride?: HTMLViewProps['tagsStylesOverride'];
   buttonContainerOverride?: StyleProp<ViewStyle>;
 }
 
@@ -25,12 +29,15 @@ function EmptyView({
   icon,
   title,
   subtitle,
+  html,
   buttons,
   containerOverride,
   contentViewOverride,
   iconContainerOverride,
   titleTextOverride,
   subtitleTextOverride,
+  htmlOverride,
+  htmlTagsStylesOverride,
   buttonContainerOverride,
 }: EmptyScreenProps) {
   return (
@@ -43,6 +50,13 @@ function EmptyView({
           </Text>
         )}
         {Boolean(subtitle) && <Text style={[styles().subtitle, subtitleTextOverride]}>{subtitle}</Text>}
+        {Boolean(html) && (
+          <HTMLView
+            html={html}
+            tagsStylesOverride={{ p: styles().paragraph, ...htmlTagsStylesOverride }}
+            containerStyleOverride={htmlOverride}
+          />
+        )}
         {Array.isArray(buttons) && buttons.length > 0 && (
           <View style={[styles().buttons, buttonContainerOverride]}>
             {buttons.map((button, index) => (

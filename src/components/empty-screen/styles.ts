@@ -23,6 +23,13 @@ export default styleFactory(() => ({
     color: color('card.content') || color('text') || '#282828',
     ...ThemeConst.FONT_OFFSET_FIX,
   },
+  paragraph: {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 16,
+    lineHeight: 50,
+    textAlign: 'center',
+    color: color('card.content') || color('text') || '#282828',
+  },
   buttons: {
     width: 290,
     minHeight: 50,

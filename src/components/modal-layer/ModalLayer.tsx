@@ -1,14 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { PortalHost } from '@/components/portal-view';
 import { pressBack } from '@/platform/back';
 import { device } from '@/platform/device';
+import { WithInsets } from '@/platform/window';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
 
 /** A layer above the screens, with everything that a modal layer needs on each platform. */
 export function ModalLayer({
   visible,
+  isClosing = false,
   label,
   role = 'dialog',
   animation = 'none',
@@ -18,7 +21,7 @@ export function ModalLayer({
   onHidden,
   children,
 }: ModalLayerProps) {
-  useBackKey(visible, onBack);
+  useBackKey(visible && !isClosing, onBack);
   const stage = useRef<'hidden' | 'opening' | 'shown'>('hidden');
 
   const reportShown = () => {
@@ -61,8 +64,9 @@ export function ModalLayer({
         >
           <Pressable accessible={false} onPress={onPressOutside} style={StyleSheet.absoluteFill} />
           <View pointerEvents="box-none" style={styles.fill}>
-            {children}
+            <WithInsets>{children}</WithInsets>
           </View>
+          {!isClosing && <PortalHost name="appToast" />}
         </View>
       </GestureHandlerRootView>
     </Modal>

@@ -1,6 +1,7 @@
 import { type CSSProperties, type MouseEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
+import { PortalHost } from '@/components/portal-view';
 import { useWindow } from '@/platform/window';
 import { openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';
@@ -29,6 +30,7 @@ export function ModalLayer(props: ModalLayerProps) {
 
 function DrawnLayer({
   visible,
+  isClosing = false,
   label,
   role = 'dialog',
   animation = 'none',
@@ -46,11 +48,12 @@ function DrawnLayer({
   const moving = useRef<HTMLDivElement>(null);
   const reports = useRef({ onShow, onHidden });
   reports.current = { onShow, onHidden };
-  useBackKey(visible, onBack);
+  const isActive = visible && !isClosing;
+  useBackKey(isActive, onBack);
 
   useEffect(() => {
-    if (visible && root.current) return openLayer({ element: root.current, topmost }, focusAtStart);
-  }, [visible, topmost, focusAtStart]);
+    if (isActive && root.current) return openLayer({ element: root.current, topmost }, focusAtStart);
+  }, [isActive, topmost, focusAtStart]);
 
   useLayoutEffect(() => {
     const isStill = animation === 'none' || prefersStillness();
@@ -72,7 +75,7 @@ function DrawnLayer({
       ref={root}
       {...{ role, 'aria-label': label }}
       tabIndex={-1}
-      style={{ ...place, zIndex: topmost ? 2000 : 1000 }}
+      style={{ ...place, zIndex: topmost ? 2000 : 1000, pointerEvents: isActive ? 'auto' : 'none' }}
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same */}
       <div style={ground} onClick={onPressOutside} onMouseDown={keepFocus} />
@@ -80,6 +83,7 @@ function DrawnLayer({
         <View pointerEvents="box-none" style={styles.fill}>
           {children}
         </View>
+        {isActive && <PortalHost name="appToast" />}
       </div>
     </div>,
     document.body,

@@ -4,6 +4,8 @@ export interface ModalLayerProps {
   visible: boolean;
   /** Spoken when the layer opens. */
   label?: string;
+  /** The children are on their way out: keys, focus and toasts already belong to what lies beneath. */
+  isClosing?: boolean;
   role?: 'dialog' | 'alertdialog';
   animation?: 'none' | 'fade' | 'slide';
   /** Lies above all layers without this flag, however late they open. */

@@ -12,8 +12,8 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
     y: new Animated.Value(start.y ?? 0),
   }));
   const isAtRest = useRef(!from);
-  const latestEnd = useRef(onEnd);
-  latestEnd.current = onEnd;
+  const latest = useRef({ duration, onEnd });
+  latest.current = { duration, onEnd };
 
   useEffect(() => {
     if (isAtRest.current) {
@@ -23,14 +23,14 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
     const move = (value: Animated.Value, toValue: number) =>
       Animated.timing(value, {
         toValue,
-        duration,
+        duration: latest.current.duration,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: true,
       });
     const movement = Animated.parallel([move(values.opacity, opacity), move(values.x, x), move(values.y, y)]);
-    movement.start(({ finished }) => finished && latestEnd.current?.());
+    movement.start(({ finished }) => finished && latest.current.onEnd?.());
     return () => movement.stop();
-  }, [values, opacity, x, y, duration]);
+  }, [values, opacity, x, y]);
 
   const moved = {
     opacity: values.opacity,

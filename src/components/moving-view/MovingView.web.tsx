@@ -11,8 +11,8 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
   const view = useRef<View>(null);
   const last = useRef(from);
   const running = useRef<Animation>(undefined);
-  const latestEnd = useRef(onEnd);
-  latestEnd.current = onEnd;
+  const latest = useRef({ duration, onEnd });
+  latest.current = { duration, onEnd };
   const { opacity = 1, x = 0, y = 0 } = at;
 
   useLayoutEffect(() => {
@@ -29,13 +29,14 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
       running.current.cancel();
     }
     const isStill = prefersStillness();
+    const time = isStill ? 0 : latest.current.duration;
     if (!isStill) {
-      running.current = element.animate?.([start, look(end)], { duration, easing: 'ease-in-out' });
+      running.current = element.animate?.([start, look(end)], { duration: time, easing: 'ease-in-out' });
     }
     // Not the animation's own end, which a hidden tab holds back.
-    const timer = setTimeout(() => latestEnd.current?.(), isStill ? 0 : duration);
+    const timer = setTimeout(() => latest.current.onEnd?.(), time);
     return () => clearTimeout(timer);
-  }, [opacity, x, y, duration]);
+  }, [opacity, x, y]);
 
   return <View ref={view} {...props} style={[style, look(at)]} />;
 }

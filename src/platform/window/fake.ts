@@ -1,7 +1,9 @@
 import { Fragment, useSyncExternalStore } from 'react';
-import type { UseWindow, Window, WindowSize } from './types';
+import type { UseWindow, Window, WindowSize, WithInsets as WithInsetsType } from './types';
 
 export const WindowProvider = Fragment;
+
+export const WithInsets: WithInsetsType = ({ children }) => children;
 
 const initial: Window = { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
 let current = initial;

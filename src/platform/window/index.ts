@@ -1,11 +1,11 @@
-import { useContext, useMemo } from 'react';
+import { createContext, createElement, useContext, useMemo } from 'react';
 import { Dimensions, useWindowDimensions } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaInsetsContext,
   SafeAreaProvider,
 } from 'react-native-safe-area-context';
-import type { UseWindow, WindowSize } from './types';
+import type { Insets, UseWindow, WindowSize, WithInsets as WithInsetsType } from './types';
 
 /** Stands once around the application. */
 export const WindowProvider = SafeAreaProvider;
@@ -21,4 +21,18 @@ export const useWindow: UseWindow = () => {
 export const windowSize: WindowSize = () => {
   const { width, height } = Dimensions.get('window');
   return { width, height };
+};
+
+const WholeWindow = createContext<Insets | null>(null);
+
+export const WithInsets: WithInsetsType = ({ insets, children }) => {
+  const around = useWindow().insets;
+  const whole = useContext(WholeWindow) ?? around;
+  const { top, right, bottom, left } = insets ? { ...around, ...insets } : whole;
+  const value = useMemo(() => ({ top, right, bottom, left }), [top, right, bottom, left]);
+  return createElement(
+    WholeWindow.Provider,
+    { value: whole },
+    createElement(SafeAreaInsetsContext.Provider, { value }, children),
+  );
 };

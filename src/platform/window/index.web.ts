@@ -1,7 +1,9 @@
 import { Fragment, useSyncExternalStore } from 'react';
-import type { UseWindow, Window, WindowSize } from './types';
+import type { UseWindow, Window, WindowSize, WithInsets as WithInsetsType } from './types';
 
 export const WindowProvider = Fragment;
+
+export const WithInsets: WithInsetsType = ({ children }) => children;
 
 const widest = 430;
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };

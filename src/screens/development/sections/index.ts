@@ -9,6 +9,7 @@ import { Lists } from './lists';
 import { PhoneAndCountry } from './phone-and-country';
 import { Pickers } from './pickers';
 import { Icons, Pictures } from './pictures';
+import { Places } from './places';
 import { Sheets } from './sheets';
 import { TextFields } from './text-fields';
 
@@ -27,4 +28,5 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },
   { title: 'Pictures', Content: Pictures },
+  { title: 'Places', Content: Places },
 ];

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text, TextInput, View } from 'react-native';
 import { BottomSheet, type BottomSheetProps } from '@/components/bottom-sheet';
 import { Button } from '@/components/button';
+import { useToast } from '@/components/toast-kit';
 import { color } from '@/theme';
 import { Sample } from '../Sample';
 
@@ -26,33 +27,71 @@ function OpenSheet({ name, ...props }: BottomSheetProps & { name: string }) {
 
 export function Sheets() {
   return (
-    <Sample name="BottomSheet" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
-      <OpenSheet name="Short" title="Sort By">
+    <>
+      <Sample name="BottomSheet" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+        <OpenSheet name="Short" title="Sort By">
+          <View style={padded}>
+            <Text style={text}>It is as high as its contents.</Text>
+          </View>
+        </OpenSheet>
+        <OpenSheet
+          name="Long"
+          title="A title that is far too long for the one line that it has"
+          headerRight={{ text: 'Clear' }}
+        >
+          <ScrollView contentContainerStyle={padded}>
+            {Array.from({ length: 60 }, (_, index) => (
+              <Text key={index.toString()} style={text}>{`Line ${index + 1}`}</Text>
+            ))}
+          </ScrollView>
+        </OpenSheet>
+        <OpenSheet name="With a field" title="Promo code" avoidKeyboard>
+          <View style={padded}>
+            <TextInput aria-label="Promo code" placeholder="Promo code" style={{ height: 44 }} />
+          </View>
+        </OpenSheet>
+        <OpenSheet name="Without header" hideHeader>
+          <View style={padded}>
+            <Text style={text}>A press above it or the back key closes it.</Text>
+          </View>
+        </OpenSheet>
+      </Sample>
+      <Toasts />
+    </>
+  );
+}
+
+function Toasts() {
+  const toast = useToast();
+  const [visible, setVisible] = useState(false);
+  const close = () => setVisible(false);
+  return (
+    <Sample name="Toast" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+      <Button pill outlined title="Default" onPress={() => toast.show('Your cart has been updated')} />
+      <Button pill outlined title="Thin" onPress={() => toast.show('Copied!', { type: 'thin' })} />
+      <Button
+        pill
+        outlined
+        title="Three"
+        onPress={() => {
+          toast.show('One', { type: 'pill', duration: 1500 });
+          toast.show('Two', { state: 'warning' });
+          toast.show('Three', { state: 'error', duration: 3000 });
+        }}
+      />
+      <Button pill outlined title="Above a sheet" onPress={() => setVisible(true)} />
+      <BottomSheet visible={visible} title="Redeem" onRequestClose={close}>
         <View style={padded}>
-          <Text style={text}>It is as high as its contents.</Text>
+          <Button title="Stay" onPress={() => toast.show('Still here')} />
+          <Button
+            title="Close"
+            onPress={() => {
+              close();
+              toast.show('Redeemed');
+            }}
+          />
         </View>
-      </OpenSheet>
-      <OpenSheet
-        name="Long"
-        title="A title that is far too long for the one line that it has"
-        headerRight={{ text: 'Clear' }}
-      >
-        <ScrollView contentContainerStyle={padded}>
-          {Array.from({ length: 60 }, (_, index) => (
-            <Text key={index.toString()} style={text}>{`Line ${index + 1}`}</Text>
-          ))}
-        </ScrollView>
-      </OpenSheet>
-      <OpenSheet name="With a field" title="Promo code" avoidKeyboard>
-        <View style={padded}>
-          <TextInput aria-label="Promo code" placeholder="Promo code" style={{ height: 44 }} />
-        </View>
-      </OpenSheet>
-      <OpenSheet name="Without header" hideHeader>
-        <View style={padded}>
-          <Text style={text}>A press above it or the back key closes it.</Text>
-        </View>
-      </OpenSheet>
+      </BottomSheet>
     </Sample>
   );
 }

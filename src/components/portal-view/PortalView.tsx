@@ -1,0 +1,57 @@
+import { useEffect, useId, useRef } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { putEntry, removeEntry, SCREENS } from './portals';
+
+export interface PortalViewProps extends ViewProps {
+  /** Raises the view and lets it take all touches; otherwise only its children take some. */
+  active?: boolean;
+  activeZIndex?: number;
+  hostName?: string;
+  /** A portal takes the place of another one of the same name. */
+  name?: string;
+  /** Say when the content comes and goes, by calling what they get. */
+  handleOnMount?: (mount: () => void) => void;
+  handleOnUnmount?: (unmount: () => void) => void;
+}
+
+const now = (act: () => void) => act();
+
+/** Draws its children in a host above the screens. They keep no context of the place where they are written. */
+export function PortalView({
+  active = false,
+  activeZIndex = 100,
+  hostName = SCREENS,
+  name,
+  handleOnMount = now,
+  handleOnUnmount = now,
+  style,
+  ...props
+}: PortalViewProps) {
+  const ownId = useId();
+  const id = name ?? ownId;
+  const isMounted = useRef(false);
+  const content = (
+    <View
+      {...props}
+      pointerEvents={active ? 'auto' : 'box-none'}
+      style={[StyleSheet.absoluteFill, style, active && { zIndex: activeZIndex }]}
+    />
+  );
+  const latest = useRef({ content, handleOnMount, handleOnUnmount });
+  latest.current = { content, handleOnMount, handleOnUnmount };
+
+  useEffect(() => {
+    if (isMounted.current) putEntry({ id, hostName, content });
+  });
+  useEffect(() => {
+    latest.current.handleOnMount(() => {
+      isMounted.current = true;
+      putEntry({ id, hostName, content: latest.current.content });
+    });
+    return () => {
+      isMounted.current = false;
+      latest.current.handleOnUnmount(() => removeEntry(id));
+    };
+  }, [id, hostName]);
+  return null;
+}

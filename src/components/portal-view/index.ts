@@ -1,0 +1,2 @@
+export { PortalHost } from './PortalHost';
+export { PortalView, type PortalViewProps } from './PortalView';

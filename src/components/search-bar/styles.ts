@@ -1,0 +1,39 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+const icon = () => {
+  const full = color('input.default.icon') ?? '';
+  return { full, faint: full.length === 7 ? `${full}55` : full };
+};
+
+export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}) => ({
+  container: { alignItems: 'center', justifyContent: 'center', flexDirection: 'row', padding: 16 },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: color('input.default.border'),
+    backgroundColor: color('input.default.background'),
+    // Browsers mark the field that has the focus: here the whole box.
+    ...(isFocused && {
+      outlineWidth: 1,
+      outlineStyle: 'solid',
+      outlineColor: color('input.default.text'),
+    }),
+  },
+  input: {
+    flex: 1,
+    height: '100%',
+    marginLeft: 20,
+    padding: 0,
+    fontFamily: ThemeConst.fontFamilyInputS,
+    fontSize: 16,
+    color: color('input.default.text'),
+    ...({ outlineStyle: 'none' } as object),
+  },
+  icon: { width: 44, height: 42, marginRight: 5, alignItems: 'center', justifyContent: 'center' },
+  cross: { color: icon().full },
+  search: { color: icon().faint },
+}));

@@ -1,0 +1,1 @@
+export { type Toast, type ToastOptions, ToastProvider, useToast } from './ToastProvider';

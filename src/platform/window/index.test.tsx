@@ -1,0 +1,34 @@
+import { render } from '@testing-library/react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useWindow, WithInsets } from '.';
+
+jest.unmock('@/platform/window');
+
+const seen: number[][] = [];
+
+function Probe() {
+  const { top, bottom } = useWindow().insets;
+  seen.push([top, bottom]);
+  return null;
+}
+
+test('a part that keeps clear of an edge says so to what it holds, and a layer above starts anew', () => {
+  render(
+    <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
+      <WithInsets insets={{ bottom: 0 }}>
+        <Probe />
+        <WithInsets insets={{ top: 0 }}>
+          <Probe />
+          <WithInsets>
+            <Probe />
+          </WithInsets>
+        </WithInsets>
+      </WithInsets>
+    </SafeAreaInsetsContext.Provider>,
+  );
+  expect(seen).toEqual([
+    [47, 0],
+    [0, 0],
+    [47, 34],
+  ]);
+});

@@ -1,0 +1,22 @@
+import { logger } from '@/core/logger';
+import * as plain from './trackers/plain';
+import { trackScreenView } from './trackers/screen-view';
+import * as shop from './trackers/shop';
+
+/** Whoever tells what the customer does must not suffer from it. */
+const safely =
+  <Given extends unknown[]>(tracker: (...given: Given) => void) =>
+  (...given: Given) => {
+    try {
+      tracker(...given);
+    } catch (failure) {
+      logger.warn('An event cannot be told', failure);
+    }
+  };
+
+const trackers = { ...plain, ...shop, trackScreenView };
+
+/** What the customer does, in the words of the application. */
+export const AnalyticsService = Object.fromEntries(
+  Object.entries(trackers).map(([name, tracker]) => [name, safely(tracker as () => void)]),
+) as typeof trackers;

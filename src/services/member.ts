@@ -1,0 +1,38 @@
+import { fetchDeliveryAddressesAll } from '@/api/endpoints/addresses';
+import { fetchLoyaltyPointTransactions, fetchUserLoyaltyInformation } from '@/api/endpoints/loyalty';
+import { fetchUser } from '@/api/endpoints/users';
+import type { RequestScope } from '@/api/scope';
+import {
+  updateDeliveryAddressesAction,
+  updateLoyaltyInformationAction,
+  updateLoyaltyPointTransactionsAction,
+} from '@/core/actions';
+import type { User } from '@/core/records';
+import { stateStore } from '@/core/store';
+
+type Id = number | string;
+
+/** Replies for somebody who has signed out meanwhile are nobody's. */
+function stillSignedIn(id: Id) {
+  if (stateStore.getState().login.auth.userId !== id) throw undefined;
+}
+
+/** The customer's record, with the calling code as phone fields show it. */
+export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
+  const { user } = await fetchUser({ id }, scope).finally(() => stillSignedIn(id));
+  const digits = (user.phoneData?.countryCallingCode ?? '').replace(/\D/g, '');
+  return { ...user, countryCallingCode: digits && `+${digits}` };
+}
+
+/** Addresses, points and loyalty data come into the store together or not at all. */
+export async function loadMemberData(id: Id, scope?: RequestScope) {
+  const [{ deliveryAddresses }, { loyaltyPointTransactions }, { loyaltyInformation }] = await Promise.all([
+    fetchDeliveryAddressesAll(undefined, scope),
+    fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
+    fetchUserLoyaltyInformation({ id }, scope),
+  ]);
+  stillSignedIn(id);
+  stateStore.dispatch(updateDeliveryAddressesAction(deliveryAddresses));
+  stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
+  stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
+}

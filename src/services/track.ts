@@ -1,0 +1,16 @@
+import { afterFirstScreen } from '@/core/first-screen';
+import { logger } from '@/core/logger';
+import type { AnalyticsService } from './analytics-service';
+
+type Trackers = typeof AnalyticsService;
+
+/**
+ * Tells the analytics service from places that the first screen needs: the service itself, and what is to be
+ * told until then, waits for that screen.
+ */
+export function track<Name extends keyof Trackers>(name: Name, ...given: Parameters<Trackers[Name]>) {
+  afterFirstScreen
+    .then(() => import('./analytics-service'))
+    .then((module) => (module.AnalyticsService[name] as (...given: unknown[]) => void)(...given))
+    .catch((failure) => logger.warn('The analytics service cannot be loaded', failure));
+}

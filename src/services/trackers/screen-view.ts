@@ -1,0 +1,37 @@
+import type { CurrentRoute } from '@/core/store/app';
+import { isEmpty } from '@/core/trees';
+import { MetricsService } from '../metrics-service';
+import { quietly, toFirebase } from './report';
+
+type Route = Partial<CurrentRoute>;
+
+/** What of a screen's parameters says what is looked at. */
+function reported({ params, routeName }: Route) {
+  if (!params || isEmpty(params)) return params;
+  const { filters, orderId, referenceNumber, sku } = params;
+  if (routeName === 'Products') return filters;
+  if (routeName === 'OrderDetail') return { orderId, referenceNumber };
+  if (routeName !== 'ProductDetail') return undefined;
+  return {
+    skuId: sku?.id,
+    skuCode: sku?.code,
+    colorOptionId: sku?.colorOption?.id,
+    colorOptionCode: sku?.colorOption?.code,
+    productId: sku?.product?.id,
+    productCode: sku?.product?.code,
+  };
+}
+
+export function trackScreenView({
+  currentRoute = {},
+  prevRoute = {},
+}: {
+  currentRoute?: Route;
+  prevRoute?: Route;
+} = {}) {
+  const screen = currentRoute.routeName;
+  quietly(
+    MetricsService.screenView(screen, { prevScreen: prevRoute.routeName, params: reported(currentRoute) }),
+  );
+  toFirebase('logScreenView', { screenClass: screen, screenName: screen });
+}
