@@ -2,6 +2,7 @@ import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/alert-host';
 import { PortalHost } from '@/components/portal-view';
 import { ScreenColumn } from '@/components/screen-column';
+import { SelectionDialogHost } from '@/components/selection-dialog';
 import { ToastProvider } from '@/components/toast-kit';
 import { t } from '@/core/locale';
 import { useRestored } from '@/core/restored';
@@ -33,6 +34,7 @@ export function App() {
             </ToastProvider>
             <PortalHost />
           </ScreenColumn>
+          <SelectionDialogHost />
           <AlertHost />
         </ThemeRoot>
       </WindowProvider>

@@ -480,6 +480,7 @@ export const ui = {
     add: 'Add',
     addFavourite: 'Add to favourites',
     back: 'Back',
+    countryCode: 'Country code',
     loading: 'Loading',
     rating: '{{value}} of {{max}} stars',
     removeFavourite: 'Remove from favourites',

@@ -477,6 +477,7 @@ export const ui = {
     add: '新增',
     addFavourite: '加入收藏',
     back: '返回',
+    countryCode: '國家／地區區號',
     loading: '載入中',
     rating: '{{max}}粒星中的{{value}}粒',
     removeFavourite: '取消收藏',
