@@ -198,7 +198,7 @@ export function ProductDetailController({
       )}
       maxNoOfCustomLabel={SystemSettingService.get('custom_label.max_no_of_custom_label', 1)}
       orderMethod={orderMethod}
-      addToCart={() =>
+      addToCart={() => {
         add(
           cartItemsOf({
             sku: selectedSku,
@@ -210,8 +210,8 @@ export function ProductDetailController({
             hasSections: productAddons.length + siblingsSkuIds.length > 0,
             multipleQuantity: SystemSettingService.getThemeConfig('multipleQuantity', true) !== false,
           }),
-        )
-      }
+        );
+      }}
       onSelectColor={(id) => change({ colorId: id, sizeId: undefined })}
       onSelectSize={(id) => change({ sizeId: id })}
       onQuantityChange={(value) => change({ quantity: value })}

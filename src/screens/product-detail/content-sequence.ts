@@ -28,9 +28,11 @@ interface Content {
 /** The sections that have something to show, above the add-ons and below them. */
 export function contentSections(sequence: readonly string[], content: Content) {
   const { product, activeLabels, isSoldOut, hasRelatedProducts, hideReviews } = content;
+  const hasLabels = (position: string) =>
+    activeLabels.some(({ frontendPosition }) => frontendPosition === position);
   const isEmpty: Record<string, boolean> = {
-    customLabels: !activeLabels.length && !isSoldOut,
-    customLabelsPosition2: !activeLabels.some(({ frontendPosition }) => frontendPosition === '2'),
+    customLabels: !isSoldOut && !hasLabels('1'),
+    customLabelsPosition2: !hasLabels('2'),
     variants: !!product.colorOptionVariantType?.hideVariant && !!product.sizeOptionVariantType?.hideVariant,
     attributes: !product.productDetailAttributes?.length,
     relatedProducts: !hasRelatedProducts,

@@ -7,6 +7,7 @@ import { StarRatingView } from '@/components/star-rating-view';
 import { connectFavourites } from '@/components/state-connectors';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
+import { isAmount } from '@/helpers/decimal';
 import { ProductDetailAttributesView } from './attributes/ProductDetailAttributesView';
 import { ProductDescriptionView } from './description/ProductDescriptionView';
 import { ProductDetailsView } from './description/ProductDetailsView';
@@ -67,10 +68,13 @@ function Price({ page }: SectionProps) {
   const { skuStore, siblingsSkuIds, selectedSku, loadings } = page;
   const siblings = skuStore.filter(({ id }) => siblingsSkuIds.includes(id));
   const record = recordOf(page);
+  const isLoading = loadings.includes('noCache');
+  // Nothing is better than the dash of a price that could not be asked for.
+  if (!isLoading && !record && !isAmount(selectedSku?.sellPrice)) return null;
   return (
     <View style={[productDetailStyles().contentRow, productDetailStyles().priceContainer]}>
       <ProductPriceView
-        loading={loadings.includes('noCache')}
+        loading={isLoading}
         skus={siblings.length ? siblings : record ? [record] : []}
         sellPrice={selectedSku?.sellPrice}
         originalPrice={selectedSku?.originalPrice}

@@ -38,7 +38,14 @@ export const productDetailStyles = styleFactory(() => {
     priceContainer: { minHeight: 36 },
     productPrice: { fontSize: 18, lineHeight: 20 },
 
-    favouriteBtn: { position: 'absolute', top: 8, right: 8 },
+    // The white heart has to be seen on pale pictures too.
+    favouriteBtn: {
+      position: 'absolute',
+      top: 8,
+      right: 8,
+      borderRadius: 22,
+      backgroundColor: 'rgba(0,0,0,0.2)',
+    },
     favouriteAlone: { alignSelf: 'flex-end', margin: 8 },
 
     variantHeader: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },

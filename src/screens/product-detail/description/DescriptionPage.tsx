@@ -19,7 +19,9 @@ h1, h2, h3 {
   line-height: 22px;
   margin-bottom: 10px;
 }
-h3 { font-size: 16px; }`;
+h3 { font-size: 16px; }
+body > :first-child { margin-top: 0; }
+body > :last-child { margin-bottom: 0; }`;
 
 const UNKNOWN = 1;
 

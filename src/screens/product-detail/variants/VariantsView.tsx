@@ -18,6 +18,8 @@ export function VariantsView({ page }: { page: ProductPageProps }) {
   const { colorOptionVariantType: colors, sizeOptionVariantType: sizes, meta } = product;
   const isWaiting = loadings.includes('init');
   const colorOptions = fromShoppingCart ? [selectedColor] : product.colorOptions;
+  // What could not be loaded is not sold out.
+  const isMissing = page.failure && !page.availableSizes.length;
   return (
     <View style={productDetailStyles().contentRow}>
       {!colors?.hideVariant &&
@@ -40,7 +42,7 @@ export function VariantsView({ page }: { page: ProductPageProps }) {
             />
           </View>
         ))}
-      {!sizes?.hideVariant && (
+      {!sizes?.hideVariant && !isMissing && (
         <ProductSizeOptionsView
           loading={isWaiting || loadings.includes('noCache')}
           data={page.availableSizes}
