@@ -481,6 +481,8 @@ export const ui = {
     addFavourite: 'Add to favourites',
     back: 'Back',
     loading: 'Loading',
+    next: 'Next',
+    previous: 'Previous',
     rating: '{{value}} of {{max}} stars',
     removeFavourite: 'Remove from favourites',
     search: 'Search',

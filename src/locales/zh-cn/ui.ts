@@ -478,6 +478,8 @@ export const ui = {
     addFavourite: '加入收藏',
     back: '返回',
     loading: '加载中',
+    next: '下一个',
+    previous: '上一个',
     rating: '{{max}}颗星中的{{value}}颗',
     removeFavourite: '取消收藏',
     search: '搜索',

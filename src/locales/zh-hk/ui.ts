@@ -478,6 +478,8 @@ export const ui = {
     addFavourite: '加入收藏',
     back: '返回',
     loading: '載入中',
+    next: '下一個',
+    previous: '上一個',
     rating: '{{max}}粒星中的{{value}}粒',
     removeFavourite: '取消收藏',
     search: '搜尋',

@@ -7,6 +7,7 @@ import { Layers } from './layers';
 import { Lists } from './lists';
 import { Icons, Pictures } from './pictures';
 import { Sheets } from './sheets';
+import { Swiping } from './swiping';
 
 /** A new part of the kit comes in as a file of its own and a line here. */
 export const sections: { title: string; Content: ComponentType }[] = [
@@ -15,6 +16,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Feedback', Content: Feedback },
   { title: 'HTML', Content: Html },
   { title: 'Lists', Content: Lists },
+  { title: 'Swiping', Content: Swiping },
   { title: 'Sheets', Content: Sheets },
   { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },
