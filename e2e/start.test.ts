@@ -8,5 +8,5 @@ afterAll(() => shop.close());
 
 test('the application opens in a browser', async () => {
   const page = await shop.visit();
-  await page.getByText('Lanvoy').first().waitFor();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });

@@ -1,29 +1,27 @@
-import { lazy, Suspense, useEffect } from 'react';
-import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { AlertHost } from '@/components/alert-host';
 import { PortalHost } from '@/components/portal-view';
 import { ScreenColumn } from '@/components/screen-column';
+import { SelectionDialogHost } from '@/components/selection-dialog';
 import { ToastProvider } from '@/components/toast-kit';
-import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { useRestored } from '@/core/restored';
 import { stateStore } from '@/core/store';
+import type { CurrentRoute } from '@/core/store/app';
+import { provideScreen } from '@/navigation/loading/loaded-screen';
+import { RootNavigator } from '@/navigation/RootNavigator';
 import { setDefaultButton } from '@/platform/alert';
-import { onEscape, pressBack } from '@/platform/back';
 import { WindowProvider } from '@/platform/window';
 import { ThemeRoot } from '@/theme';
-
-const Development = lazy(async () => ({
-  default: (await import('@/screens/development')).DevelopmentScreen,
-}));
-
-const asksForDevelopment = () => new URLSearchParams(globalThis.location?.search).has('development');
+import { AppLoadingScreen } from './AppLoadingScreen';
 
 setDefaultButton(() => t('ui.alert.ok'));
+provideScreen('AppLoadingScreen', AppLoadingScreen);
+
+const rememberRoute = (currentRoute: CurrentRoute) =>
+  stateStore.dispatch({ type: 'SET_CURRENT_ROUTE', currentRoute });
 
 export function App() {
-  useEffect(() => onEscape(pressBack), []);
   // Nothing is drawn before the state of the last run and the texts are there.
   if (!useRestored()) return null;
   return (
@@ -32,16 +30,11 @@ export function App() {
         <ThemeRoot>
           <ScreenColumn>
             <ToastProvider>
-              {asksForDevelopment() ? (
-                <Suspense>
-                  <Development />
-                </Suspense>
-              ) : (
-                <Text>{__CONF__.APP_NAME}</Text>
-              )}
+              <RootNavigator onRouteChange={rememberRoute} />
             </ToastProvider>
             <PortalHost />
           </ScreenColumn>
+          <SelectionDialogHost />
           <AlertHost />
         </ThemeRoot>
       </WindowProvider>

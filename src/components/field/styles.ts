@@ -1,10 +1,15 @@
-import { styleFactory } from '@/theme';
+import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(
-  ({ disabled = false, numberOfLine = 1 }: { disabled?: boolean; numberOfLine?: number } = {}) => ({
-    checkbox: { marginBottom: 100 },
-    formField: { marginHorizontal: 20, marginBottom: 8 },
-    datepicker: { opacity: disabled ? 0.5 : 1 },
-    textareaInput: { paddingVertical: 10, minHeight: numberOfLine * 25, height: 'auto' },
-  }),
+  ({ disabled = false, numberOfLine = 1 }: { disabled?: boolean; numberOfLine?: number } = {}) => {
+    const date = { fontFamily: ThemeConst.fontFamilyInputS, fontSize: 16, paddingHorizontal: 12 };
+    return {
+      checkbox: { marginBottom: 100 },
+      formField: { marginHorizontal: 20, marginBottom: 8 },
+      datepicker: { opacity: disabled ? 0.5 : 1, zIndex: 1 },
+      textareaInput: { paddingVertical: 10, minHeight: numberOfLine * 25, height: 'auto' },
+      date: { ...date, color: color('input.default.text') },
+      datePlaceholder: { ...date, color: color('input.default.placeholder') },
+    };
+  },
 );

@@ -3,8 +3,10 @@ import {
   cloneElement,
   Fragment,
   isValidElement,
+  type KeyboardEvent,
   type ReactElement,
   type ReactNode,
+  type Ref,
   useState,
 } from 'react';
 import {
@@ -13,6 +15,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
@@ -26,10 +29,26 @@ export interface PressableViewProps extends Omit<PressableProps, 'children' | 's
   activeStyle?: StyleProp<ViewStyle>;
   /** How far the touch area reaches over the edges; by itself it reaches to 44 points in both directions. */
   hitSlop?: number | Insets;
+  ref?: Ref<View>;
 }
 
 // No layer of its own, so that its touch area lies behind its neighbours too.
 const LAYER = device.os === 'web' && ({ zIndex: 'auto' } as object);
+
+const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab'];
+
+/** The toolkit lets the space bar press buttons alone. */
+const bySpace = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
+  device.os === 'web' &&
+  PRESSED_BY_SPACE.includes(role) &&
+  onPress &&
+  !disabled && {
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== ' ' || event.target !== event.currentTarget) return;
+      event.preventDefault();
+      if (!event.repeat) onPress(event as unknown as GestureResponderEvent);
+    },
+  };
 
 export function PressableView({
   children,
@@ -58,6 +77,7 @@ export function PressableView({
   return (
     <Pressable
       role={props.onPress ? 'button' : undefined}
+      {...bySpace(props)}
       {...props}
       hitSlop={hitSlop ?? reach}
       onLayout={measured ? measure : onLayout}

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/icon';
 import { PressableView } from '@/components/pressable-view';
@@ -10,15 +11,20 @@ export interface TickProps {
   labelStyle?: StyleProp<TextStyle>;
   labelActiveStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
   onValueChange: (ticked: boolean) => void;
+  ref?: Ref<View>;
 }
 
-export function Tick({ value, label, labelStyle, labelActiveStyle, style, onValueChange }: TickProps) {
+export function Tick(props: TickProps) {
+  const { value, label, labelStyle, labelActiveStyle, style, disabled = false, onValueChange, ref } = props;
   const ticked = value === true;
   const sheet = styles({ ticked });
   return (
     <PressableView
-      style={style}
+      ref={ref}
+      style={[disabled && sheet.disabled, style]}
+      disabled={disabled}
       activeOpacity={0.8}
       role="checkbox"
       aria-checked={ticked}

@@ -1,19 +1,24 @@
+import type { TranslationKey } from '../locale';
+
+type NavigationTitle = Extract<TranslationKey, `navigation.${string}`>;
+
 /** What the middle, the sides and the lower edge of the application's header hold. */
 export interface Header {
   /** A translation key, or a rule that works the title out when the header is drawn. */
-  title?: `navigation.${string}` | 'addressEdit' | 'customerRanks' | 'passwordChange' | 'signIn';
+  title?: NavigationTitle | 'addressEdit' | 'customerRanks' | 'passwordChange' | 'signIn';
   /** The parameter that is shown in place of `title`. */
   titleFrom?: 'title' | 'headerTitle';
   /** Shows the parameter even when it is empty; only without it `title` stands in. */
   keepsEmptyTitle?: true;
-  middle?: 'logo' | 'logoBySetting' | 'orderMethod';
+  /** The search field takes its properties from the parameter `searchBarProps`. */
+  middle?: 'logo' | 'logoBySetting' | 'orderMethod' | 'searchBar';
   /** Without it: the back button, when there is something to go back to. */
   left?: 'nothing' | 'published' | 'publishedOrBack' | 'toNews';
   /** Without it: the side button that the theme sets for `screen`. */
   right?:
-    | 'nothing'
     | 'addAddress'
     | 'avatar'
+    | 'miniCart'
     | 'openPage'
     | 'passwordDone'
     | 'search'
@@ -35,9 +40,9 @@ export interface Header {
  */
 export type Look = 'still' | 'clear' | 'fade';
 
-export interface RouteDefinition<Navigator = string> {
+export interface RouteDefinition<Navigator = string, Screen = string> {
   /** The name of the screen that it shows, or of the navigator that it holds. */
-  screen?: string;
+  screen?: Screen;
   holds?: Navigator;
   /**
    * Its part of the address, below that of the routes around it; ":name" binds a parameter. A path that
@@ -59,7 +64,7 @@ export interface RouteDefinition<Navigator = string> {
   trial?: true;
 }
 
-export interface NavigatorDefinition<Navigator = string> {
+export interface NavigatorDefinition<Navigator = string, Screen = string> {
   kind: 'stack' | 'switch' | 'tabs' | 'topTabs';
   /** A stack whose routes lie over each other as sheets, without headers of their own. */
   modal?: true;
@@ -68,8 +73,8 @@ export interface NavigatorDefinition<Navigator = string> {
   /** The build setting that orders the top tabs. */
   order?: 'COUPONS_HOME_TABS_ORDER' | 'SIGN_IN_TABS_ORDER' | 'USED_COUPONS_HOME_TABS_ORDER';
   /** Top tabs: the text of each tab. */
-  labels?: Readonly<Record<string, `navigation.${string}`>>;
-  routes: Readonly<Record<string, RouteDefinition<Navigator>>>;
+  labels?: Readonly<Record<string, NavigationTitle>>;
+  routes: Readonly<Record<string, RouteDefinition<Navigator, Screen>>>;
 }
 
 export type Navigators = Readonly<Record<string, NavigatorDefinition>>;

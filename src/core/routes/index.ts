@@ -28,8 +28,23 @@ type ScreenIn<Routes> = {
 }[keyof Routes];
 export type ScreenName = { [Name in NavigatorName]: ScreenIn<Table[Name]['routes']> }[NavigatorName];
 
-export type Navigator = NavigatorDefinition<NavigatorName>;
-export type Route = RouteDefinition<NavigatorName>;
+export type Navigator = NavigatorDefinition<NavigatorName, ScreenName>;
+export type Route = RouteDefinition<NavigatorName, ScreenName>;
 
 /** Every place of the application. Navigators, addresses, headers and the look-up by name follow from it. */
 export const navigators: Readonly<Record<NavigatorName, Navigator>> = table;
+
+/** All routes of a name; the same one may stand in several navigators. */
+export const routesNamed = (name: string): Route[] =>
+  Object.values(navigators).flatMap(({ routes }) => (Object.hasOwn(routes, name) ? [routes[name]!] : []));
+
+export const isRouteName = (name: string): name is RouteName => routesNamed(name).length > 0;
+
+/** The parameters that a path binds: ":productId" gives "productId". */
+export const parametersIn = (path = '') => [...path.matchAll(/:([^/]+)/g)].map(([, name]) => name!);
+
+/** Whether a link may set a parameter of a route; "filters|brandCode" lies inside `filters`. */
+export const isOpenToLinks = (name: string, key: string) =>
+  routesNamed(name).some(
+    ({ link = [], path }) => link === 'anything' || link.includes(key) || parametersIn(path).includes(key),
+  );

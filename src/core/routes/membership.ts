@@ -15,7 +15,7 @@ export const membership = {
       },
       CouponDetail: {
         screen: 'CouponDetailScreen',
-        link: ['couponId'],
+        path: '/user/coupons/:couponId',
         header: { title: 'navigation.couponDetail.title' },
       },
       CouponTokenDetail: {

@@ -18,7 +18,7 @@ type Id = number | string;
 export interface AttemptedPathAndParams {
   path?: string;
   routeName?: string;
-  params?: Record<string, unknown>;
+  params?: Record<string, Json> | null;
 }
 
 /** What a list of products is narrowed to, by code. */

@@ -133,7 +133,6 @@ export const shop = {
       ProductDetail: productDetail,
       CouponDetail: {
         screen: 'CouponDetailScreen',
-        link: ['couponId'],
         header: { title: 'navigation.couponDetail.title' },
       },
     },

@@ -480,6 +480,7 @@ export const ui = {
     add: 'Add',
     addFavourite: 'Add to favourites',
     back: 'Back',
+    countryCode: 'Country code',
     loading: 'Loading',
     next: 'Next',
     previous: 'Previous',

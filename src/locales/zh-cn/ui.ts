@@ -477,6 +477,7 @@ export const ui = {
     add: '添加',
     addFavourite: '加入收藏',
     back: '返回',
+    countryCode: '国家／地区区号',
     loading: '加载中',
     next: '下一个',
     previous: '上一个',

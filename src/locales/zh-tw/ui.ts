@@ -477,6 +477,7 @@ export const ui = {
     add: '新增',
     addFavourite: '加入收藏',
     back: '返回',
+    countryCode: '國碼',
     loading: '載入中',
     next: '下一個',
     previous: '上一個',

@@ -1,9 +1,16 @@
+import { useEffect } from 'react';
 import type { DatePickerProps, DatePicker as DatePickerType } from './types';
 
 let drawn: DatePickerProps | null = null;
 
 export const DatePicker: DatePickerType = (props) => {
   drawn = props.open ? props : null;
+  useEffect(
+    () => () => {
+      drawn = null;
+    },
+    [],
+  );
   return null;
 };
 

@@ -10,7 +10,10 @@ function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePic
   const picked = useRef('');
 
   useEffect(() => {
+    const isOpenedByKey = document.activeElement?.matches(':focus-visible');
     field.current?.focus();
+    // The calendar would take the keys with which the date is typed.
+    if (isOpenedByKey) return;
     try {
       field.current?.showPicker();
     } catch {
@@ -68,5 +71,6 @@ const style: CSSProperties = {
   border: 0,
   background: '#fff',
   fontFamily: 'system-ui, sans-serif',
-  fontSize: 14,
+  // A smaller one makes an iPhone's browser enlarge the page.
+  fontSize: 16,
 };

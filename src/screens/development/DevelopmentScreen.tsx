@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Button } from '@/components/button';
+import { FormScrollView } from '@/components/form-scroll-view';
 import { Locale } from '@/core/locale';
 import { setThemeConst } from '@/theme';
 import { brands } from './brands';
@@ -36,7 +37,7 @@ export function DevelopmentScreen() {
           />
         ))}
       </View>
-      <ScrollView>
+      <FormScrollView>
         {sections.map(({ title, Content }) => (
           <View key={title} style={styles().section}>
             <Text role="heading" style={styles().title}>
@@ -45,7 +46,7 @@ export function DevelopmentScreen() {
             <Content />
           </View>
         ))}
-      </ScrollView>
+      </FormScrollView>
     </View>
   );
 }

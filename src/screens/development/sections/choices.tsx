@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Checkbox } from '@/components/checkbox';
 import { FooterView } from '@/components/footer-view';
 import { RadioButton } from '@/components/radio-button';
 import { StarRatingView } from '@/components/star-rating-view';
@@ -20,6 +21,17 @@ export function Choices() {
       <Sample name="Tick">
         <Tick value={ticked} label={t('ui.deliveryAddressText.default.delivery')} onValueChange={setTicked} />
         <Tick label={t('ui.deliveryAddressText.default.billing')} onValueChange={() => {}} />
+      </Sample>
+      <Sample name="Checkbox: also with links, with an error, disabled, to read" style={{ gap: 12 }}>
+        <Checkbox value={ticked} label={t('ui.shop.main_shop')} onValueChange={setTicked} />
+        <Checkbox
+          value={ticked}
+          htmlLabel={{ html: t('screens.register.formField.metaUserAgreementTerms.htmlLabel') }}
+          errors={ticked ? null : t('screens.register.formField.metaUserAgreementTerms.errors.required')}
+          onValueChange={setTicked}
+        />
+        <Checkbox value={ticked} disabled label={t('ui.shop.second_shop')} />
+        <Checkbox value={ticked} readOnly label={t('ui.shop.second_shop')} />
       </Sample>
       <Sample name="RadioButton, also disabled" style={row}>
         {[0, 1].map((index) => (

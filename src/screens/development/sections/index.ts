@@ -2,17 +2,26 @@ import type { ComponentType } from 'react';
 import { Buttons } from './buttons';
 import { Choices } from './choices';
 import { Feedback } from './feedback';
+import { Form } from './form';
 import { Html } from './html';
 import { Layers } from './layers';
 import { Lists } from './lists';
+import { PhoneAndCountry } from './phone-and-country';
+import { Pickers } from './pickers';
 import { Icons, Pictures } from './pictures';
+import { Places } from './places';
 import { Sheets } from './sheets';
 import { Swiping } from './swiping';
+import { TextFields } from './text-fields';
 
 /** A new part of the kit comes in as a file of its own and a line here. */
 export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Buttons', Content: Buttons },
   { title: 'Choices', Content: Choices },
+  { title: 'Form', Content: Form },
+  { title: 'Text fields', Content: TextFields },
+  { title: 'Pickers', Content: Pickers },
+  { title: 'Phone and country', Content: PhoneAndCountry },
   { title: 'Feedback', Content: Feedback },
   { title: 'HTML', Content: Html },
   { title: 'Lists', Content: Lists },
@@ -21,4 +30,5 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },
   { title: 'Pictures', Content: Pictures },
+  { title: 'Places', Content: Places },
 ];

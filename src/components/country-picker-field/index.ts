@@ -1,0 +1,1 @@
+export { CountryPickerField, type CountryPickerFieldProps } from './CountryPickerField';

@@ -1,0 +1,13 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  label: {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 16,
+    lineHeight: 20,
+    letterSpacing: -0.5,
+    marginBottom: 8,
+    ...ThemeConst.FONT_OFFSET_FIX,
+  },
+  disabledIcon: { color: color('input.disable.text') },
+}));

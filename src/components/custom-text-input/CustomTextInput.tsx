@@ -1,0 +1,56 @@
+import { type ComponentType, createElement, isValidElement, type ReactElement, type Ref } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { device } from '@/platform/device';
+import { color } from '@/theme';
+import styles from './styles';
+
+export interface CustomTextInputProps extends TextInputProps {
+  /** A component at the start, an element at the end. */
+  icon?: ComponentType | ReactElement | null;
+  iconPosition?: 'start' | 'end';
+  iconStyle?: StyleProp<ViewStyle>;
+  inputRef?: Ref<TextInput>;
+  textInputViewStyle?: StyleProp<ViewStyle>;
+  underlineColor?: ColorValue;
+}
+
+/** A bordered text input of one row, with an icon at one of its ends. */
+export function CustomTextInput({
+  icon = null,
+  iconPosition = 'start',
+  iconStyle,
+  inputRef,
+  textInputViewStyle,
+  underlineColor,
+  style,
+  placeholderTextColor,
+  ...input
+}: CustomTextInputProps) {
+  const isElement = isValidElement(icon);
+  return (
+    <View
+      style={[styles().row, underlineColor != null && { borderColor: underlineColor }, textInputViewStyle]}
+    >
+      {icon && iconPosition === 'start' && !isElement ? (
+        <View style={iconStyle}>{createElement(icon as ComponentType)}</View>
+      ) : null}
+      <TextInput
+        ref={inputRef}
+        autoCapitalize="none"
+        clearButtonMode="while-editing"
+        underlineColorAndroid={color('input.default.text') ?? underlineColor}
+        placeholderTextColor={placeholderTextColor ?? color('input.default.placeholder')}
+        style={[styles().input, device.os === 'ios' && styles().inputOnIos, style]}
+        {...input}
+      />
+      {isElement && iconPosition === 'end' ? <View style={iconStyle}>{icon}</View> : null}
+    </View>
+  );
+}

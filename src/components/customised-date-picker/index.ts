@@ -1,0 +1,1 @@
+export { CustomisedDatePicker, type CustomisedDatePickerProps } from './CustomisedDatePicker';

@@ -1,0 +1,1 @@
+export { CustomisedDropdown, type CustomisedDropdownProps } from './CustomisedDropdown';

@@ -1,0 +1,2 @@
+export { DateOfBirthPicker, type DateOfBirthPickerProps } from './DateOfBirthPicker';
+export { DatePicker, type DatePickerProps } from './DatePicker';

@@ -1,0 +1,1 @@
+export { type FieldForm, useFieldForm } from './use-field-form';

@@ -1,0 +1,2 @@
+export { Field } from './Field';
+export type { FieldHandle, FieldProps, FieldRecord, FieldType } from './types';

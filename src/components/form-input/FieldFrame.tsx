@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { device } from '@/platform/device';
+import styles from './styles';
+
+export interface FieldFrameProps {
+  label?: string | null;
+  required?: boolean;
+  labelStyle?: StyleProp<TextStyle>;
+  /** What a press on the label leads to, where a mouse is at hand. */
+  onLabelPress?: () => void;
+  /** The one line of text beneath the control. */
+  message?: FieldMessage | null;
+  style?: StyleProp<ViewStyle>;
+  ref?: React.Ref<View>;
+  children: ReactNode;
+}
+
+export interface FieldMessage {
+  /** Names the line for the control that it tells about. */
+  id?: string;
+  kind: 'error' | 'hint';
+  text: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** What every control of a form has around it: its name above, its error or hint beneath. */
+export function FieldFrame(props: FieldFrameProps) {
+  const { label, required, labelStyle, onLabelPress, message, style, ref, children } = props;
+  return (
+    <View ref={ref} style={style}>
+      {label ? (
+        <View style={styles().labelBox}>
+          <Text style={[styles().label, labelStyle]} onPress={device.os === 'web' ? onLabelPress : undefined}>
+            {label}
+          </Text>
+          {required && <Text style={styles().asterisk}>*</Text>}
+        </View>
+      ) : null}
+      {children}
+      {message?.text ? (
+        <View style={message.style}>
+          <Text id={message.id} aria-live="polite" style={[styles()[message.kind], message.textStyle]}>
+            {message.text}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}

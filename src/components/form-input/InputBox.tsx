@@ -1,0 +1,54 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon, type IconProps } from '@/components/icon';
+import { PressableView } from '@/components/pressable-view';
+import { device } from '@/platform/device';
+import styles, { type InputState } from './styles';
+
+interface InputBoxProps {
+  state: InputState;
+  isFocused?: boolean;
+  style?: StyleProp<ViewStyle>;
+  iconName?: IconProps['name'];
+  iconStyle?: StyleProp<TextStyle>;
+  /** Makes a button of the whole box, under this name. */
+  onPress?: (event: GestureResponderEvent) => void;
+  label?: string;
+  ref?: Ref<View>;
+  children: ReactNode;
+}
+
+/** The border around a control, with an icon at its end. */
+export function InputBox(props: InputBoxProps) {
+  const { state, isFocused, style, iconName, iconStyle, onPress, label, ref, children } = props;
+  const boxStyle = [styles(state).box, isFocused && device.os === 'web' && styles(state).focused, style];
+  const contents = (
+    <>
+      {children}
+      {iconName ? (
+        <View pointerEvents="none" style={styles().icon}>
+          <Icon name={iconName} style={iconStyle} />
+        </View>
+      ) : null}
+    </>
+  );
+  if (!onPress) return <View style={boxStyle}>{contents}</View>;
+  return (
+    <PressableView
+      ref={ref}
+      role="button"
+      aria-label={label}
+      disabled={state === 'disable'}
+      onPress={onPress}
+      style={boxStyle}
+    >
+      {contents}
+    </PressableView>
+  );
+}

@@ -1,0 +1,73 @@
+import type { TextStyle } from 'react-native';
+import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+
+export type InputState = 'default' | 'error' | 'disable';
+
+export default styleFactory((state: InputState = 'default') => {
+  const scale = Math.min(Math.max(ScreenWidth() / 375, 1), 1.2);
+  const message: TextStyle = {
+    fontFamily: ThemeConst.fontFamilyInputS,
+    fontSize: 12,
+    marginTop: 5,
+    marginBottom: 10,
+  };
+  const text: TextStyle = {
+    height: 44,
+    flexGrow: 1,
+    flexShrink: 1,
+    fontFamily: ThemeConst.fontFamilyInputS,
+    fontSize: 16,
+    color: color(`input.${state}.text`),
+    paddingHorizontal: 12 * scale,
+    paddingVertical: 0,
+  };
+  return {
+    box: {
+      flexDirection: 'row',
+      height: 44,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: color(`input.${state}.border`),
+    },
+    // The room for the icon belongs to the input, so that a press there reaches it too.
+    textInput: { ...text, minWidth: 0, paddingRight: 38 },
+    selectorText: { ...text, height: undefined, alignSelf: 'center', paddingRight: 38 },
+    placeholder: { color: color('input.default.placeholder') },
+    // As high as its text, where the browser knows how; else it scrolls.
+    multiline: {
+      height: 'auto',
+      alignSelf: 'stretch',
+      textAlignVertical: 'top',
+      fieldSizing: 'content',
+    } as TextStyle,
+    // Browsers mark the field that has the focus: here the whole box instead of the input within.
+    focused: {
+      borderColor: color(`input.${state}.text`),
+      outlineWidth: 1,
+      outlineStyle: 'solid',
+      outlineColor: color(`input.${state}.text`),
+    },
+    unmarked: { outlineStyle: 'none' } as object,
+    labelBox: { flexDirection: 'row', alignItems: 'baseline' },
+    label: { fontSize: 14, marginBottom: 7, color: color('input.label.text') },
+    asterisk: { marginLeft: 2, color: color('input.asterisk') },
+    hint: { ...message, color: color('input.default.hints') },
+    error: { ...message, color: color('input.error.text') },
+    icon: {
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      right: 7,
+      width: 28,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    pinCode: { height: 38, marginLeft: 10, alignSelf: 'center', alignItems: 'center' },
+    pinCodeCell: { width: 25, height: 38, borderBottomWidth: 0 },
+    pinCodeText: {
+      fontFamily: ThemeConst.fontFamilyNormal,
+      fontSize: 16,
+      color: color('input.default.text'),
+    },
+  };
+});

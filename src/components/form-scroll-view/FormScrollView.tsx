@@ -1,0 +1,38 @@
+import { createContext, useCallback, useContext, useRef } from 'react';
+import { ScrollView, type ScrollViewProps, type View } from 'react-native';
+
+type Reveal = (field: View) => void;
+
+const RevealContext = createContext<Reveal | null>(null);
+
+/** Scrolls the form around the caller so that a field stands in its middle; without a form around it, nothing. */
+export const useReveal = () => useContext(RevealContext);
+
+/** The scroll view of a form. Presses reach the fields while the keyboard is open. */
+export function FormScrollView({ children, ...props }: ScrollViewProps) {
+  const scroll = useRef<ScrollView>(null);
+  const reveal = useCallback<Reveal>((field) => {
+    const view = scroll.current;
+    if (!view) return;
+    view
+      .getNativeScrollRef()
+      ?.measure((_x, _y, _width, space) =>
+        field.measureLayout(view.getInnerViewNode(), (_left, top, _wide, height) =>
+          view.scrollTo({ y: Math.max(0, top - (space - height) / 2) }),
+        ),
+      );
+  }, []);
+
+  return (
+    <RevealContext value={reveal}>
+      <ScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        {...props}
+      >
+        {children}
+      </ScrollView>
+    </RevealContext>
+  );
+}

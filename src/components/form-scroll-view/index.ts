@@ -1,0 +1,2 @@
+export { FormScrollView, useReveal } from './FormScrollView';
+export { focusControl } from './focus-control';

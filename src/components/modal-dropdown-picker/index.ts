@@ -1,0 +1,5 @@
+export {
+  ModalDropdownPickerController as ModalDropdownPicker,
+  type ModalDropdownPickerProps,
+} from './ModalDropdownPickerController';
+export type { DropdownHandle } from './ModalDropdownPickerView';

@@ -1,0 +1,1 @@
+export { MyPointsBar, type MyPointsBarProps } from './MyPointsBar';

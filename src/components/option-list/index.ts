@@ -1,0 +1,2 @@
+export { type Option, OptionList, type OptionListProps } from './OptionList';
+export { focusOption, useOptionKeys } from './option-keys';

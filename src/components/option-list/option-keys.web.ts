@@ -1,0 +1,48 @@
+import { type KeyboardEvent, useRef } from 'react';
+import type { View } from 'react-native';
+
+const PAUSE = 700;
+
+/** The keys of a list of options, for the view around them: arrows, Home, End, and the first letters of a name. */
+export function useOptionKeys(): object {
+  const typed = useRef({ text: '', at: 0 });
+
+  const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
+    if (event.ctrlKey || event.metaKey || event.altKey) return;
+    const options = [...event.currentTarget.querySelectorAll<HTMLElement>('[role=radio]')].filter(
+      (option) => option.getAttribute('aria-disabled') !== 'true',
+    );
+    const current = options.indexOf(document.activeElement as HTMLElement);
+    const next = () => {
+      switch (event.key) {
+        case 'ArrowDown':
+          return options[current + 1];
+        case 'ArrowUp':
+          return options[current < 0 ? options.length - 1 : current - 1];
+        case 'Home':
+          return options[0];
+        case 'End':
+          return options.at(-1);
+      }
+      if (event.key.length > 1 || event.key === ' ') return;
+      const goesOn = event.timeStamp - typed.current.at < PAUSE;
+      const text = (goesOn ? typed.current.text : '') + event.key.toLowerCase();
+      typed.current = { text, at: event.timeStamp };
+      // The same letter again leads to the next name that begins with it.
+      const from = text.length === 1 ? current + 1 : Math.max(current, 0);
+      return [...options.slice(from), ...options.slice(0, from)].find((option) =>
+        option.textContent?.trim().toLowerCase().startsWith(text),
+      );
+    };
+    const option = next();
+    if (!option && !['ArrowDown', 'ArrowUp'].includes(event.key)) return;
+    event.preventDefault();
+    option?.focus();
+  };
+  return { onKeyDown };
+}
+
+/** The list scrolls by itself; the browser would move the sheet, which is still on its way, as well. */
+export function focusOption(option: View | null) {
+  (option as unknown as HTMLElement | null)?.focus({ preventScroll: true });
+}

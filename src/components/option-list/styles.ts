@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export const ROW = 44;
+
+export default styleFactory(() => ({
+  list: { flexShrink: 1 },
+  row: {
+    minHeight: ROW,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: color('list.item.separator'),
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
+  rowFirst: { borderTopWidth: 0 },
+  rowOfMany: { height: ROW, paddingVertical: 0 },
+  disabled: { opacity: 0.2 },
+  name: {
+    flexShrink: 1,
+    fontFamily: ThemeConst.fontFamilyInputM,
+    color: color('input.selectionList.item.text'),
+  },
+  tick: { color: color('input.selectionList.item.iconSelected') },
+}));

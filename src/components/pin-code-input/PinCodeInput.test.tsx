@@ -1,0 +1,26 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { PinCodeInput } from './PinCodeInput';
+
+const heard: string[] = [];
+
+function Form() {
+  const [code, setCode] = useState('');
+  const hear = (next: string) => {
+    heard.push(next);
+    setCode(next);
+  };
+  return <PinCodeInput aria-label="Code" value={code} onFulfill={hear} onBackspace={() => hear('')} />;
+}
+
+test('reports the whole code and each digit taken back, and keeps the digits that are left', () => {
+  render(<Form />);
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
+  type('12');
+  expect(heard).toEqual([]);
+  type('12 34-56');
+  type('12345');
+  expect(screen.getByLabelText('Code')).toHaveProp('value', '12345');
+  type('123457');
+  expect(heard).toEqual(['123456', '', '123457']);
+});

@@ -1,0 +1,1 @@
+export { type PinCodeHandle, PinCodeInput, type PinCodeInputProps } from './PinCodeInput';

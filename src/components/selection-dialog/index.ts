@@ -1,0 +1,2 @@
+export { SelectionDialogHost } from './SelectionDialogHost';
+export { SelectionDialog, type SelectionResult } from './selection-dialog';

@@ -1,0 +1,58 @@
+export interface SelectionResult {
+  index: number;
+  value: string;
+}
+
+type OnSelect = (result: SelectionResult) => void;
+
+export interface SelectionRequest {
+  title?: string;
+  list: readonly string[];
+  /** Lines of text above the list. */
+  messages?: readonly string[] | null;
+  /** The place of the entry that is chosen already. */
+  chosen?: number;
+  onSelect: OnSelect;
+  onCancel?: () => void;
+}
+
+let request: SelectionRequest | null = null;
+const listeners = new Set<() => void>();
+
+/** What the host draws. A new request takes the place of an open one, which then counts as dismissed. */
+export const selectionRequest = {
+  current: () => request,
+  set(next: SelectionRequest | null) {
+    const last = request;
+    request = next;
+    for (const listener of [...listeners]) listener();
+    if (next) last?.onCancel?.();
+  },
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};
+
+/** Lets the customer choose one of several texts, from code that draws nothing itself. */
+export const SelectionDialog = {
+  show(title: string | undefined, list: readonly string[], onSelect: OnSelect, onCancel?: () => void) {
+    selectionRequest.set({ title, list, onSelect, onCancel });
+  },
+  showWithInfo(
+    title: string | undefined,
+    list: readonly string[],
+    messages: SelectionRequest['messages'],
+    onSelect: OnSelect,
+    onCancel?: () => void,
+  ) {
+    selectionRequest.set({ title, list, messages, onSelect, onCancel });
+  },
+  showWithOptions(
+    options: Omit<SelectionRequest, 'onSelect' | 'onCancel'>,
+    onSelect: OnSelect,
+    onCancel?: () => void,
+  ) {
+    selectionRequest.set({ ...options, onSelect, onCancel });
+  },
+};

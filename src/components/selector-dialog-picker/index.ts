@@ -1,0 +1,5 @@
+export {
+  SelectorDialogPickerController as SelectorDialogPicker,
+  type SelectorDialogPickerProps,
+} from './SelectorDialogPickerController';
+export type { SelectorOption } from './SelectorDialogPickerView';

@@ -1,0 +1,27 @@
+import type { ComponentType } from 'react';
+import type { LoyaltyPointTransaction, Money, Time } from '@/core/records';
+import { useAppSelector } from '@/core/store';
+
+interface Points {
+  loyaltyPoints?: Money | number | null;
+  loyaltyPointTransactions?: readonly LoyaltyPointTransaction[];
+  expiryDateOfLoyaltyPoints?: Time;
+}
+
+/** The customer's points, and those that expire next. */
+export function connectPoints<Props extends Points>(Component: ComponentType<Props>) {
+  return function WithPoints(props: Omit<Props, keyof Points>) {
+    const { totalLoyaltyPoints, currentCustomerRankExpiresAt } = useAppSelector(
+      ({ userProfile }) => userProfile.loyaltyInformation,
+    );
+    const transactions = useAppSelector(({ userProfile }) => userProfile.loyaltyPointTransactions);
+    return (
+      <Component
+        {...(props as Props)}
+        loyaltyPoints={totalLoyaltyPoints ?? '0.0'}
+        loyaltyPointTransactions={transactions}
+        expiryDateOfLoyaltyPoints={currentCustomerRankExpiresAt ?? ''}
+      />
+    );
+  };
+}

@@ -1,0 +1,3 @@
+export { connectCartItemsCount, connectNotificationsCount } from './connect-counts';
+export { type ConnectedFavouriteProps, connectFavourites } from './connect-favourites';
+export { connectPoints } from './connect-points';

@@ -1,0 +1,1 @@
+export { TopTabBarLabel, type TopTabBarLabelProps } from './TopTabBarLabel';

@@ -1,0 +1,85 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { enableScreens } from 'react-native-screens';
+import { connectNavigator } from '@/core/navigator';
+import { stateStore } from '@/core/store';
+import type { CurrentRoute } from '@/core/store/app';
+import { onEscape, pressBack } from '@/platform/back';
+import { color } from '@/theme';
+import { addressOf } from './addresses';
+import { follow } from './history';
+import type { Following } from './history/types';
+import { openLink } from './links';
+import { container, getTree, goBack } from './moves';
+import { NavigatorNamed } from './navigators';
+import { globalNavigator } from './screen-navigator';
+import { activeRoute, isOpen, stepsBack } from './tree';
+
+// Without it a browser keeps drawing the tabs that are not shown.
+enableScreens(true);
+connectNavigator(globalNavigator);
+
+/** The tree, once the loading sequence has opened the application. */
+function getApplication() {
+  const tree = getTree();
+  return tree && stateStore.getState().app.ready && isOpen(tree, 'App') ? tree : undefined;
+}
+
+const followed = {
+  steps: () => {
+    const tree = getApplication();
+    return tree && stepsBack(tree);
+  },
+  address: () => addressOf(getApplication()!),
+  open: openLink,
+  back: goBack,
+};
+
+interface RootNavigatorProps {
+  /** Hears when a route of another name has come to the front. */
+  onRouteChange: (current: CurrentRoute, previous?: CurrentRoute) => void;
+}
+
+function getCurrentRoute(): CurrentRoute | undefined {
+  const tree = getTree();
+  if (!tree) return;
+  const { name, key, params } = activeRoute(tree);
+  return { routeName: name, key, params };
+}
+
+/** Everything that the application can show, with its links, its address bar and its way back. */
+export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
+  const following = useRef<Following>(undefined);
+  const current = useRef<CurrentRoute>(undefined);
+  useEffect(() => onEscape(() => void (pressBack() || goBack())), []);
+  useEffect(() => {
+    following.current = follow(followed);
+    return following.current.end;
+  }, []);
+
+  function changed() {
+    const next = getCurrentRoute();
+    const previous = current.current;
+    if (next && next.routeName !== previous?.routeName) {
+      current.current = next;
+      onRouteChange(next, previous);
+    }
+    following.current?.settle();
+  }
+
+  const colors = {
+    ...DefaultTheme.colors,
+    background: color('background') ?? DefaultTheme.colors.background,
+  };
+  return (
+    <NavigationContainer
+      ref={container}
+      theme={{ ...DefaultTheme, colors }}
+      documentTitle={{ enabled: false }}
+      onReady={changed}
+      onStateChange={changed}
+    >
+      <NavigatorNamed name="RootStack" />
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,107 @@
+import { type NavigatorName, navigators, parametersIn, type Route, type RouteParams } from '@/core/routes';
+import { convertPipeToNestedParams, decoded, type LinkParams } from '@/services/deep-links';
+import { neverFromLinks, toLink } from '@/services/links';
+import { routesOf } from './table';
+import { shownTabs } from './tabs/items';
+import { type Branch, type Step, stepsToName, trail, valueAt, withParams } from './tree';
+
+const segments = (path: string) => path.split('/').filter(Boolean);
+
+/** What a path binds when the address begins with it, and what is left of the address. */
+function bind(path: string, address: string[]): { bound: LinkParams; rest: string[] } | undefined {
+  const template = segments(path);
+  const bound: LinkParams = {};
+  for (const [index, part] of template.entries()) {
+    const given = address[index];
+    if (given === undefined || (!part.startsWith(':') && part !== given)) return;
+    if (part.startsWith(':')) bound[part.slice(1)] = decoded(given);
+  }
+  return { bound, rest: address.slice(template.length) };
+}
+
+interface Match {
+  steps: Step[];
+  bound: LinkParams;
+}
+
+/** Every place to which an address leads, by the paths of the routes on the way. */
+function waysTo(navigator: NavigatorName, address: string[]): Match[] {
+  return Object.entries(routesOf(navigator)).flatMap(([name, { holds, path }]) => {
+    const match = path === undefined || path.startsWith('/') ? undefined : bind(path, address);
+    if (!match) return [];
+    const here = path && !match.rest.length ? [{ steps: [{ name }], bound: match.bound }] : [];
+    const inside = holds ? waysTo(holds, match.rest) : [];
+    return [
+      ...here,
+      ...inside.map(({ steps, bound }) => ({
+        steps: [{ name }, ...steps],
+        bound: { ...match.bound, ...bound },
+      })),
+    ];
+  });
+}
+
+const wholeAddresses = Object.values(navigators).flatMap(({ routes }) =>
+  Object.entries(routes).flatMap(([name, { path }]) => (path?.startsWith('/') ? [{ name, path }] : [])),
+);
+
+/** The way to the place that an address names: exact paths before bound ones, shown tabs before hidden ones. */
+export function stepsToAddress(root: Branch | undefined, path: string): Step[] | undefined {
+  const address = segments(path);
+  const shown = shownTabs().map(({ key }): string => key);
+  const rank = ({ steps, bound }: Match) => {
+    const tab = steps[steps.findIndex(({ name }) => name === 'Main') + 1]?.name;
+    const isHidden = tab !== undefined && Object.hasOwn(routesOf('MainStack'), tab) && !shown.includes(tab);
+    return Object.keys(bound).length + (isHidden ? 0.5 : 0);
+  };
+  const whole = wholeAddresses.flatMap(({ name, path }) => {
+    const match = bind(path, address);
+    const steps = match && !match.rest.length && stepsToName(root, name);
+    return steps ? [{ steps, bound: match.bound }] : [];
+  });
+  const [best] = [...waysTo('RootStack', address), ...whole].sort((one, other) => rank(one) - rank(other));
+  return best && withParams(best.steps, convertPipeToNestedParams(best.bound));
+}
+
+const isWritable = (value: unknown): value is string | number =>
+  (typeof value === 'string' && value !== '') || typeof value === 'number';
+
+function write(path: string, params: LinkParams | undefined) {
+  const missing = parametersIn(path).some((name) => !isWritable(valueAt(params, name)));
+  if (missing) return;
+  return path.replace(/:([^/]+)/g, (_, name: string) => encodeURIComponent(String(valueAt(params, name))));
+}
+
+/** What a link may set of a route, as far as it can be written. */
+function query({ link = [] }: Route, params: LinkParams | undefined): LinkParams {
+  const keys = link === 'anything' ? Object.keys(params ?? {}) : link;
+  return Object.fromEntries(
+    keys
+      .filter((key) => !neverFromLinks.includes(key) && isWritable(valueAt(params, key)))
+      .map((key) => [key, valueAt(params, key)]),
+  );
+}
+
+/** The address of the place in front; where a place has none, that of what lies beneath. */
+export function addressOf(root: Branch): string {
+  // Who is asked to sign in keeps the address that he wanted.
+  const asked = trail(root).find(({ route }) => route.name === 'LoginRegisterModal')?.route.params;
+  const attempted = (asked as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
+  if (attempted?.path) return `/${toLink(attempted.path, attempted.params)}`;
+
+  // Undefined: the address above stands for what is here. Null: what is here has none.
+  function within(navigator: NavigatorName, state: Branch, above: string): string | undefined | null {
+    const last = state.index ?? state.routes.length - 1;
+    const first = state.type === 'stack' ? 0 : last;
+    for (const { name, params, state: inner } of state.routes.slice(first, last + 1).reverse()) {
+      const route = routesOf(navigator)[name]!;
+      const own = route.path === undefined ? undefined : write(route.path, params as LinkParams);
+      if (own === undefined) continue;
+      const here = own.startsWith('/') ? own.slice(1) : [above, own].filter(Boolean).join('/');
+      const deeper = route.holds && inner && within(route.holds, inner, here);
+      if (deeper !== null) return deeper || toLink(here, query(route, params as LinkParams));
+    }
+    return routesOf(navigator)[state.routes[first]!.name]!.path ? null : undefined;
+  }
+  return `/${within('RootStack', root, '') ?? ''}`.replaceAll('%7C', '|');
+}

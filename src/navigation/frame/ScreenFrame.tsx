@@ -1,0 +1,62 @@
+import { HeaderHeightContext as LibraryHeaderHeightContext } from '@react-navigation/elements';
+import {
+  type NavigationProp,
+  type ParamListBase,
+  type RouteProp,
+  useIsFocused,
+} from '@react-navigation/native';
+import { type ReactNode, useContext, useMemo, useState } from 'react';
+import { HeaderHeightContext, NavigatorContext, RouteContext, type RouteInUse } from '@/core/navigator';
+import type { RouteName } from '@/core/routes';
+import { screenNavigator } from '../screen-navigator';
+import { Unreachable } from './Unreachable';
+
+interface RouteProviderProps {
+  route: RouteProp<ParamListBase>;
+  navigation: NavigationProp<ParamListBase>;
+  children: ReactNode;
+}
+
+/** Gives a screen, or its header, the navigator and the parameters of its route. */
+export function RouteProvider({ route, navigation, children }: RouteProviderProps) {
+  const within = useContext(RouteContext) ?? undefined;
+  const navigator = useMemo(() => screenNavigator(navigation, route.key), [navigation, route.key]);
+  const inUse = useMemo(
+    (): RouteInUse => ({ name: route.name as RouteName, params: route.params ?? {}, within }),
+    [route, within],
+  );
+  return (
+    <NavigatorContext value={navigator}>
+      <RouteContext value={inUse}>{children}</RouteContext>
+    </NavigatorContext>
+  );
+}
+
+interface ScreenFrameProps extends RouteProviderProps {
+  /** Others lie over it like sheets, so that it is seen before it is in front. */
+  isGround: boolean;
+}
+
+/** Stands around every screen. */
+export function ScreenFrame({ isGround, route, navigation, children }: ScreenFrameProps) {
+  const headerHeight = useContext(LibraryHeaderHeightContext) ?? 0;
+  const isFocused = useIsFocused();
+  // A link to a deep place also opens what lies beneath; that is drawn when somebody comes back to it.
+  const [isSeen, setSeen] = useState(() => isGround || isInFront(navigation, route.key));
+  if (isFocused && !isSeen) setSeen(true);
+  if (!isSeen) return null;
+
+  return (
+    <RouteProvider route={route} navigation={navigation}>
+      <HeaderHeightContext value={headerHeight}>
+        <Unreachable when={!isFocused}>{children}</Unreachable>
+      </HeaderHeightContext>
+    </RouteProvider>
+  );
+}
+
+/** In its own navigator, even when a sheet lies above that. */
+function isInFront(navigation: NavigationProp<ParamListBase>, key: string) {
+  const { index, routes } = navigation.getState();
+  return routes[index]?.key === key;
+}

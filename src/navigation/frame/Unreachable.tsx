@@ -1,0 +1,4 @@
+import type { ReactNode } from 'react';
+
+/** Phones reach only what lies in front by themselves. */
+export const Unreachable = ({ children }: { when: boolean; children: ReactNode }) => children;

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { HeaderBackButton } from '@/components/header-buttons';
+import { useIsFocused } from '@/core/navigator';
+import type { Header } from '@/core/routes';
+import { StatusBar } from '@/platform/system-bars';
+import { useWindow } from '@/platform/window';
+import { Unreachable } from '../frame/Unreachable';
+import { HeaderRight } from './HeaderRight';
+import styles, { needsLightStatusBar } from './styles';
+
+export interface CustomHeaderProps {
+  title?: string;
+  /** Takes the place of the title. */
+  headerTitle?: ReactNode;
+  /** Absent: the back button, when there is something to go back to. Null: nothing. */
+  headerLeft?: ReactNode;
+  /** Absent or null: the side button that the theme sets for `screen`. */
+  headerRight?: ReactNode;
+  /** Below the row. */
+  headerChildren?: ReactNode;
+  screen?: Header['screen'];
+  transparent?: boolean;
+  onBack?: () => void;
+}
+
+/** The application's header. */
+export function CustomHeader({
+  title,
+  headerTitle,
+  headerLeft,
+  headerRight,
+  headerChildren,
+  screen,
+  transparent,
+  onBack,
+}: CustomHeaderProps) {
+  const { top } = useWindow().insets;
+  const isFocused = useIsFocused();
+  const sheet = styles({ top, transparent });
+  const back = onBack && (
+    <HeaderBackButton onPress={onBack} theme={transparent ? 'light-content' : undefined} />
+  );
+  return (
+    <Unreachable when={!isFocused}>
+      <View style={sheet.box} role="banner">
+        {isFocused && <StatusBar style={transparent || needsLightStatusBar() ? 'light' : 'dark'} />}
+        <View style={sheet.statusBar} />
+        <View style={sheet.row}>
+          <View pointerEvents="box-none" style={[sheet.slot, sheet.left]}>
+            {headerLeft === undefined ? back : headerLeft}
+          </View>
+          <View pointerEvents="box-none" style={[sheet.slot, sheet.middle]}>
+            {headerTitle ?? (
+              <Text role="heading" numberOfLines={1} style={sheet.title}>
+                {title}
+              </Text>
+            )}
+          </View>
+          <View pointerEvents="box-none" style={[sheet.slot, sheet.right]}>
+            {headerRight ?? <HeaderRight screen={screen} />}
+          </View>
+        </View>
+        {headerChildren}
+      </View>
+    </Unreachable>
+  );
+}

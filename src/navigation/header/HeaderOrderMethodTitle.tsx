@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { Icon } from '@/components/icon';
+import { PressableView } from '@/components/pressable-view';
+import { t } from '@/core/locale';
+import { useIsFocused, useNavigator } from '@/core/navigator';
+import { type OrderMethod, OrderMethodService } from '@/core/order-method';
+import type { Store } from '@/core/records';
+import { useAppSelector } from '@/core/store';
+import { isEmpty } from '@/core/trees';
+import styles from './order-method-styles';
+
+/** Where the order goes: a table, an address or a store. */
+function placeName(
+  { selectStoreApproach: approach, table, deliveryAddress, store }: OrderMethod,
+  stores: readonly Store[],
+) {
+  if ((approach?.nfc || approach?.qrCode) && table) return t('screens.orderMethod.table', { table });
+  if (approach?.deliveryAddress && !isEmpty(deliveryAddress)) {
+    return (deliveryAddress?.formattedAddressLines ?? []).join(', ');
+  }
+  if (!approach?.user) return '';
+  if (store?.id === 'warehouse') return t('screens.orderMethod.stores.warehouse');
+  const chosen = stores.find(({ id }) => id === store?.id);
+  return chosen?.name || t('screens.orderMethod.placeholder.selectStore');
+}
+
+/** The way to order, when there is a choice. */
+function methodName({ code }: OrderMethod) {
+  const offered = OrderMethodService.filterOrderMethodByUiPosition(
+    OrderMethodService.getAvailableOrderMethod(),
+    'panel',
+  );
+  return offered.length > 1 ? t(`screens.orderMethod.values.${code}`, { defaultValue: '' }) : '';
+}
+
+/** Names how and where the customer orders; a press changes it. */
+export function HeaderOrderMethodTitle({ title }: { title?: string }) {
+  const navigator = useNavigator();
+  const isFocused = useIsFocused();
+  const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
+  const stores = useAppSelector((state) => state.stores.stores);
+  const currentRouteName = useAppSelector(({ app }) => app.currentRoute?.routeName);
+
+  const mustChoose =
+    isFocused &&
+    !OrderMethodService.isValid(orderMethod) &&
+    currentRouteName !== 'DineInComplete' &&
+    currentRouteName !== 'ShopHome';
+  useEffect(() => {
+    if (mustChoose) navigator.navigate('ShopHome');
+  }, [mustChoose, navigator]);
+
+  return (
+    <HeaderOrderMethodTitleView
+      title={title}
+      label={methodName(orderMethod)}
+      name={placeName(orderMethod, stores)}
+      onPress={() => navigator.navigate('OrderMethodModal')}
+    />
+  );
+}
+
+interface HeaderOrderMethodTitleViewProps {
+  title?: string;
+  label?: string;
+  name?: string;
+  onPress?: () => void;
+}
+
+export function HeaderOrderMethodTitleView({ title, label, name, onPress }: HeaderOrderMethodTitleViewProps) {
+  const sheet = styles();
+  if (!name && !label && title) return <Text style={sheet.title}>{title}</Text>;
+  return (
+    <PressableView
+      role="button"
+      aria-label={
+        [label, name].filter(Boolean).join(': ') || t('screens.orderMethod.placeholder.selectStore')
+      }
+      onPress={onPress}
+      hitSlop={20}
+      style={sheet.row}
+    >
+      {name || label ? (
+        <>
+          {label ? <Text style={sheet.label}>{name ? `${label}:` : label}</Text> : null}
+          {name ? (
+            <Text numberOfLines={1} style={sheet.name}>
+              {name}
+            </Text>
+          ) : null}
+          <Icon name="IconDropdown" style={sheet.icon} />
+        </>
+      ) : (
+        <Icon name="LogoHeader" height={28} />
+      )}
+    </PressableView>
+  );
+}

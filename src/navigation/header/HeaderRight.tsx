@@ -1,0 +1,57 @@
+import { View } from 'react-native';
+import { Icon } from '@/components/icon';
+import { PressableView } from '@/components/pressable-view';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { Header } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { useAppSelector } from '@/core/store';
+import { badges } from '../tabs/badges';
+import { getTabConfig, type TabItem } from '../tabs/items';
+import { handleTabBarPress, type ScanConfig } from '../tabs/press';
+import styles, { type Offset } from './side-button-styles';
+
+interface Options {
+  offset?: Offset;
+  iconScale?: number;
+  scanConfig?: ScanConfig;
+}
+
+/** The button that the theme sets for a screen: one of the tab items. */
+export function HeaderRight({ screen }: { screen?: Header['screen'] }) {
+  // Settings and order method decide which button it is.
+  useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
+  useAppSelector(({ orderMethod }) => orderMethod.orderMethod);
+  if (!screen) return null;
+
+  const path = `screens.${screen}.header.rightButton`;
+  const item = getTabConfig(
+    SystemSettingService.getThemeConfig(`${path}.key`) ?? SystemSettingService.getThemeConfig(path),
+  );
+  const options = SystemSettingService.getThemeConfig(`${path}.options`) ?? {};
+  return item ? <HeaderSideButton item={item} options={options} /> : null;
+}
+
+export function HeaderSideButton({ item, options = {} }: { item: TabItem; options?: Options }) {
+  const navigator = useNavigator();
+  const { offset, iconScale, scanConfig } = options;
+  const sheet = styles({ offset });
+  const Badge = item.badge && badges[item.badge];
+  const scale = typeof iconScale === 'number' && { transform: [{ scale: iconScale }] };
+  return (
+    <PressableView
+      role="button"
+      aria-label={t(`ui.bottomTabBar.label.${item.id}`)}
+      style={sheet.button}
+      activeOpacity={0.5}
+      onPress={() =>
+        handleTabBarPress({ key: item.key, defaultHandler: () => navigator.navigate(item.key), scanConfig })
+      }
+    >
+      <View>
+        <Icon name={item.icon} style={[sheet.icon, scale]} />
+        {Badge && <Badge style={sheet.badge} />}
+      </View>
+    </PressableView>
+  );
+}

@@ -1,0 +1,76 @@
+import type { StackHeaderProps } from '@react-navigation/stack';
+import type { ReactNode } from 'react';
+import { SearchBar, type SearchBarProps } from '@/components/search-bar';
+import { OrderMethodService } from '@/core/order-method';
+import type { Header } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { useAppSelector } from '@/core/store';
+import { RouteProvider } from '../frame/ScreenFrame';
+import { goBack } from '../moves';
+import type { Params } from '../table';
+import { CustomHeader } from './CustomHeader';
+import { HeaderOrderMethodTitle } from './HeaderOrderMethodTitle';
+import { HeaderLogo, lowerSlots, PublishedBackButton, rightSlots, ToNewsButton } from './slots';
+import { titleOf } from './titles';
+
+type Drawn = () => ReactNode;
+
+function leftSlot({ left }: Header, { headerLeftOnPress }: Params): ReactNode {
+  if (left === 'toNews') return <ToNewsButton />;
+  if (left === 'published' || (left && headerLeftOnPress)) return <PublishedBackButton />;
+  return left === 'nothing' ? null : undefined;
+}
+
+function middleSlot({ middle }: Header, { headerTitle, searchBarProps }: Params, title?: string): ReactNode {
+  if (typeof headerTitle === 'function') return (headerTitle as Drawn)();
+  if (middle === 'logo') return <HeaderLogo />;
+  if (middle === 'searchBar') return <SearchBar {...(searchBarProps as SearchBarProps)} />;
+  if (middle === 'orderMethod' && OrderMethodService.getAvailableOrderMethod().length > 0) {
+    return <HeaderOrderMethodTitle title={title} />;
+  }
+}
+
+/** The news may show the brand's logo in place of their title. */
+function settled(header: Header): Header {
+  if (header.middle !== 'logoBySetting') return header;
+  const showsLogo = SystemSettingService.getThemeConfig('screens.articles.header.showLogo', false);
+  return showsLogo ? { ...header, middle: 'logo', screen: 'articles' } : { title: header.title };
+}
+
+interface RouteHeaderProps extends Pick<StackHeaderProps, 'back' | 'navigation' | 'route'> {
+  header: Header;
+}
+
+/** The header of a route, worked out anew from its parameters at every drawing. */
+export function RouteHeader({ header: definition, back, navigation, route }: RouteHeaderProps) {
+  useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
+  const header = settled(definition);
+  const params = (route.params ?? {}) as Params;
+  const title = titleOf(header, params);
+  const Right = header.right && rightSlots[header.right];
+  const Lower = header.below && lowerSlots[header.below];
+  return (
+    <RouteProvider route={route} navigation={navigation}>
+      <CustomHeader
+        title={title}
+        headerLeft={leftSlot(header, params)}
+        headerTitle={middleSlot(header, params, title)}
+        headerRight={
+          typeof params.headerRight === 'function' ? (params.headerRight as Drawn)() : Right && <Right />
+        }
+        headerChildren={Lower && <Lower />}
+        screen={header.screen}
+        transparent={isTransparent(header, params)}
+        onBack={back && (() => goBack(route.key))}
+      />
+    </RouteProvider>
+  );
+}
+
+export const isTransparent = ({ transparent }: Header, { headerTransparent }: Params) =>
+  transparent === 'always' || (transparent === 'byParameter' && Boolean(headerTransparent));
+
+/** One constant function a route: it reads what changes when it draws. */
+export const routeHeader = (header: Header) => (props: StackHeaderProps) => (
+  <RouteHeader header={header} {...props} />
+);

@@ -1,0 +1,153 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { Avatar } from '@/components/avatar';
+import { Button } from '@/components/button';
+import {
+  CartButton,
+  HeaderAddButton,
+  HeaderBackButton,
+  HeaderTextButton,
+  ShareButton,
+} from '@/components/header-buttons';
+import { Icon } from '@/components/icon';
+import { MyPointsBar } from '@/components/my-points-bar';
+import { PressableView } from '@/components/pressable-view';
+import { connectPoints } from '@/components/state-connectors';
+import { TextButton } from '@/components/text-button';
+import { t } from '@/core/locale';
+import { useNavigator, useRouteParams } from '@/core/navigator';
+import type { Header } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { useAppSelector } from '@/core/store';
+import styles from './styles';
+
+const isSharingEnabled = () => SystemSettingService.getThemeConfig('enableShare', false) === true;
+const call = (action: unknown) => () => typeof action === 'function' && action();
+
+export const HeaderLogo = () => (
+  <View style={styles().logo}>
+    <Icon name="LogoHeader" style={styles().logoPicture} />
+  </View>
+);
+
+/** A back button whose press a screen decides by its parameter `headerLeftOnPress`. */
+export function PublishedBackButton() {
+  const { headerLeftOnPress } = useRouteParams<'CheckoutPayment'>();
+  return headerLeftOnPress ? <HeaderBackButton onPress={headerLeftOnPress} /> : null;
+}
+
+export function ToNewsButton() {
+  const navigator = useNavigator();
+  return <HeaderBackButton onPress={() => navigator.navigate('News')} />;
+}
+
+function AddAddress() {
+  const { onAddAddress } = useRouteParams<'AddressesHome'>();
+  return onAddAddress ? <HeaderAddButton onPress={onAddAddress} /> : null;
+}
+
+function ProfileAvatar() {
+  const { isUserLoggedIn, userAvatarUrl } = useRouteParams<'AccountHome'>();
+  const navigator = useNavigator();
+  if (!isUserLoggedIn) return null;
+  return (
+    <PressableView
+      role="button"
+      aria-label={t('navigation.profileHome.title')}
+      hitSlop={10}
+      style={styles().avatar}
+      onPress={() => navigator.navigate('Profile')}
+    >
+      <Avatar avatarUrl={userAvatarUrl} size={28} />
+    </PressableView>
+  );
+}
+
+function MiniCart() {
+  const navigator = useNavigator();
+  const isFilled = useAppSelector(({ cart }) => (cart.totalItems ?? 0) > 0);
+  return <CartButton filled={isFilled} onPress={() => navigator.push('CheckoutModal')} />;
+}
+
+function OpenPage() {
+  const { openUrl } = useRouteParams<'BrowserHome'>();
+  return (
+    <TextButton
+      title={t('navigation.webBrowser.action.open')}
+      style={styles().openPage}
+      textStyle={styles().openPageText}
+      onPress={call(openUrl)}
+    />
+  );
+}
+
+function PasswordDone() {
+  const { headerRightOnPress } = useRouteParams<'PasswordChange'>();
+  return (
+    <HeaderTextButton title={t('navigation.passwordChange.action.done')} onPress={call(headerRightOnPress)} />
+  );
+}
+
+function ShopHomeSearchButton() {
+  const { onSearchButtonPress } = useRouteParams<'ShopHome'>();
+  return (
+    <PressableView
+      role="button"
+      aria-label={t('ui.accessibility.search')}
+      hitSlop={20}
+      activeOpacity={0.5}
+      style={styles().search}
+      onPress={call(onSearchButtonPress)}
+    >
+      <Icon name="IconSearch" style={styles().icon} />
+    </PressableView>
+  );
+}
+
+function ShareArticle() {
+  const { enableShareButton, onShare } = useRouteParams<'ArticleDetail'>();
+  return isSharingEnabled() && enableShareButton && onShare ? <ShareButton onPress={onShare} /> : null;
+}
+
+function ShareCard() {
+  const { onShare } = useRouteParams<'DiscoverHome'>();
+  return isSharingEnabled() ? (
+    <ShareButton theme="light-content" disabled={!onShare} onPress={call(onShare)} />
+  ) : null;
+}
+
+function ShareProduct() {
+  const { onShare } = useRouteParams<'ProductDetail'>();
+  return isSharingEnabled() ? <ShareButton onPress={call(onShare)} /> : null;
+}
+
+export const rightSlots: Record<NonNullable<Header['right']>, ComponentType> = {
+  addAddress: AddAddress,
+  avatar: ProfileAvatar,
+  miniCart: MiniCart,
+  openPage: OpenPage,
+  passwordDone: PasswordDone,
+  search: ShopHomeSearchButton,
+  shareArticle: ShareArticle,
+  shareCard: ShareCard,
+  shareProduct: ShareProduct,
+};
+
+const ConnectedPointsBar = connectPoints(MyPointsBar);
+
+function PointsWithRewards() {
+  const navigator = useNavigator();
+  return (
+    <ConnectedPointsBar>
+      <Button
+        text={t('screens.pointsExpiry.header.ctaButton')}
+        onPress={() => navigator.navigate('Coupons')}
+      />
+    </ConnectedPointsBar>
+  );
+}
+
+export const lowerSlots: Record<NonNullable<Header['below']>, ComponentType> = {
+  points: ConnectedPointsBar,
+  pointsWithRewards: PointsWithRewards,
+};

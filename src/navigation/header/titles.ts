@@ -1,0 +1,35 @@
+import { t } from '@/core/locale';
+import type { Header, ParamsOf } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import type { Params } from '../table';
+
+type Rule = Exclude<NonNullable<Header['title']>, `navigation.${string}`>;
+
+/** Titles that depend on more than the route. */
+const rules: Record<Rule, (params: never) => string> = {
+  addressEdit({ address }: ParamsOf<'AddressEdit'>) {
+    const isKnown = address?.id !== undefined && address.id !== null;
+    const mode = t(`navigation.addressEdit.mode.${isKnown ? 'edit' : 'new'}`);
+    return t('navigation.addressEdit.title', { mode });
+  },
+  customerRanks() {
+    const { isLoggedIn } = stateStore.getState().userProfile.user;
+    return t(`navigation.customerRanksHome.title.${isLoggedIn ? 'upgrade' : 'choose'}`);
+  },
+  passwordChange({ passwordSetByUser = true }: ParamsOf<'PasswordChange'>) {
+    const mode = t(`navigation.passwordChange.mode.${passwordSetByUser === true ? 'change' : 'add'}`);
+    return t('navigation.passwordChange.title', { mode });
+  },
+  signIn: ({ mode = 'signIn' }: ParamsOf<'SignIn'>) =>
+    t([`navigation.${mode}.title`, 'navigation.signIn.title']),
+};
+
+const isRule = (title: string): title is Rule => Object.hasOwn(rules, title);
+
+/** The title of a header as it stands now: the parameter that may replace it, else its own text. */
+export function titleOf({ title, titleFrom, keepsEmptyTitle }: Header, params: Params): string | undefined {
+  const given = titleFrom && params[titleFrom];
+  if (keepsEmptyTitle ? given !== undefined : given) return typeof given === 'string' ? given : undefined;
+  if (!title) return;
+  return isRule(title) ? rules[title](params as never) : t(title);
+}

@@ -1,0 +1,101 @@
+import { onBackKey } from '@/platform/back';
+import { follow } from '.';
+import type { Following } from './types';
+
+jest.unmock('@/platform/back');
+
+/** An application that is nothing but its way back. */
+let places: string[];
+let isLoading: boolean;
+let following: Following;
+
+function change(next: string[]) {
+  places = next;
+  following.settle();
+}
+
+const application = {
+  steps: () => (isLoading ? undefined : places.length - 1),
+  address: () => places.at(-1)!,
+  open: jest.fn((link: string) => change([...places, link])),
+  back: () => change(places.slice(0, -1)),
+};
+
+/** A browser travels in its own time. */
+const travelled = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+async function press(go: () => void) {
+  go();
+  await travelled();
+}
+
+const address = () => window.location.pathname;
+const step = () => window.history.state?.step;
+
+beforeEach(() => {
+  window.history.pushState(null, '', '/start');
+  places = ['/home'];
+  isLoading = true;
+  application.open.mockImplementationOnce(() => {});
+  following = follow(application);
+  isLoading = false;
+  following.settle();
+});
+afterEach(() => following.end());
+
+it('hands over the address of the page and keeps it until the application is ready', () => {
+  expect(application.open).toHaveBeenLastCalledWith('/start');
+  isLoading = true;
+  change(['/loading']);
+  expect(address()).toBe('/home');
+});
+
+it('goes back with the application, and forward by its links', async () => {
+  change(['/home', '/shop']);
+  change(['/home', '/shop', '/shop/product/1']);
+  await press(() => window.history.back());
+  expect(places).toEqual(['/home', '/shop']);
+  change(['/home', '/shop', '/shop/product/2']);
+  await press(() => window.history.go(-2));
+  expect([places, address(), step()]).toEqual([['/home'], '/home', 0]);
+  change(['/home', '/shop']);
+  await press(() => window.history.back());
+  await press(() => window.history.forward());
+  expect([places, address(), step()]).toEqual([['/home', '/shop'], '/shop', 1]);
+});
+
+it('asks those who take the back key for themselves first', async () => {
+  change(['/home', '/cart']);
+  const consumed = jest.fn(() => true);
+  const end = onBackKey(consumed);
+  await press(() => window.history.back());
+  expect(consumed).toHaveBeenCalledTimes(1);
+  expect([places, address(), step()]).toEqual([['/home', '/cart'], '/cart', 1]);
+  end();
+});
+
+it('leaves no way back into what was closed', async () => {
+  change(['/home', '/cart', '/checkout', '/paid']);
+  change(['/thanks']);
+  await travelled();
+  expect([address(), step()]).toEqual(['/thanks', 0]);
+  // Several changes while the browser travels end in the last one.
+  change(['/thanks', '/a', '/b', '/c']);
+  change(['/thanks', '/a']);
+  change(['/thanks', '/a', '/d']);
+  await travelled();
+  expect([address(), step()]).toEqual(['/d', 2]);
+  await press(() => window.history.back());
+  expect([places, address()]).toEqual([['/thanks', '/a'], '/a']);
+});
+
+it('takes over the present entry when the browser has dropped the older ones', async () => {
+  window.history.replaceState({ step: 60 }, '');
+  const go = jest.spyOn(window.history, 'go').mockImplementation(() => {});
+  jest.useFakeTimers();
+  following.settle();
+  jest.runAllTimers();
+  jest.useRealTimers();
+  go.mockRestore();
+  expect([address(), step()]).toEqual(['/home', 0]);
+});

@@ -1,0 +1,18 @@
+/** What the outside world needs of the application to follow it. */
+export interface Followed {
+  /** How many steps back it can make; absent while it loads. */
+  steps(): number | undefined;
+  /** The address of the place in front. */
+  address(): string;
+  open(link: string): void;
+  back(): void;
+}
+
+export interface Following {
+  /** To be called after every change of the place in front. */
+  settle(): void;
+  end(): void;
+}
+
+/** Ties the application to where its links come from. */
+export type Follow = (application: Followed) => Following;

@@ -1,0 +1,300 @@
+import { updateUserAction } from '@/core/actions';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { connectivityFake } from '@/platform/connectivity/fake';
+import { linksFake } from '@/platform/links/fake';
+import { mapPushNotificationPayloadToRoute } from '@/services/deep-links';
+import { NavigatorService } from '@/services/navigator-service';
+import { openLink } from './links';
+import { globalNavigator } from './screen-navigator';
+import { openWithoutDrawing } from './testing';
+
+const application = openWithoutDrawing();
+NavigatorService.setRef(globalNavigator);
+
+const SITE = 'https://www.shop.example';
+
+const settings = (theme: object = {}) =>
+  SystemSettingService.register({
+    systemSettings: [
+      { name: 'frontend.site_url', value: SITE },
+      { name: 'frontend.app_url', value: 'https://go.shop.example:8443/' },
+      { name: 'theme.mobile.config', value: theme },
+    ],
+  });
+
+const signIn = () => stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
+const signOut = () => stateStore.dispatch({ type: 'CLEAR_STORE_STATE' });
+
+beforeEach(() => {
+  settings();
+  signIn();
+  application.start();
+});
+
+describe('a link from outside leads to its page', () => {
+  it.each<[string, string, object]>([
+    // The application's own paths.
+    ['zorvik://home', 'Home Home', {}],
+    ['zorvik://shop?utm_source=mail&utm_campaign=may', 'Shop ShopHome', {}],
+    [
+      'zorvik:///shop/product/12?colorOptionId=34&fbclid=x',
+      'Shop ProductDetail',
+      { productId: '12', colorOptionId: '34' },
+    ],
+    [
+      'shop/category?title=Salt%20%26%20Pepper&filters%7CcategoryCode=a%2Fb',
+      'Shop Category',
+      { title: 'Salt & Pepper', filters: { categoryCode: 'a/b' } },
+    ],
+    ['news/5', 'TabBarNews ArticleDetail', { id: '5', articleId: '5' }],
+    ['news/products', 'TabBarNews Products', {}],
+    ['pages/about-us', 'PageModal Page', { slug: 'about-us' }],
+    ['pages/by_id/5', 'PageModal PageById', { id: '5' }],
+    ['user', 'Account AccountHome AccountHome', {}],
+    ['user/orders', 'Account Orders OrdersHome', {}],
+    ['user/orders/A-77', 'Account Orders OrderDetail', { orderId: 'A-77' }],
+    ['user/stores/5', 'Account StoreLocator StoreDetail', { storeId: '5' }],
+    [
+      'user/coupons/coupon_tokens/by_coupon/9',
+      'Account Coupons CouponTokensGroup',
+      { filters: { couponId: '9' }, schemaType: 'couponTokensGroupByCoupon' },
+    ],
+    // Paths that only the table of links knows.
+    ['user/my-coupons', 'Account Coupons CouponsHome MyCoupons', {}],
+    ['user/my-coupons/5', 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
+    ['user/coupons/5', 'Account Coupons CouponDetail', { couponId: '5' }],
+    ['user/coupons/5?couponTokenId=5', 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
+    [
+      'user/coupons/tokens/t0k%2Fen?transfer=x%2By&couponId=3',
+      'Account Coupons CouponTokenDetailByToken',
+      { token: 't0k/en', transfer: 'x+y', couponId: '3' },
+    ],
+    ['notifications/8', 'Notifications NotificationsHome', { pushMessageId: '8' }],
+    ['order_method/delivery', 'OrderMethodModal', { code: 'delivery' }],
+    ['assign_order/AB:12-3', 'AssignOrderModal', { referenceNumber: 'AB:12-3' }],
+    [
+      'shop/menu?pageUrl=https%3A%2F%2Fwww.shop.example%2Fmenu%3Fa%3D1',
+      'Shop ShopNextLevel',
+      { pageUrl: 'https://www.shop.example/menu?a=1' },
+    ],
+    // Addresses of the web shop and short links.
+    [`${SITE}/en-HK/product/soft%20scarf/123?utm_medium=social`, 'Shop ProductDetail', { productId: '123' }],
+    [`${SITE}/en-HK/brands?gclid=abc#top`, 'Shop Brands', {}],
+    [
+      `${SITE}/en-HK/products?category_code_eq=shoes&sort_by=price`,
+      'Shop Category',
+      { filters: { categoryCode: 'shoes' } },
+    ],
+    [`${SITE}/zh-HK/pages/returns`, 'PageModal Page', { slug: 'returns' }],
+    [`${SITE}/en/stores`, 'Account StoreLocator StoreLocatorHome', {}],
+    ['https://go.shop.example/ot/v/?t=12&u=4&d=table', 'OpenTableModal', { t: '12', u: '4', d: 'table' }],
+    ['https://go.shop.example/ot/v/?t[]=stc&u=4', 'RequireInAppScannerModal', {}],
+    ['https://go.shop.example/or/AB-12', 'AssignOrderModal', { referenceNumber: 'AB-12' }],
+    [`${SITE}/en-HK/careers`, 'WebBrowserModal BrowserHome', { pageUrl: `${SITE}/en-HK/careers` }],
+  ])('%s', (link, place, params) => {
+    expect(openLink(link)).toBe(true);
+    expect(application.place()).toBe(place);
+    expect(application.params() ?? {}).toEqual(params);
+  });
+
+  it.each([
+    '',
+    'nowhere',
+    'checkout',
+    'zorvik://user/coupons/5/6',
+    'https://elsewhere.example/en-HK/brands',
+    'javascript:alert(1)',
+  ])('%s has none', (link) => {
+    expect(openLink(link)).toBe(false);
+    expect(application.place()).toBe('Home Home');
+  });
+});
+
+describe('a tap on a notification leads to what it is about', () => {
+  it.each<[object, string, object]>([
+    [
+      { type: 'color_option', id: 34, product_id: 12 },
+      'Shop ProductDetail',
+      { productId: '12', colorOptionId: '34' },
+    ],
+    [{ type: 'product', id: 12 }, 'Shop ProductDetail', { productId: '12' }],
+    [{ type: 'order', id: 5 }, 'Account Orders OrderDetail', { orderId: '5' }],
+    [{ type: 'return_request', id: 1, order_id: 5 }, 'Account Orders OrderDetail', { orderId: '5' }],
+    [
+      { type: 'products', title: 'Salt & Pepper', query: { dept_code: 'food', brand_codes: '' } },
+      'Shop Department',
+      { title: 'Salt & Pepper', filters: { departmentCode: 'food' } },
+    ],
+    [{ type: 'products', title: 'News', query: {} }, 'Shop ShopHome', {}],
+    [{ type: 'store', id: 5 }, 'Account StoreLocator StoreDetail', { storeId: '5' }],
+    [
+      { type: 'page', slug: 'about-us', title: 'About' },
+      'PageModal Page',
+      { slug: 'about-us', title: 'About' },
+    ],
+    [{ type: 'article', id: 5 }, 'TabBarNews ArticleDetail', { id: '5', articleId: '5' }],
+    [{ type: 'coupon_token', id: 5 }, 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
+    [
+      { type: 'assistance_request', title: 'On our way', body: 'To table 5' },
+      'AssistanceRequestAttendedModalDialog',
+      { title: 'On our way', body: 'To table 5' },
+    ],
+  ])('%j', async (payload, place, params) => {
+    await NavigatorService.navigate(mapPushNotificationPayloadToRoute(payload)!);
+    expect(application.place()).toBe(place);
+    expect(application.params() ?? {}).toEqual(params);
+  });
+
+  it.each([{ type: 'content_group', id: 1 }, { type: 'constructor' }, {}])('%j leads nowhere', (payload) => {
+    expect(mapPushNotificationPayloadToRoute(payload)).toBeNull();
+  });
+});
+
+it('lets a rule of the theme replace, add and lead astray', () => {
+  const warned = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  settings({
+    customRoutes: [
+      { from: '([', to: 'HOME' },
+      { from: 'camera$', to: 'SHOP_BRANDS' },
+      { from: '^https://partner.example/(?<slug>\\w+)', to: 'PAGE', matchUrl: true },
+      {
+        from: 'spring/sale',
+        to: 'SHOP_PRODUCT_GROUP',
+        params: { productGroupCode: 'spring', title: 'Spring' },
+      },
+      { from: 'user/orders', to: 'NOWHERE' },
+    ],
+  });
+  openLink('camera');
+  expect(application.place()).toBe('Shop Brands');
+  openLink(`${SITE}/spring/sale?x=1`);
+  expect(application.place()).toBe('Shop Group');
+  expect(application.params()).toEqual({ title: 'Spring', filters: { productGroupCode: 'spring' } });
+  expect(NavigatorService.getRoute('https://partner.example/offer')).toEqual({
+    routeName: 'PageModal',
+    params: { slug: 'offer' },
+  });
+  signOut();
+  openLink('user/orders/5');
+  expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  expect(warned).toHaveBeenCalledWith(expect.stringContaining('(['));
+  warned.mockRestore();
+});
+
+it('asks a guest to sign in where that is needed, and remembers where he was going', async () => {
+  signOut();
+  openLink('news');
+  expect(application.place()).toBe('TabBarNews ArticlesHome');
+  openLink('user/coupons/tokens/abc?transfer=1');
+  expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  const { attemptedPathAndParams } = application.params() as { attemptedPathAndParams: object };
+
+  signIn();
+  await NavigatorService.navigate(attemptedPathAndParams);
+  expect(application.place()).toBe('Account Coupons CouponTokenDetailByToken');
+  expect(application.params()).toEqual({ token: 'abc', transfer: '1' });
+});
+
+it('opens the sheet of a tab that has no screen', () => {
+  openLink('discover');
+  expect(application.place()).toBe('DiscoverModal DiscoverHome');
+});
+
+describe('while the application loads', () => {
+  const ready = stateStore.getState();
+
+  it('nothing inside it opens and the last link waits', async () => {
+    const loading = jest
+      .spyOn(stateStore, 'getState')
+      .mockImplementation(() => ({ ...ready, app: { ...ready.app, ready: false } }));
+    const parked = jest.spyOn(stateStore, 'dispatch');
+    expect(globalNavigator.navigate('Brands')).toBe(false);
+    expect(openLink('news')).toBe(true);
+    expect(openLink(`${SITE}/en-HK/careers?a=1`)).toBe(true);
+    expect(application.place()).toBe('Home Home');
+    loading.mockRestore();
+
+    const { initialRoute } = stateStore.getState().app;
+    expect(parked).toHaveBeenCalledTimes(2);
+    parked.mockRestore();
+    await NavigatorService.navigate(initialRoute!);
+    expect(application.params()).toEqual({ pageUrl: `${SITE}/en-HK/careers?a=1` });
+    expect(stateStore.getState().app.initialRoute).toBeNull();
+  });
+});
+
+describe('while the device is offline', () => {
+  afterEach(() => connectivityFake.set(true));
+
+  it('shows the notice of that in place of whatever would open, once, and lets go back', () => {
+    openLink('news');
+    connectivityFake.set(false);
+    expect(globalNavigator.navigate('CartHome')).toBe(true);
+    expect(application.place()).toBe('NetworkConnectionModal');
+    expect(application.params()).toEqual({ requireReload: false });
+    const opened = application.dispatch.mock.calls.length;
+    openLink('shop');
+    expect(application.dispatch).toHaveBeenCalledTimes(opened);
+
+    globalNavigator.back();
+    expect(application.dispatch).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'POP' }));
+  });
+
+  it('takes an unknown state for a connection', () => {
+    connectivityFake.set(null);
+    globalNavigator.navigate('CartHome');
+    expect(application.place()).toBe('Cart CartHome');
+  });
+});
+
+describe('an address opens where it belongs', () => {
+  it.each<[string, object | undefined, string, object | undefined]>([
+    [`${SITE}/en-HK/brands`, undefined, 'Shop Brands', {}],
+    [
+      `${SITE}/en-HK/careers?a=1#jobs`,
+      undefined,
+      'WebBrowserModal BrowserHome',
+      { pageUrl: `${SITE}/en-HK/careers?webview=1#jobs` },
+    ],
+    [
+      'https://elsewhere.example/en-HK/brands?a=1',
+      undefined,
+      'WebBrowserModal BrowserHome',
+      { pageUrl: 'https://elsewhere.example/en-HK/brands?a=1' },
+    ],
+    [
+      '/en-HK/product/5',
+      { target: '_self', quantity: 2 },
+      'Home ProductDetail',
+      { productId: '5', quantity: 2 },
+    ],
+    ['zorvik://user/addresses', undefined, 'Account Addresses AddressesHome', {}],
+  ])('%s inside', async (url, params, place, expected) => {
+    await NavigatorService.openURL(url, { params });
+    expect(application.place()).toBe(place);
+    expect(application.params() ?? {}).toEqual(expected);
+  });
+
+  it('outside only where the customer wants that or no page is meant', async () => {
+    linksFake.reset();
+    await NavigatorService.openURL(`${SITE}/en-HK/brands`, { params: { target: '_blank' } });
+    await NavigatorService.openURL('tel:+85212345678');
+    expect(linksFake.opened).toEqual([`${SITE}/en-HK/brands`, 'tel:+85212345678']);
+    for (const url of ['javascript:alert(1)', 'file:///etc/passwd', 'intent://x', 'nowhere']) {
+      await expect(NavigatorService.openURL(url)).rejects.toThrow('NavigatorService.openURL: invalid route');
+    }
+    expect(linksFake.opened).toHaveLength(2);
+    expect(application.place()).toBe('Home Home');
+  });
+
+  it('asks a guest to sign in first where that is needed', async () => {
+    signOut();
+    await NavigatorService.openURL(`${SITE}/en-HK/account/my-coupons`);
+    expect(application.params()).toMatchObject({ attemptedPathAndParams: { routeName: 'Coupons' } });
+  });
+
+  it('and nothing without a name or a path', async () => {
+    await expect(NavigatorService.navigate({})).rejects.toThrow('NavigatorService.navigate: invalid route');
+  });
+});

@@ -1,0 +1,95 @@
+import { clearAppInitialRoute, setAppInitialRoute } from '@/core/actions';
+import type { NavigatorName } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { type MappedLink, mapCustomLinkToRoute, sanitizedFilters } from '@/services/custom-links';
+import {
+  convertPipeToNestedParams,
+  findDeeplink,
+  isDeeplinkAuthenticationRequired,
+  type LinkParams,
+} from '@/services/deep-links';
+import { customRoutes, isOwnHost, isWebAddress, onlyOpenToLinks, readAddress } from '@/services/links';
+import { stepsToAddress } from './addresses';
+import { getTree, go, type Opening } from './moves';
+import { firstOf, routesOf } from './table';
+import { isEmptyTab, pressTab } from './tabs/press';
+import { type Branch, type Step, stepsToName, withParams } from './tree';
+
+/** Where a link leads, with what it may set there. */
+interface Target {
+  path: string;
+  params: LinkParams;
+  routeName?: string;
+}
+
+/** Coupons of a customer once shared their address with the coupons on offer. */
+function currentPath({ path, params }: MappedLink) {
+  const isOwned = params.couponTokenId && /^user\/coupons\/[^/]+$/.test(path ?? '');
+  return isOwned ? `user/my-coupons/${encodeURIComponent(params.couponTokenId)}` : (path ?? '');
+}
+
+/** A link names a page, not whatever was last open in its stack. */
+function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
+  const { holds } = routesOf(navigator)[step!.name]!;
+  if (!holds) return [step!];
+  const inside = rest.length ? rest : [{ name: firstOf(holds), params: step!.params }];
+  return [step!, ...downToScreen(holds, inside)];
+}
+
+/** By the path when the route table knows it, else by the name that the table of links gives it. */
+export function stepsToLink(tree: Branch | undefined, { path, params, routeName }: Target) {
+  const listed = findDeeplink(path);
+  const named = routeName ?? listed?.entry.routeName ?? '';
+  const way = stepsToAddress(tree, path) ?? stepsToName(tree, named);
+  if (!way) return;
+  const { name, params: bound } = way.at(-1)!;
+  const allowed = onlyOpenToLinks(name, { ...params, ...listed?.params, ...bound });
+  return downToScreen('RootStack', withParams(way, allowed));
+}
+
+/**
+ * Stands between links and the application: a link that comes too early waits for the loading sequence, and a
+ * guest signs in before he gets where that is needed.
+ */
+export function authenticableNavigationBlock(opening: Opening) {
+  return (given: string): boolean => {
+    // A web address that has waited comes without its scheme.
+    const link = isOwnHost(given.split('/')[0]!) ? `https://${given}` : given;
+    const { host, path, params: query, scheme } = readAddress(link);
+    const isWeb = isWebAddress({ scheme });
+    if (!path || (isWeb && !isOwnHost(host))) return false;
+
+    const { app, userProfile } = stateStore.getState();
+    if (!app.ready) {
+      stateStore.dispatch(setAppInitialRoute(isWeb ? `${host}/${path}` : path, query));
+      return true;
+    }
+    if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());
+
+    const params = isWeb ? sanitizedFilters(query) : query;
+    const mapped = mapCustomLinkToRoute({
+      path: isWeb ? link : path,
+      params,
+      customRoutes: customRoutes(),
+    }) ?? { path, params: convertPipeToNestedParams(params) };
+    const target = { ...mapped, path: currentPath(mapped) };
+
+    if (!userProfile.user.isLoggedIn && isDeeplinkAuthenticationRequired(target)) {
+      const attemptedPathAndParams = { path: target.path, params: target.params };
+      return opening([
+        { name: 'MainApp' },
+        { name: 'App' },
+        { name: 'LoginRegisterModal', params: { attemptedPathAndParams } },
+      ]);
+    }
+    const steps = stepsToLink(getTree(), target);
+    if (steps) {
+      const last = steps.at(-1)!.name;
+      return isEmptyTab(last) ? pressTab(last) : opening(steps);
+    }
+    // A page of the brand's site that the application has no screen for.
+    return isWeb && opening([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
+  };
+}
+
+export const openLink = authenticableNavigationBlock(go);

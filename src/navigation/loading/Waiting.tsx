@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { Button } from '@/components/button';
+import { LoadingView } from '@/components/loading-views';
+import { t } from '@/core/locale';
+import { styleFactory } from '@/theme';
+
+/** Most screens are there before a sign of waiting could be seen. */
+export function Waiting() {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), 200);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLong ? <LoadingView /> : null;
+}
+
+/** The code of a screen has not arrived. */
+export function LoadAgain({ onPress }: { onPress: () => void }) {
+  return (
+    <View style={styles().message}>
+      <Text style={styles().text}>{t('ui.networkConnectionError.subtitle')}</Text>
+      <Button text={t('ui.networkConnectionError.button')} onPress={onPress} />
+    </View>
+  );
+}
+
+const styles = styleFactory(() => ({
+  message: { flex: 1, justifyContent: 'center', gap: 24, padding: 24 },
+  text: { fontSize: 16, textAlign: 'center' },
+}));

@@ -1,0 +1,56 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { stateStore } from '@/core/store';
+import { connectivity } from '@/platform/connectivity';
+import type { Connected } from '@/platform/connectivity/types';
+import { actionToClose, isOpen, open, type Step, type Tree, trail, type Way } from './tree';
+
+export const container = createNavigationContainerRef<ParamListBase>();
+
+export const getTree = (): Tree | undefined => (container.isReady() ? container.getRootState() : undefined);
+
+const isReady = () => stateStore.getState().app.ready;
+
+/** Opens the last of the steps and tells whether that was possible. */
+export type Opening = (steps: readonly Step[], way?: Way) => boolean;
+
+const show: Opening = (steps, way = 'navigate') => {
+  const tree = getTree();
+  // The loading sequence alone opens the application.
+  if (!tree || (!isReady() && steps.some(({ name }) => name === 'App'))) return false;
+  container.dispatch({ ...CommonActions.reset(open('RootStack', tree, steps, way)), target: tree.key });
+  return true;
+};
+
+/** While the device is offline, whatever would open a place opens the notice of that instead, once. */
+export function networkConnectionNavigationBlock(opening: Opening): Opening {
+  let connected: Connected = null;
+  const hear = (state: Connected) => {
+    connected = state;
+  };
+  connectivity.query().then(hear, () => {});
+  connectivity.onChange(hear);
+
+  return (steps, way) => {
+    const tree = getTree();
+    if (connected !== false || !tree || !isReady()) return opening(steps, way);
+    if (isOpen(tree, 'NetworkConnectionModal')) return true;
+    const inApplication = trail(tree)[0]?.route.name === 'MainApp';
+    const notice = { name: 'NetworkConnectionModal', params: { requireReload: false } };
+    return opening(inApplication ? [{ name: 'MainApp' }, { name: 'App' }, notice] : [notice]);
+  };
+}
+
+export const go = networkConnectionNavigationBlock(show);
+
+/** Closes a route, or the one in front, as the back key does. Tells whether there was a way back. */
+export function goBack(key?: string): boolean {
+  const tree = getTree();
+  const action: NavigationAction | undefined = tree && actionToClose(tree, key);
+  if (action) container.dispatch(action);
+  return action !== undefined;
+}

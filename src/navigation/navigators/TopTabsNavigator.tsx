@@ -1,0 +1,79 @@
+import {
+  createMaterialTopTabNavigator,
+  type MaterialTopTabNavigationOptions,
+} from '@react-navigation/material-top-tabs';
+import type { ComponentProps } from 'react';
+import { Animated } from 'react-native';
+import { TopTabBarLabel } from '@/components/top-tab-bar-label';
+import { t } from '@/core/locale';
+import type { Navigator } from '@/core/routes';
+import { color, ScreenWidth } from '@/theme';
+import { backBehaviour } from '../tree';
+
+const TopTabs = createMaterialTopTabNavigator();
+
+type Indicator = Parameters<NonNullable<MaterialTopTabNavigationOptions['tabBarIndicator']>>[0];
+
+/** The line under the tab in front; it moves with the finger. */
+function renderTopTabBarIndicator({
+  width,
+  position,
+  state,
+}: Pick<Indicator, 'width' | 'position' | 'state'>) {
+  const last = state.routes.length - 1;
+  const share = typeof width === 'string' && /^[\d.]+%$/.test(width) ? Number.parseFloat(width) / 100 : null;
+  const tabWidth = share === null ? Number(width) : share * ScreenWidth();
+  const tab =
+    last > 0
+      ? position.interpolate({ inputRange: [0, last], outputRange: [0, last], extrapolate: 'clamp' })
+      : 0;
+  return (
+    <Animated.View
+      style={{
+        position: 'absolute',
+        bottom: 0,
+        height: 2,
+        width,
+        left: 0,
+        backgroundColor: color('topTabBar.indicator'),
+        transform: [{ translateX: Animated.multiply(tab, tabWidth) }],
+      }}
+    />
+  );
+}
+
+/** Read whenever the tabs are drawn, so that texts and colours follow the settings. */
+const options =
+  (labels: Navigator['labels']) =>
+  ({ route: { name } }: { route: { name: string } }): MaterialTopTabNavigationOptions => {
+    const label = labels?.[name];
+    const text = label && t(label);
+    return {
+      lazy: true,
+      title: text,
+      tabBarLabel: ({ focused }) => <TopTabBarLabel text={text} focused={focused} />,
+      tabBarActiveTintColor: 'rgba(0,0,0,1)',
+      tabBarInactiveTintColor: 'rgba(0,0,0,0.2)',
+      tabBarIndicator: renderTopTabBarIndicator,
+      tabBarItemStyle: { alignItems: 'stretch' },
+      tabBarStyle: {
+        backgroundColor: color('topTabBar.background'),
+        shadowColor: '#000',
+        shadowOffset: { width: 0, height: 0 },
+        shadowOpacity: 0.1,
+        shadowRadius: 6,
+        elevation: 6,
+      },
+      sceneStyle: { backgroundColor: color('background') },
+    };
+  };
+
+interface TopTabsNavigatorProps
+  extends Pick<ComponentProps<typeof TopTabs.Navigator>, 'children' | 'initialRouteName' | 'screenLayout'> {
+  labels: Navigator['labels'];
+}
+
+/** Pages beside each other, below a row of their names. No screen that opens at the start has them. */
+export const TopTabsNavigator = ({ labels, ...props }: TopTabsNavigatorProps) => (
+  <TopTabs.Navigator {...props} backBehavior={backBehaviour.topTabs} screenOptions={options(labels)} />
+);

@@ -1,0 +1,96 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
+import { withNavigationControlByCommerceTypeChange } from '@/components/screen-wrappers';
+import { type Navigator, type NavigatorName, navigators, type Route } from '@/core/routes';
+import { ScreenFrame } from '../frame/ScreenFrame';
+import { LoadedScreen } from '../loading/loaded-screen';
+import { firstOf, routesOf } from '../table';
+import { CustomBottomTabMenu } from '../tabs/CustomBottomTabMenu';
+import { backBehaviour } from '../tree';
+import { createSwitchNavigator } from './SwitchNavigator';
+import { stackOptions } from './stack-options';
+
+const Stack = createStackNavigator();
+const Switch = createSwitchNavigator();
+const Tabs = createBottomTabNavigator();
+// The library has one for all kinds of navigators.
+const Screen = Stack.Screen as ComponentType<Record<string, unknown>>;
+
+interface LayoutProps {
+  route: RouteProp<ParamListBase>;
+  navigation: NavigationProp<ParamListBase>;
+  children: ReactElement;
+}
+
+const frame = (isGround: boolean) => (props: LayoutProps) => <ScreenFrame isGround={isGround} {...props} />;
+const onGround = frame(true);
+const inStack = frame(false);
+
+const GuardedScreen = withNavigationControlByCommerceTypeChange(LoadedScreen);
+
+function Content({ holds, screen, followsCommerceType }: Route) {
+  if (holds) return <NavigatorNamed name={holds} />;
+  if (!screen) return null;
+  return followsCommerceType ? <GuardedScreen name={screen} /> : <LoadedScreen name={screen} />;
+}
+
+const known = new Map<NavigatorName, ReactElement[]>();
+
+/** The routes of a navigator as its elements, made once. */
+function elements(name: NavigatorName, options?: typeof stackOptions) {
+  let made = known.get(name);
+  if (!made) {
+    made = Object.entries(routesOf(name)).map(([routeName, route]) => (
+      <Screen key={routeName} name={routeName} initialParams={route.params} options={options?.(name, route)}>
+        {() => <Content {...route} />}
+      </Screen>
+    ));
+    known.set(name, made);
+  }
+  return made;
+}
+
+const views: Record<Navigator['kind'], (props: { name: NavigatorName }) => ReactNode> = {
+  stack: ({ name }) => (
+    <Stack.Navigator
+      initialRouteName={firstOf(name)}
+      screenLayout={navigators[name].modal ? onGround : inStack}
+    >
+      {elements(name, stackOptions)}
+    </Stack.Navigator>
+  ),
+  switch: ({ name }) => (
+    <Switch.Navigator initialRouteName={firstOf(name)} screenLayout={onGround}>
+      {elements(name)}
+    </Switch.Navigator>
+  ),
+  tabs: ({ name }) => (
+    <Tabs.Navigator
+      initialRouteName={firstOf(name)}
+      backBehavior={backBehaviour.tabs}
+      screenOptions={{ headerShown: false }}
+      screenLayout={onGround}
+      tabBar={(props) => <CustomBottomTabMenu {...props} />}
+    >
+      {elements(name)}
+    </Tabs.Navigator>
+  ),
+  topTabs: ({ name }) => (
+    <LoadedScreen
+      name="TopTabsNavigator"
+      initialRouteName={firstOf(name)}
+      labels={navigators[name].labels}
+      screenLayout={onGround}
+    >
+      {elements(name)}
+    </LoadedScreen>
+  ),
+};
+
+/** A navigator of the route table; it may stand in several places. */
+export function NavigatorNamed({ name }: { name: NavigatorName }) {
+  const View = views[navigators[name].kind];
+  return <View name={name} />;
+}

@@ -1,0 +1,51 @@
+import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
+import type { Look, NavigatorName, Route } from '@/core/routes';
+import { navigators } from '@/core/routes';
+import { color } from '@/theme';
+import { isTransparent, routeHeader } from '../header/RouteHeader';
+import type { Params } from '../table';
+
+const dimmed = 'rgba(0,0,0,0.5)';
+
+// A card fills its room. By itself it would grow with its contents in a browser and let the page scroll.
+const card = (backgroundColor?: string) =>
+  ({ flex: 1, minHeight: 0, overflow: 'hidden', backgroundColor }) as const;
+
+const fadesIn = ({ current }: StackCardInterpolationProps) => ({ cardStyle: { opacity: current.progress } });
+
+const looks: Record<Look, StackNavigationOptions> = {
+  still: { presentation: 'transparentModal', animation: 'none', cardStyle: card(dimmed) },
+  clear: { presentation: 'transparentModal', animation: 'none', cardStyle: card('transparent') },
+  fade: {
+    presentation: 'transparentModal',
+    animation: 'default',
+    cardStyleInterpolator: fadesIn,
+    cardStyle: card(dimmed),
+  },
+};
+
+/** Sheets slide in over what they belong to; those that are not a stack of pages let it show through. */
+function sheet({ holds }: Route): StackNavigationOptions {
+  const motion = { presentation: 'modal', gestureEnabled: false, cardOverlayEnabled: true } as const;
+  return holds
+    ? { ...motion, cardStyle: card(color('background')) }
+    : { ...motion, detachPreviousScreen: false, cardStyle: card(dimmed) };
+}
+
+/** How a route of a stack looks and moves; colours are read whenever the stack is drawn. */
+export function stackOptions(navigator: NavigatorName, route: Route) {
+  const { modal } = navigators[navigator];
+  const { header = { titleFrom: 'title' }, holds, look, swipe } = route;
+  const hasHeader = !modal && header !== 'none' && (!holds || navigators[holds].kind === 'topTabs');
+  const drawHeader = header === 'none' ? undefined : routeHeader(header);
+
+  return ({ route: { params } }: { route: { params?: object } }): StackNavigationOptions => ({
+    headerMode: 'screen',
+    headerShown: hasHeader,
+    header: drawHeader,
+    headerTransparent: header !== 'none' && isTransparent(header, (params ?? {}) as Params),
+    ...(modal ? sheet(route) : { cardStyle: card(color('background')) }),
+    ...(look && looks[look]),
+    ...(swipe === false && { gestureEnabled: false }),
+  });
+}

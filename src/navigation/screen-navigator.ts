@@ -1,0 +1,90 @@
+import {
+  CommonActions,
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import { logger } from '@/core/logger';
+import type { Navigator } from '@/core/navigator';
+import { openLink } from './links';
+import { container, getTree, go, goBack } from './moves';
+import type { Params } from './table';
+import { isEmptyTab, pressTab } from './tabs/press';
+import { stepsToName, trail, type Way, withParams } from './tree';
+
+type LibraryNavigation = Pick<
+  NavigationProp<ParamListBase>,
+  'addListener' | 'dispatch' | 'getState' | 'isFocused' | 'setParams'
+>;
+
+/** Ways to open a route by its name, looked up from the route with the key, else from the one in front. */
+function openers(key?: string): Pick<Navigator, Way> {
+  const opener =
+    (way: Way): Navigator['navigate'] =>
+    (name, params) => {
+      if (isEmptyTab(name)) return pressTab(name);
+      const tree = getTree();
+      const steps = tree && stepsToName(tree, name, key);
+      if (tree && !steps) logger.warn(`There is no route named ${name}`);
+      return steps ? go(withParams(steps, params as Params), way) : false;
+    };
+  return { navigate: opener('navigate'), push: opener('push'), reset: opener('reset') };
+}
+
+export function screenNavigator(navigation: LibraryNavigation, key: string): Navigator {
+  return {
+    ...openers(key),
+    openLink,
+    back: () => void goBack(key),
+    popToTop() {
+      const { index, key: target } = navigation.getState();
+      if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target });
+    },
+    setParams: (params) => navigation.setParams(params),
+    isFocused: navigation.isFocused,
+    onFocus(listener) {
+      // The first event comes before the code of a screen that loads later.
+      let isInFront = navigation.isFocused();
+      if (isInFront) listener();
+      const ends = [
+        navigation.addListener('focus', () => {
+          if (!isInFront) listener();
+          isInFront = true;
+        }),
+        navigation.addListener('blur', () => {
+          isInFront = false;
+        }),
+      ];
+      return () => {
+        for (const end of ends) end();
+      };
+    },
+    onBlur: (listener) => navigation.addListener('blur', listener),
+  };
+}
+
+/** For code outside the screens: everything starts from the route in front. */
+export const globalNavigator: Navigator = {
+  ...openers(),
+  openLink,
+  back: () => void goBack(),
+  popToTop() {
+    const tree = getTree();
+    const stack =
+      tree && trail(tree).findLast(({ state }) => state.type === 'stack' && (state.index ?? 0) > 0);
+    if (stack) container.dispatch({ ...StackActions.popToTop(), target: stack.state.key });
+  },
+  setParams(params) {
+    const tree = getTree();
+    const front = tree && trail(tree).at(-1);
+    if (!front) return;
+    const { route, state } = front;
+    container.dispatch({ ...CommonActions.setParams(params), source: route.key, target: state.key });
+  },
+  isFocused: () => container.isReady(),
+  onFocus(listener) {
+    listener();
+    return () => {};
+  },
+  onBlur: () => () => {},
+};

@@ -1,0 +1,44 @@
+import { __CONF__ } from '@/core/config';
+import { type NavigatorName, navigators, parametersIn, type Route, routesNamed } from '@/core/routes';
+import { initialTab } from './tabs/items';
+
+export type Params = Record<string, unknown>;
+
+function inOrder(names: string[], order: readonly string[]) {
+  const place = (name: string) => (order.includes(name) ? order.indexOf(name) : order.length);
+  return [...names].sort((one, other) => place(one) - place(other));
+}
+
+const tables = new Map<NavigatorName, Record<string, Route>>();
+
+/** The routes that a navigator has in this build, in its order. */
+export function routesOf(navigator: NavigatorName): Readonly<Record<string, Route>> {
+  let table = tables.get(navigator);
+  if (!table) {
+    const { order, routes } = navigators[navigator];
+    const names = Object.keys(routes).filter((name) => !routes[name]!.trial || __CONF__.TRIAL_SERVER);
+    const ordered = order ? inOrder(names, __CONF__[order]) : names;
+    table = Object.fromEntries(ordered.map((name) => [name, routes[name]!]));
+    tables.set(navigator, table);
+  }
+  return table;
+}
+
+/** The route on which a navigator opens. */
+export function firstOf(navigator: NavigatorName): string {
+  if (navigators[navigator].kind === 'tabs') return initialTab().key;
+  return navigators[navigator].initial ?? Object.keys(routesOf(navigator))[0]!;
+}
+
+const remembered = <Result>(compute: (name: string) => Result) => {
+  const results = new Map<string, Result>();
+  return (name: string): Result => {
+    if (!results.has(name)) results.set(name, compute(name));
+    return results.get(name)!;
+  };
+};
+
+/** The parameters that tell one place of a name from another: product 1 from product 2. */
+export const identityOf = remembered((name) => [
+  ...new Set(routesNamed(name).flatMap(({ path }) => parametersIn(path))),
+]);

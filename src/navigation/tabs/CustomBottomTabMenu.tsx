@@ -1,0 +1,56 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { View } from 'react-native';
+import { PressableView } from '@/components/pressable-view';
+import { t } from '@/core/locale';
+import { useAppSelector } from '@/core/store';
+import { useWindow } from '@/platform/window';
+import { shownTabs, type TabItem } from './items';
+import { handleTabBarPress, toTab } from './press';
+import { TabList } from './TabList';
+import { isBigButton, TabMenuItem } from './TabMenuItem';
+import styles from './tab-bar-styles';
+
+/** Shows the configured tabs; a tab that is open without being among them marks none. */
+export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
+  useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
+  useAppSelector(({ orderMethod }) => orderMethod.orderMethod);
+  const { bottom } = useWindow().insets;
+  const tabs = shownTabs();
+  const front = state.routes[state.index]!.name;
+  const sheet = styles({ bottom });
+
+  function press({ key }: TabItem) {
+    const open = () => {
+      const target = state.routes.find(({ name }) => name === key)!.key;
+      // The stack inside hears of it and returns to its first page when its tab is pressed again.
+      const event = navigation.emit({ type: 'tabPress', target, canPreventDefault: true });
+      if (key !== front && !event.defaultPrevented) toTab(key);
+    };
+    handleTabBarPress({ key, defaultHandler: open });
+  }
+
+  return (
+    <TabList style={sheet.bar}>
+      {tabs.map((item) => {
+        const isWide = isBigButton(item) && tabs.length > 4;
+        const isInFront = item.key === front;
+        return (
+          <PressableView
+            key={item.key}
+            role="tab"
+            aria-label={t(`ui.bottomTabBar.label.${item.id}`)}
+            aria-selected={isInFront}
+            onPress={() => press(item)}
+            onLongPress={() => press(item)}
+            hitSlop={isWide ? { left: 15, right: 15, bottom: 5 } : 0}
+            style={[sheet.tab, isWide && sheet.wideTab]}
+          >
+            <View>
+              <TabMenuItem item={item} focused={isInFront} />
+            </View>
+          </PressableView>
+        );
+      })}
+    </TabList>
+  );
+}

@@ -1,0 +1,4 @@
+import { View, type ViewProps } from 'react-native';
+
+/** A row of tabs; in a browser the arrow keys lead from one to the next. */
+export const TabList = (props: Pick<ViewProps, 'style' | 'children'>) => <View role="tablist" {...props} />;

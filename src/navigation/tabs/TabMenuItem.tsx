@@ -1,0 +1,39 @@
+import { Text, View } from 'react-native';
+import { Icon } from '@/components/icon';
+import { __CONF__ } from '@/core/config';
+import { t } from '@/core/locale';
+import { SystemSettingService } from '@/core/settings';
+import { badges } from './badges';
+import type { TabItem } from './items';
+import styles from './tab-menu-item-styles';
+
+export const isBigButton = ({ id }: TabItem) =>
+  SystemSettingService.getThemeConfig('ui.bottomTabBar.bigButtonItem') === id;
+
+export function TabMenuItem({ item, focused }: { item: TabItem; focused: boolean }) {
+  const showLabel =
+    SystemSettingService.getThemeConfig('ui.bottomTabBar.showLabel', __CONF__.MAIN_MENU_SHOW_LABEL) === true;
+  const isBig = isBigButton(item);
+  const sheet = styles({ showLabel, isBigButton: isBig, focused });
+  const Badge = item.badge && badges[item.badge];
+  const icon = { name: focused ? item.iconFocused : item.icon, fallbackName: item.icon };
+  return (
+    <View style={sheet.item}>
+      <View style={[sheet.iconBox, isBig && sheet.unseen]}>
+        <Icon {...icon} style={sheet.icon} />
+        {Badge && <Badge style={sheet.badge} />}
+      </View>
+      {showLabel && (
+        <Text numberOfLines={1} style={[sheet.label, isBig && sheet.unseen]}>
+          {t(`ui.bottomTabBar.label.${item.id}`)}
+        </Text>
+      )}
+      {isBig && (
+        <View style={sheet.bigButton}>
+          <Icon {...icon} style={sheet.bigIcon} />
+          {Badge && <Badge style={sheet.bigBadge} />}
+        </View>
+      )}
+    </View>
+  );
+}

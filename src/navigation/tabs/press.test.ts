@@ -1,0 +1,88 @@
+import { refreshOrderMethodAction, updateUserAction } from '@/core/actions';
+import { connectNavigator } from '@/core/navigator';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { globalNavigator } from '../screen-navigator';
+import { openWithoutDrawing } from '../testing';
+import { shownTabs } from './items';
+import { handleTabBarPress, pressTab } from './press';
+
+const application = openWithoutDrawing();
+connectNavigator(globalNavigator);
+
+const theme = (value: object) =>
+  SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
+
+/** Order methods that are started by these ways to scan. */
+const scannedBy = (...ways: string[]) =>
+  ways.map((way) => ({ code: way, selectStoreApproach: { [way]: true } }));
+
+const scanning = (scan: object, ...ways: string[]) =>
+  theme({ availableOrderMethod: scannedBy(...ways), ui: { bottomTabBar: { items: { scan } } } });
+
+beforeEach(() => {
+  theme({});
+  stateStore.dispatch({ type: 'CLEAR_STORE_STATE' });
+  application.start();
+});
+
+it.each([
+  ['Account', 'Account AccountHome AccountHome', undefined],
+  ['Cart', 'Cart CartHome', undefined],
+  ['MainCoupons', 'LoginRegisterModal LoginRegisterChallenge', 'MainCoupons CouponsHome MyCoupons'],
+  ['Orders', 'LoginRegisterModal LoginRegisterChallenge', 'Orders OrdersHome'],
+  ['Discover', 'LoginRegisterModal LoginRegisterChallenge', 'DiscoverModal DiscoverHome'],
+  ['TabBarMemberQrcodeModal', 'LoginRegisterModal LoginRegisterChallenge', 'MemberQrcodeModal'],
+])('%s opens %s for a guest and %s for a customer', (key, forGuest, forCustomer = forGuest) => {
+  pressTab(key);
+  expect(application.place()).toBe(forGuest);
+  stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
+  application.start();
+  pressTab(key);
+  expect(application.place()).toBe(forCustomer);
+});
+
+it('asks for an order method before the shop', () => {
+  theme({ availableOrderMethod: [{ code: 'ecom' }] });
+  pressTab('Shop');
+  expect(application.place()).toBe('OrderMethodModal');
+  stateStore.dispatch(refreshOrderMethodAction({ code: 'ecom' }));
+  pressTab('Shop');
+  expect(application.place()).toBe('Shop ShopHome');
+});
+
+describe('the scan tab', () => {
+  const scan = (scanConfig?: object) => {
+    handleTabBarPress({ key: 'ScanTab', defaultHandler: () => {}, scanConfig });
+    return [application.place(), application.params() ?? {}];
+  };
+  const dialog = (rest: object = {}) => ['ModalDialog', { key: 'selectScanMethod', ...rest }];
+  const signIn = ['LoginRegisterModal LoginRegisterChallenge', {}];
+
+  it('opens the one way to scan, or asks which', () => {
+    expect(scan()).toEqual(dialog());
+    scanning({ enableQrCodeScan: true, scanNotRecognizedAction: 'assignOrder' });
+    expect(scan()).toEqual(['CameraModal', { scanNotRecognizedAction: 'assignOrder' }]);
+    scanning({}, 'nfc');
+    expect(scan()).toEqual(signIn);
+    stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
+    expect(scan()).toEqual(['NfcScan', {}]);
+    scanning({ enableNfcScan: 'yes', scanNotRecognizedAction: 'x' }, 'nfc', 'qrCode');
+    expect(scan()).toEqual(dialog({ scanNotRecognizedAction: 'x' }));
+  });
+
+  it('leaves the settings of the theme for those that a button brings', () => {
+    scanning({ enableNfcScan: false, scanNotRecognizedAction: 'x' }, 'nfc', 'qrCode');
+    expect(scan({})).toEqual(dialog());
+    expect(scan({ enableQrCodeScan: false })).toEqual(signIn);
+  });
+});
+
+it('shows the configured tabs, each once', () => {
+  const ids = () => shownTabs().map(({ id }) => id);
+  const display = (value: unknown) => theme({ ui: { bottomTabBar: { items: { display: value } } } });
+  display(['cart', 'home', 'cart', 'nowhere']);
+  expect(ids()).toEqual(['cart', 'home']);
+  display('cart');
+  expect(ids()).toEqual(['home', 'news', 'shop', 'stores', 'cart', 'account']);
+});

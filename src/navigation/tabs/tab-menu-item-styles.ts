@@ -1,0 +1,50 @@
+import { color, styleFactory } from '@/theme';
+
+interface Options {
+  showLabel: boolean;
+  isBigButton?: boolean;
+  focused: boolean;
+}
+
+export default styleFactory(({ showLabel, isBigButton = false, focused }: Options) => {
+  const size = showLabel ? 24 : 28;
+  return {
+    item: { alignItems: 'center', width: isBigButton ? 72 : undefined },
+    iconBox: {
+      width: size,
+      height: size,
+      marginTop: showLabel ? 2 : 10,
+      marginBottom: showLabel ? 2 : 4,
+      alignItems: 'center',
+    },
+    icon: {
+      height: size,
+      color: color(focused ? 'bottomTabNavigator.iconActive' : 'bottomTabNavigator.icon'),
+    },
+    badge: { top: -3, right: -5, backgroundColor: color('bottomTabNavigatorBadge') },
+    label: {
+      fontSize: 11,
+      color: color(focused ? 'bottomTabNavigator.labelActive' : 'bottomTabNavigator.label'),
+    },
+    // Keeps its place under the big button.
+    unseen: { opacity: 0 },
+    bigButton: {
+      position: 'absolute',
+      bottom: 6,
+      zIndex: 10,
+      width: 72,
+      height: 72,
+      borderRadius: 75,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: color('bottomTabNavigator.bigButton.background'),
+      shadowColor: '#000',
+      shadowOpacity: 0.1,
+      shadowRadius: 6,
+      shadowOffset: { width: 0, height: 0 },
+      elevation: 6,
+    },
+    bigIcon: { color: color('bottomTabNavigator.bigButton.icon'), transform: [{ scale: 1.1 }] },
+    bigBadge: { top: 17, right: 17, backgroundColor: color('bottomTabNavigatorBigButtonBadge') },
+  };
+});

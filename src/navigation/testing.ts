@@ -1,0 +1,30 @@
+import { BaseRouter } from '@react-navigation/native';
+import { stateStore } from '@/core/store';
+import { container } from './moves';
+import { open, type Tree, trail } from './tree';
+
+/** The application without anything drawn: its tree alone follows what is opened. */
+export function openWithoutDrawing() {
+  let tree: Tree;
+  const start = () => {
+    tree = open('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
+  };
+  start();
+  jest.spyOn(container, 'isReady').mockReturnValue(true);
+  jest.spyOn(container, 'getRootState').mockImplementation(() => tree);
+  const dispatch = jest.spyOn(container, 'dispatch').mockImplementation((action) => {
+    tree = BaseRouter.getStateForAction(tree, action as never) as Tree;
+  });
+  stateStore.dispatch({ type: 'APP_LOADING_READY' });
+  return {
+    start,
+    dispatch,
+    /** The routes in front, without what all have in common. */
+    place: () =>
+      trail(tree)
+        .map(({ route }) => route.name)
+        .filter((name) => !['MainApp', 'App', 'Main'].includes(name))
+        .join(' '),
+    params: () => trail(tree).at(-1)!.route.params,
+  };
+}

@@ -1,0 +1,222 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  type PartialState,
+  type Router,
+  type RouterConfigOptions,
+  StackActions,
+  StackRouter,
+  TabRouter,
+} from '@react-navigation/native';
+import { type NavigatorName, navigators } from '@/core/routes';
+import { SwitchRouter } from './switch-router';
+import { firstOf, identityOf, type Params, routesOf } from './table';
+import { shownTabs } from './tabs/items';
+
+export type Tree = NavigationState;
+/** What a route holds: complete once its navigator has been drawn. */
+export type Branch = Tree | PartialState<Tree>;
+type Node = Branch['routes'][number] & { key?: string; state?: Branch };
+
+/** A route on the way to a place, from the root downwards. */
+export interface Step {
+  name: string;
+  params?: Params;
+}
+
+/** To return to a route that is open, to open it once more, or to leave nothing else in its navigator. */
+export type Way = 'navigate' | 'push' | 'reset';
+
+const isComplete = (state: Branch | undefined): state is Tree => state?.stale === false;
+
+const at = (state: Branch): Node => state.routes[state.index ?? state.routes.length - 1]!;
+
+export const backBehaviour = { tabs: 'history', topTabs: 'none' } as const;
+
+function routerOf(navigator: NavigatorName) {
+  const { kind } = navigators[navigator];
+  const options = { initialRouteName: firstOf(navigator) };
+  const router =
+    kind === 'stack'
+      ? StackRouter(options)
+      : kind === 'switch'
+        ? SwitchRouter(options)
+        : TabRouter({ ...options, backBehavior: backBehaviour[kind] });
+  return router as unknown as Router<Tree, NavigationAction>;
+}
+
+/** Two routes of one name are the same place when the parameters of their path are equal. */
+const placeOf =
+  (name: string) =>
+  ({ params }: { params?: Params }) =>
+    identityOf(name)
+      .map((key) => String(valueAt(params, key)))
+      .join('/');
+
+function settingsOf(navigator: NavigatorName, way: Way): RouterConfigOptions {
+  const routes = routesOf(navigator);
+  const names = Object.keys(routes);
+  const withPlace = way === 'push' ? [] : names.filter((name) => identityOf(name).length);
+  return {
+    routeNames: names,
+    routeParamList: Object.fromEntries(names.map((name) => [name, routes[name]!.params])),
+    routeGetIdList: Object.fromEntries(withPlace.map((name) => [name, placeOf(name)])),
+  };
+}
+
+/** A parameter by its name in addresses, where "filters|brandCode" lies inside `filters`. */
+export function valueAt(params: Params | undefined, key: string): unknown {
+  const [outer = '', inner] = key.split('|');
+  const value = params?.[outer];
+  return inner ? (value as Params | undefined)?.[inner] : value;
+}
+
+/**
+ * The tree in which the last step is open and in front. The library's own routers answer for each navigator;
+ * where none is open yet, its first route lies beneath the new one.
+ */
+export function open(
+  navigator: NavigatorName,
+  state: Branch | undefined,
+  [step, ...rest]: readonly Step[],
+  way: Way,
+): Tree {
+  const { name, params } = step!;
+  const { kind } = navigators[navigator];
+  const isLast = !rest.length;
+  const router = routerOf(navigator);
+  const settings = settingsOf(navigator, isLast ? way : 'navigate');
+  const alone = isLast && way === 'reset' && kind !== 'tabs';
+
+  let next: Tree;
+  if (isComplete(state) && !alone) {
+    const action =
+      isLast && way === 'push' && kind === 'stack'
+        ? StackActions.push(name, params)
+        : CommonActions.navigate(name, params, { merge: true, pop: true });
+    next = (router.getStateForAction(state, action, settings) ?? state) as Tree;
+  } else {
+    const first = firstOf(navigator);
+    const beneath = kind === 'stack' && !alone && name !== first ? [{ name: first }] : [];
+    next = router.getRehydratedState({ routes: [...beneath, { name, params }] }, settings);
+    if (isComplete(state)) next = { ...next, key: state.key };
+  }
+
+  const target = at(next);
+  const { holds } = routesOf(navigator)[name]!;
+  const within = isLast && way === 'reset' ? undefined : target.state;
+  if (!holds || (isLast && within && !params)) return next;
+  const inner = isLast ? [{ name: firstOf(holds), params: target.params as Params }] : rest;
+  const child = open(holds, within, inner, isLast ? 'navigate' : way);
+  return {
+    ...next,
+    routes: next.routes.map((route) => (route.key === target.key ? { ...route, state: child } : route)),
+  };
+}
+
+interface Place {
+  navigator: NavigatorName;
+  state: Branch;
+  route: Node;
+}
+
+/** The routes from the root to the one with the key; without a key, to the one in front. */
+export function trail(root: Branch, key?: string): Place[] {
+  function follow(navigator: NavigatorName, state: Branch): Place[] | undefined {
+    for (const route of key ? state.routes : [at(state)]) {
+      const place = { navigator, state, route };
+      const { holds } = routesOf(navigator)[route.name]!;
+      const inner = route.state && holds && follow(holds, route.state);
+      if (inner) return [place, ...inner];
+      if (key ? route.key === key : !inner) return [place];
+    }
+  }
+  return follow('RootStack', root) ?? [];
+}
+
+export const activeRoute = (root: Branch) => trail(root).at(-1)!.route;
+
+export const isOpen = (root: Branch, name: string): boolean =>
+  root.routes.some((route: Node) => route.name === name || (route.state && isOpen(route.state, name)));
+
+/** The routes that stand to choice: no sheet that is closed, and no tab that the bar does not show. */
+function offered(navigator: NavigatorName, state: Branch | undefined): string[] {
+  const names = Object.keys(routesOf(navigator));
+  const front = state && at(state).name;
+  const { kind, modal } = navigators[navigator];
+  if (kind === 'tabs') {
+    const shown = shownTabs().map(({ key }): string => key);
+    return names.filter((name) => shown.includes(name) || name === front);
+  }
+  const open = state?.routes.map(({ name }) => name) ?? [];
+  return modal ? names.filter((name) => open.includes(name) || name === firstOf(navigator)) : names;
+}
+
+function search(root: Branch | undefined, name: string, everywhere: boolean): Step[] | undefined {
+  let level = [{ navigator: 'RootStack' as NavigatorName, state: root, steps: [] as Step[] }];
+  while (level.length) {
+    const found = level.find(({ navigator, state }) =>
+      everywhere || navigators[navigator].kind !== 'tabs'
+        ? Object.hasOwn(routesOf(navigator), name)
+        : offered(navigator, state).includes(name),
+    );
+    if (found) return [...found.steps, { name }];
+
+    level = level.flatMap(({ navigator, state, steps }) => {
+      const front = state && at(state).name;
+      const names = everywhere ? Object.keys(routesOf(navigator)) : offered(navigator, state);
+      const frontFirst = [...names].sort((one, other) => Number(other === front) - Number(one === front));
+      return frontFirst.flatMap((through) => {
+        const { holds } = routesOf(navigator)[through]!;
+        const route: Node | undefined = state?.routes.findLast((one) => one.name === through);
+        return holds ? { navigator: holds, state: route?.state, steps: [...steps, { name: through }] } : [];
+      });
+    });
+  }
+}
+
+/**
+ * The way to a route by its bare name: in the navigator of the route with the key, in those around it, then
+ * level by level from the root, what is in front first and what is hidden last.
+ */
+export function stepsToName(root: Branch | undefined, name: string, from?: string): Step[] | undefined {
+  const own = root && from ? trail(root, from) : [];
+  // Who has been closed meanwhile moves from what is in front.
+  const around = own.length || !root ? own : trail(root);
+  const depth = around.findLastIndex(({ navigator }) => Object.hasOwn(routesOf(navigator), name));
+  if (depth >= 0) return [...around.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
+  return search(root, name, false) ?? search(root, name, true);
+}
+
+/** The same way, with parameters for the place at its end. */
+export function withParams(steps: readonly Step[], params: Params | undefined): Step[] {
+  return [...steps.slice(0, -1), { name: steps.at(-1)!.name, params }];
+}
+
+/** How many steps back the application can make. */
+export function stepsBack(root: Branch): number {
+  const entries = (state: Branch): number => {
+    const index = state.index ?? state.routes.length - 1;
+    const visited = state.type === 'stack' ? state.routes.slice(0, index + 1) : visitedTabs(state);
+    return visited.reduce((sum, route: Node) => sum + (route.state ? entries(route.state) : 1), 0);
+  };
+  return entries(root) - 1;
+}
+
+function visitedTabs(state: Branch): Node[] {
+  const keys = (state.history as { key: string }[] | undefined)?.map(({ key }) => key);
+  return keys?.length ? state.routes.filter(({ key }) => keys.includes(key!)) : [at(state)];
+}
+
+/** What takes a route away, or the closest route around it that something lies beneath. */
+export function actionToClose(root: Branch, key?: string): NavigationAction | undefined {
+  for (const { state, route } of trail(root, key).reverse()) {
+    if (!isComplete(state)) continue;
+    if (state.type === 'stack' && state.routes.indexOf(route as never) > 0) {
+      return { ...StackActions.pop(), source: route.key, target: state.key };
+    }
+    const canLeaveTab = state.type === 'tab' && (state.history?.length ?? 0) > 1;
+    if (canLeaveTab && at(state) === route) return { ...CommonActions.goBack(), target: state.key };
+  }
+}

@@ -1,0 +1,1 @@
+export { ToCome } from './ToCome';

@@ -1,0 +1,106 @@
+import { __CONF__ } from '@/core/config';
+import { isOpenToLinks } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { links } from '@/platform/links';
+import type { CustomRoute } from './custom-links';
+import { convertNestedParamsToPipe, convertPipeToNestedParams, type LinkParams } from './deep-links';
+
+/** An address in its parts; a path of the application has neither scheme nor host. */
+export interface Address {
+  scheme: string;
+  host: string;
+  /** As written, without slashes at its ends. */
+  path: string;
+  params: LinkParams;
+}
+
+/** Marks of campaigns and advertisements: they say where a reader came from, not where he goes. */
+const isCampaignMark = (key: string) =>
+  /^(utm_.*|mtm_.*|gclid|gbraid|wbraid|dclid|fbclid|igshid|msclkid|ttclid|twclid|mc_cid|mc_eid)$/i.test(key);
+
+/** What only the application's own callers may set, also where a route takes any other parameter. */
+export const neverFromLinks = ['cartId', 'orderMethodCode', 'inAppCameraScanData', 'onContinue', 'onCancel'];
+
+function readQuery(query: string): LinkParams {
+  const params = new Map<string, string | string[]>();
+  for (const [key, value] of new URLSearchParams(query)) {
+    if (isCampaignMark(key) || neverFromLinks.includes(key)) continue;
+    const present = params.get(key);
+    params.set(key, present === undefined ? value : [present, value].flat());
+  }
+  return Object.fromEntries(params);
+}
+
+export function readAddress(address: string): Address {
+  const [, scheme = '', rest = ''] = /^(?:([a-z][a-z0-9+.-]*):)?(.*)$/is.exec(address.trim()) ?? [];
+  const [, authority, path = '', query = ''] = /^(?:\/\/([^/?#]*))?([^?#]*)(?:\?([^#]*))?/s.exec(rest) ?? [];
+  const isOwnScheme = scheme.toLowerCase() === __CONF__.LAUNCH_SCHEME;
+  // After the application's own scheme comes a path at once: its first part is no host.
+  const full = isOwnScheme ? `${authority ?? ''}/${path}` : path;
+  return {
+    scheme: scheme.toLowerCase(),
+    host: isOwnScheme ? '' : (authority ?? '').replace(/^.*@|:\d+$/g, '').toLowerCase(),
+    path: full.replace(/^\/+|\/+$/g, ''),
+    params: readQuery(query),
+  };
+}
+
+/** A path with its parameters as a query; a web address loses its scheme. */
+export function toLink(path: string, params?: LinkParams | null) {
+  const [first = '', second = first] = path.split('://');
+  const entries = Object.entries(convertNestedParamsToPipe(params)).filter(
+    ([, value]) => value !== undefined && value !== null,
+  );
+  if (!entries.length) return second;
+  const query = entries
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+    .join('&');
+  return `${second}${second.includes('?') ? '&' : '?'}${query}`;
+}
+
+export const isWebAddress = ({ scheme }: Pick<Address, 'scheme'>) => scheme === 'http' || scheme === 'https';
+
+const siteHost = () => readAddress(String(SystemSettingService.get('frontend.site_url', ''))).host;
+
+/** The hosts of the brand's own pages. */
+export function isOwnHost(host: string) {
+  const application = readAddress(String(SystemSettingService.get('frontend.app_url', ''))).host;
+  const linked = readAddress(`https://${__CONF__.APPLINK.replace(/^https?:\/\//, '')}`).host;
+  return host !== '' && [siteHost(), application, linked].includes(host);
+}
+
+export const isSiteHost = (host: string) => host !== '' && host === siteHost();
+
+/** Wallets that payment pages hand over to. */
+const wallets = ['payme', 'weixin'];
+const contacts = ['tel', 'mailto', 'sms', 'geo'];
+
+/**
+ * What an address may do: `inside` leads to a place of the application, `web` to a page, `outside` to another
+ * application of the device. Nothing else may be opened.
+ */
+export function kindOfAddress(address: string): 'inside' | 'web' | 'outside' | 'refused' {
+  const { scheme } = readAddress(address);
+  if (scheme === __CONF__.LAUNCH_SCHEME) return 'inside';
+  if (isWebAddress({ scheme })) return 'web';
+  return [...contacts, ...wallets].includes(scheme) ? 'outside' : 'refused';
+}
+
+/** Hands an address to the device, if it may go there, and tells whether something was opened. */
+export async function openOutside(address: string): Promise<boolean> {
+  return ['web', 'outside'].includes(kindOfAddress(address)) && links.open(address);
+}
+
+/** The rules of the theme for links. */
+export const customRoutes = (): CustomRoute[] => {
+  const setting = SystemSettingService.getThemeConfig('customRoutes', []);
+  return Array.isArray(setting) ? setting : [];
+};
+
+/** What a link may set of a route's parameters. */
+export function onlyOpenToLinks(routeName: string, params: LinkParams): LinkParams {
+  const allowed = Object.entries(convertNestedParamsToPipe(params)).filter(([key]) =>
+    isOpenToLinks(routeName, key),
+  );
+  return convertPipeToNestedParams(Object.fromEntries(allowed));
+}

@@ -1,0 +1,78 @@
+import { connectNavigator, navigator } from '@/core/navigator';
+import { type AttemptedPathAndParams, isRouteName, type RouteName } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { mapCustomLinkToRoute, sanitizedFilters } from './custom-links';
+import { isDeeplinkAuthenticationRequired, type LinkParams } from './deep-links';
+import {
+  customRoutes,
+  isOwnHost,
+  isSiteHost,
+  isWebAddress,
+  kindOfAddress,
+  onlyOpenToLinks,
+  openOutside,
+  readAddress,
+  toLink,
+} from './links';
+
+export interface RouteTarget {
+  routeName: RouteName;
+  params: LinkParams;
+}
+
+async function orFail(opened: boolean | Promise<boolean>, name: string) {
+  if (!(await opened)) throw new Error(`NavigatorService.${name}: invalid route`);
+  return true;
+}
+
+/** Opens a route by its name, or a path as if a link had named it. */
+function navigate({ routeName = '', path = '', params }: AttemptedPathAndParams = {}) {
+  const opened = path
+    ? navigator.openLink(toLink(path, params))
+    : isRouteName(routeName) && navigator.navigate(routeName, params as never);
+  return orFail(opened, 'navigate');
+}
+
+/** Where an address leads inside the application; false when it belongs to another one of the device. */
+function getRoute(url: string): RouteTarget | false {
+  const address = readAddress(url);
+  const isWeb = isWebAddress(address);
+  const route = mapCustomLinkToRoute({
+    path: isWeb ? url : address.path,
+    params: sanitizedFilters(address.params),
+    customRoutes: customRoutes(),
+    conditions: { isForeign: isWeb && !isOwnHost(address.host) },
+  });
+  if (route?.routeName) {
+    return { routeName: route.routeName, params: onlyOpenToLinks(route.routeName, route.params) };
+  }
+  if (!isWeb) return false;
+  const pageUrl = isSiteHost(address.host) ? url.replace(/(\?[^#]*)?(#.*)?$/s, '?webview=1$2') : url;
+  return { routeName: 'WebBrowserModal', params: { pageUrl } };
+}
+
+/** Opens an address where it belongs: on a screen, in the in-app browser, or outside the application. */
+function openURL(url: string, { params = {} }: { params?: LinkParams } = {}) {
+  const { target, ...further } = params;
+  const kind = kindOfAddress(url);
+  if (target === '_blank' && kind !== 'inside') return orFail(openOutside(url), 'openURL');
+  const route = getRoute(url);
+  if (!route) return orFail(kind === 'inside' ? navigator.openLink(url) : openOutside(url), 'openURL');
+
+  const isGuest = !stateStore.getState().userProfile.user?.isLoggedIn;
+  const destination = { routeName: route.routeName, params: { ...route.params, ...further } };
+  const opened =
+    isGuest && isDeeplinkAuthenticationRequired(destination)
+      ? navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: destination })
+      : navigator.navigate(destination.routeName, destination.params as never);
+  return orFail(opened, 'openURL');
+}
+
+/** Moves through the application for code that has no screen of its own. */
+export const NavigatorService = {
+  setRef: connectNavigator,
+  back: () => navigator.back(),
+  navigate,
+  getRoute,
+  openURL,
+};
