@@ -15,10 +15,11 @@ jest.mock('@/core/config', () => {
   Object.defineProperty(settings, 'MAINTENANCE_URL', { get: () => mockAddress.maintenance });
   return { ...actual, __CONF__: settings };
 });
-// Eight seconds of a start are a fifth of one here.
+/** How many times faster the limits of a start are reached. */
+const mockTempo = { by: 1 };
 jest.mock('@/api/in-time', () => {
   const { inTime } = jest.requireActual('@/api/in-time');
-  return { inTime: (milliseconds: number, answer: Promise<unknown>) => inTime(milliseconds / 40, answer) };
+  return { inTime: (limit: number, answer: Promise<unknown>) => inTime(limit / mockTempo.by, answer) };
 });
 
 const shop = shopForTests();
@@ -42,15 +43,9 @@ async function signIn() {
   const member = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
   const { session } = await api.createSession(member);
   const { authToken, userId } = session as { authToken: string; userId: number };
-  dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
-}
-
-/** Nothing of the last run counts any more. */
-async function signInAnew() {
-  await signIn();
-  const { token, userId } = getState().login.auth;
-  dispatch({ type: 'CLEAR_STORE_STATE' });
-  dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: token!, userId: Number(userId) });
+  const login = { type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId } as const;
+  dispatch(login);
+  return login;
 }
 
 beforeAll(() => {
@@ -58,6 +53,7 @@ beforeAll(() => {
   mockAddress.maintenance = `${shop.url}/maintenance.json`;
 });
 beforeEach(async () => {
+  mockTempo.by = 1;
   await setRules();
   connectivityFake.reset();
   fetched.mockClear();
@@ -85,17 +81,16 @@ test('the first start loads everything, the next one only what changes by itself
   expect(requests()).toEqual(warmStart);
 });
 
-test('a member’s start brings the customer’s data too, all at once', async () => {
+test('a member’s start asks for everything at once, and brings the customer’s data too', async () => {
   await signIn();
+  await setRules(...['*', '*/*', '*/*/*'].map((path) => ({ path, delay: 300 })));
   fetched.mockClear();
-  await setRules({ path: '*', delay: 100 }, { path: '*/*', delay: 100 }, { path: '*/*/*', delay: 100 });
-  fetched.mockClear();
-  const start = Date.now();
-  await prepareApplication();
-  expect(Date.now() - start).toBeLessThan(390);
+  const prepared = prepareApplication();
+  await new Promise((resolve) => setTimeout(resolve, 100));
   expect(requests()).toEqual(
-    expect.arrayContaining(['users/1', 'push_messages', 'delivery_addresses', 'users/1/loyalty_information']),
+    expect.arrayContaining(['carts/id', 'users/1', 'push_messages', 'users/1/loyalty_information']),
   );
+  await prepared;
   const { pushNotifications, userProfile } = getState();
   expect(userProfile.user.isLoggedIn).toBe(true);
   expect(userProfile.deliveryAddresses).not.toEqual([]);
@@ -131,10 +126,9 @@ test('a login that the server no longer takes makes a guest of the customer', as
 });
 
 test('the login of an earlier version is taken over, and its language', async () => {
-  await signIn();
-  const { token, userId } = getState().login.auth;
+  const { authToken, userId } = await signIn();
   dispatch({ type: 'CLEAR_STORE_STATE' });
-  storageFake.values.set('auth_token', token!).set('user_id', String(userId)).set('cart_id', '');
+  storageFake.values.set('auth_token', authToken).set('user_id', String(userId)).set('cart_id', '');
   await Locale.setLocale('zh-CN');
   await prepareApplication();
   expect(getState().userProfile.user.isLoggedIn).toBe(true);
@@ -162,14 +156,18 @@ const paths = [
 ];
 
 describe.each([
-  ['refused', { code: 500 }],
-  ['lost', { drop: true }],
-  ['never answered', { delay: 1000, drop: true }],
-])('whatever is %s, the application opens with the rest', (_, rule) => {
+  ['refused', { code: 500 }, 1],
+  ['lost', { drop: true }, 1],
+  ['never answered', { delay: 1000, drop: true }, 40],
+])('whatever is %s, the application opens with the rest', (_, rule, tempo) => {
   test.each(paths)('%s', async (path) => {
-    await signInAnew();
+    const login = await signIn();
     await setRules({ path: path.replace('/id', '/*'), ...rule });
+    mockTempo.by = tempo;
     fetched.mockClear();
+    // Nothing of the last run counts any more.
+    dispatch({ type: 'CLEAR_STORE_STATE' });
+    dispatch(login);
     expect(await prepareApplication()).toBeNull();
     expect(requests()).toEqual(expect.arrayContaining(paths));
   });
