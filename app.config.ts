@@ -78,7 +78,8 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
     { icon: './assets/notification.png', color: settings.DEFAULT_COLOR_PRIMARY || '#fecf0a' },
   ],
   ['expo-secure-store', { faceIDPermission: false }],
-  ['expo-splash-screen', { backgroundColor: settings.SPLASH_BACKGROUND_COLOR || 'black' }],
+  // The application goes on with the same picture.
+  ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 177, backgroundColor: '#282828' }],
   [
     'expo-camera',
     {

@@ -11,6 +11,7 @@ const sources = [
   '.env.production',
   'src',
   'assets',
+  'public',
   'index.ts',
   'app.config.ts',
   'babel.config.js',

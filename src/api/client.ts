@@ -3,6 +3,7 @@ import { toCamelCase, toSnakeCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { isRecord } from '@/core/trees';
 import { device } from '@/platform/device';
 import { cancelRequest } from './cancel-request';
 import { convertResponseToErrorObject, noReply } from './error';
@@ -178,6 +179,20 @@ function parse({ ok, status, text }: Reply): Json {
   return ok || Object.keys(body ?? {}).length ? (body ?? {}) : { code: status };
 }
 
+/** Names and numbers of records are no part of it: some of them open what they name. */
+const placeOf = (address: string) =>
+  address
+    .replace(/^[a-z]+:\/\/[^/]*\/|\?.*$/gi, '')
+    .split('/')
+    .map((part) => (/\d|^.{25,}$/.test(part) ? ':id' : part))
+    .join('/');
+
+/** Says in a failure where the request went. */
+function located<Failure>(failure: Failure, method: Method, address: string, status?: number): Failure {
+  if (!isRecord(failure)) return failure;
+  return { ...failure, request: { method: method.toUpperCase(), path: placeOf(address), status } };
+}
+
 async function makeRequest(method: Method, options: GetOptions & BodyOptions): Promise<Json> {
   const { params = {}, formatError, useCamelCase = true, cancelKey } = options;
   const { schemaVersion, ...otherParams } = params;
@@ -201,13 +216,16 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
         headers: resolveHeaders(options.headers),
         body: Object.keys(body).length ? JSON.stringify(body) : undefined,
         signal,
+      }).catch((failure) => {
+        throw located(failure, method, options.path ?? address);
       });
   if (signal?.aborted) throw undefined;
 
   const raw = parse(reply);
   const converted = toCamelCase(raw, { stopPaths: options.camelCaseStopPaths });
   if (!reply.ok || isErrorExist(converted)) {
-    throw formatError ? formatError(converted) : convertResponseToErrorObject(converted);
+    const failure = formatError ? formatError(converted) : convertResponseToErrorObject(converted);
+    throw located(failure, method, options.path ?? address, reply.status);
   }
   // Another server, whose address is only being tried, has other data.
   if (!kept && raw.cache_checksum && url.startsWith(apiAddress())) {

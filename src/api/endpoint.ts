@@ -123,7 +123,7 @@ export function endpoint(
     const request = await definition.request(args);
     const options = address(name, request);
     if (!options || abandoned()) throw undefined;
-    const received = await ApiService[method]({
+    const answer = ApiService[method]({
       ...options,
       body: request.body,
       signal,
@@ -131,7 +131,8 @@ export function endpoint(
       cache: request.cache,
       camelCaseStopPaths: definition.camelCaseStopPaths,
       useCamelCase: !convert,
-    }).catch((failure) => {
+    });
+    const received = await (scope?.deliver(answer) ?? answer).catch((failure) => {
       throw abandoned() ? undefined : failure;
     });
     if (abandoned()) throw undefined;

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { cancelRequest } from './cancel-request';
+import { inTime } from './in-time';
 
 /**
  * The requests of one mounted screen, or of one run of a service. It cancels only what it started, and the
@@ -10,13 +11,22 @@ export interface RequestScope {
   cancel(names?: readonly string[]): void;
   close(): void;
   closed(): boolean;
+  /** Hands on a reply, or the failure, under the conditions of the scope. */
+  deliver<Reply>(reply: Promise<Reply>): Promise<Reply>;
   /** The key under which a request of this scope is registered. */
   key(name: string): string;
 }
 
+interface Conditions {
+  /** How many milliseconds each request has before it counts as not answered. */
+  timeLimit?: number;
+  /** Replies wait for it, so that requests can go out before it is known whether they count. */
+  until?: Promise<unknown>;
+}
+
 let scopes = 0;
 
-export function newRequestScope(): RequestScope & { open(): void } {
+export function newRequestScope({ timeLimit, until }: Conditions = {}): RequestScope & { open(): void } {
   const number = ++scopes;
   const names = new Set<string>();
   let closed = false;
@@ -29,6 +39,13 @@ export function newRequestScope(): RequestScope & { open(): void } {
       cancel();
     },
     closed: () => closed,
+    async deliver(reply) {
+      try {
+        return await (timeLimit ? inTime(timeLimit, reply) : reply);
+      } finally {
+        await until;
+      }
+    },
     key(name) {
       names.add(name);
       return keyOf(name);

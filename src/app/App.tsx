@@ -4,6 +4,7 @@ import { PortalHost } from '@/components/portal-view';
 import { ScreenColumn } from '@/components/screen-column';
 import { SelectionDialogHost } from '@/components/selection-dialog';
 import { ToastProvider } from '@/components/toast-kit';
+import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { useRestored } from '@/core/restored';
 import { stateStore } from '@/core/store';
@@ -11,15 +12,25 @@ import type { CurrentRoute } from '@/core/store/app';
 import { provideScreen } from '@/navigation/loading/loaded-screen';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { setDefaultButton } from '@/platform/alert';
+import { StatusBar } from '@/platform/system-bars';
 import { WindowProvider } from '@/platform/window';
+import { startReporting } from '@/services/log-tracker';
+import { track } from '@/services/track';
 import { ThemeRoot } from '@/theme';
-import { AppLoadingScreen } from './AppLoadingScreen';
+import { Initializer } from './Initializer';
+import { AppLoadingScreen } from './loading/AppLoadingScreen';
+import { Curtain } from './loading/Curtain';
 
+startReporting();
 setDefaultButton(() => t('ui.alert.ok'));
 provideScreen('AppLoadingScreen', AppLoadingScreen);
 
-const rememberRoute = (currentRoute: CurrentRoute) =>
+const barStyle = __CONF__.UI_STATUS_BAR_STYLE === 'light-content' ? 'light' : 'dark';
+
+function rememberRoute(currentRoute: CurrentRoute, prevRoute?: CurrentRoute) {
   stateStore.dispatch({ type: 'SET_CURRENT_ROUTE', currentRoute });
+  track('trackScreenView', { currentRoute, prevRoute });
+}
 
 export function App() {
   // Nothing is drawn before the state of the last run and the texts are there.
@@ -29,9 +40,13 @@ export function App() {
       <WindowProvider>
         <ThemeRoot>
           <ScreenColumn>
-            <ToastProvider>
-              <RootNavigator onRouteChange={rememberRoute} />
-            </ToastProvider>
+            <Initializer>
+              <StatusBar style={barStyle} />
+              <ToastProvider>
+                <RootNavigator onRouteChange={rememberRoute} />
+              </ToastProvider>
+              <Curtain />
+            </Initializer>
             <PortalHost />
           </ScreenColumn>
           <SelectionDialogHost />

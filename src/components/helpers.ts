@@ -63,6 +63,9 @@ export {
   isGtinValid,
   isUserProfileComplete,
 } from '@/helpers/validation';
+export { logTracker } from '@/services/log-tracker';
+export { convertNotificationReceivedToPayload } from '@/services/push-notification-manager';
+export { restartIfLocaleChanged } from '@/services/restart-alert';
 export {
   createStyleSheet,
   getColorScheme,

@@ -8,6 +8,8 @@ export interface ApiError {
   batchActionErrors: BatchActionError[];
   /** What the server asks the client to do first; only present when there is something. */
   actions?: { code: string; [member: string]: Json }[];
+  /** Where it went, for reports: names of records are left out, since some of them open what they name. */
+  request?: { method: string; path: string; status?: number };
   /** One list of `SourceError` for each kind of record that the server names, such as `Cart`. */
   [sourceType: string]: Json;
 }

@@ -39,7 +39,8 @@ export function networkConnectionNavigationBlock(opening: Opening): Opening {
     const tree = getTree();
     if (connected !== false || !tree || !isReady()) return opening(steps, way);
     if (isOpen(tree, 'NetworkConnectionModal')) return true;
-    const inApplication = trail(tree)[0]?.route.name === 'MainApp';
+    // Later starts come to the loading screen while the application is ready, and leave it by themselves.
+    const inApplication = trail(tree).some(({ route }) => route.name === 'App');
     const notice = { name: 'NetworkConnectionModal', params: { requireReload: false } };
     return opening(inApplication ? [{ name: 'MainApp' }, { name: 'App' }, notice] : [notice]);
   };

@@ -52,7 +52,9 @@ export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string |
   const shipment = cart.cartShipments?.[0];
   const cartStoreId = cart.physicalStoreId ?? shipment?.pickupStore?.id ?? shipment?.inventoryStore?.id;
   const chosen = orderMethod.orderMethod.store;
-  const isCandidate = stores.stores.some(
+  // Until the stores are there, the chosen one stands for itself.
+  const listed = stores.updatedAt ? stores.stores : [chosen];
+  const isCandidate = listed.some(
     ({ id, code }) =>
       id === cartStoreId && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
   );
@@ -60,12 +62,17 @@ export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string |
   return { type: CART_CHANGED, cart, commerceChannel, store: fits ? chosen : null } as const;
 }
 
-/** Takes over the settings. The texts that they change hold from now on. */
-export function fetchSystemSettingsAction({ systemSettings }: { systemSettings: SystemSetting[] }) {
+/** Lays the texts that the settings hold over those of the application. */
+export function applyTexts(systemSettings: readonly SystemSetting[]) {
   const vendor = getSetting(systemSettings, 'vendor_specific_system_setting_key');
   Locale.addTranslations(
     getSetting(systemSettings, `vendor_specific_settings.${vendor}.translation.override.mobile`),
   );
+}
+
+/** Takes over the settings. The texts that they change hold from now on. */
+export function fetchSystemSettingsAction({ systemSettings }: { systemSettings: SystemSetting[] }) {
+  applyTexts(systemSettings);
   return {
     type: FETCH_SYSTEM_SETTINGS_SUCCESS,
     payload: systemSettings,

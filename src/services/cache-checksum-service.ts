@@ -1,5 +1,5 @@
-import { fetchUser } from '@/api/endpoints/users';
 import { apiHooks, type Checksums } from '@/api/hooks';
+import type { RequestScope } from '@/api/scope';
 import {
   fetchBrandsAction,
   fetchCommerceChannelsAction,
@@ -18,12 +18,13 @@ import type { Json, Time } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from './actions';
+import { fetchMember } from './member';
 
 /** A set of data that the application keeps, and that the server can say is out of date. */
 interface Entry {
   /** The name of the set followed by "Value". */
   key: string;
-  fn: () => Promise<Json>;
+  fn: (scope?: RequestScope) => Promise<Json>;
   loading: boolean;
   /** The checksum of what is held; null when it is not known. */
   value: string | null;
@@ -78,12 +79,17 @@ function writeThrough(more: Checksums = {}) {
 }
 
 /** Fetches a set again, whatever its checksum says, and puts it into the store. */
-async function refresh(key: string, value?: string, fetchSet = entryOf(key)?.fn): Promise<Json> {
+async function refresh(
+  key: string,
+  value?: string,
+  scope?: RequestScope,
+  fetchSet = entryOf(key)?.fn,
+): Promise<Json> {
   const entry = entryOf(key);
   if (!entry || !fetchSet) throw new Error('No function to call API');
   entry.loading = true;
   try {
-    const reply = await fetchSet();
+    const reply = await fetchSet(scope);
     const updatedAt = new Date().toISOString();
     STORED[key.replace(/Value$/, '')]?.({ ...reply, updatedAt });
     entry.value = value || composite(key, toCamelCase(reply.cacheChecksum ?? {}));
@@ -118,7 +124,7 @@ function update(checksums?: Checksums) {
       entry.value = value;
     } else if (entry.value !== value) {
       // The next reply tries again.
-      refresh(key, value, once(entry.fn)).catch(() => undefined);
+      refresh(key, value, undefined, once(entry.fn)).catch(() => undefined);
     }
   }
 }
@@ -141,7 +147,7 @@ function register({
 
 export const CacheChecksumService = {
   register,
-  refresh: (key: string, value?: string) => refresh(key, value),
+  refresh: (key: string, value?: string, scope?: RequestScope) => refresh(key, value, scope),
   update,
   find: (name: string) => entryOf(`${name}Value`),
 
@@ -154,14 +160,8 @@ export const CacheChecksumService = {
   },
 };
 
-/** The customer who is signed in now; nobody when that changes while the reply is on its way. */
-async function fetchCurrentUser() {
-  const signedIn = () => stateStore.getState().login.auth.userId;
-  const id = signedIn();
-  const reply = await fetchUser({ id });
-  if (signedIn() !== id) throw undefined;
-  return reply;
-}
+/** The customer who is signed in now; nothing when that changes while the reply is on its way. */
+const fetchCurrentUser = async () => ({ user: await fetchMember(stateStore.getState().login.auth.userId) });
 
 apiHooks.onChecksums = update;
 apiHooks.onUserFetched = () => register({ key: 'currentUser', fn: fetchCurrentUser });

@@ -6,33 +6,40 @@ import {
 } from '@/api/endpoints/reference-data';
 import { fetchStoresAll } from '@/api/endpoints/stores';
 import { fetchBrandsAll, fetchDepartmentsAll, fetchMetaDefinitionsAll } from '@/api/endpoints/taxonomy';
+import type { RequestScope } from '@/api/scope';
 import { getAllDataInParallel } from '@/api/whole-list';
 import { __CONF__ } from '@/core/config';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
 
 /** The channels in which the customer can order, the build's own first. */
-export async function fetchStartupCommerceChannels() {
+export async function fetchStartupCommerceChannels(scope?: RequestScope) {
   const offered = OrderMethodService.getAvailableOrderMethod().map(({ commerceChannel }) => commerceChannel);
   const codes = new Set([__CONF__.COMMERCE_CHANNEL_CODE, ...offered]);
-  const replies = await Promise.all([...codes].filter(Boolean).map((code) => fetchCommerceChannel({ code })));
+  const replies = await Promise.all(
+    [...codes].filter(Boolean).map((code) => fetchCommerceChannel({ code }, scope)),
+  );
   return { commerceChannels: replies.map(({ commerceChannel }) => commerceChannel) };
 }
 
-/** What the application keeps of the server's reference data, in the order in which the start needs it. */
-export const DATASETS: Record<string, () => Promise<Json>> = {
-  systemSettings: () => getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings }),
-  countries: () => fetchCountriesAll(),
-  stores: () => fetchStoresAll(),
-  departments: fetchDepartments,
-  categories: fetchDepartments,
-  brands: () => fetchBrandsAll(),
-  metaDefinitions: () => fetchMetaDefinitionsAll(),
-  currencies: () => fetchCurrenciesAll(),
-  commerceChannels: fetchStartupCommerceChannels,
-};
+type Fetch = (scope?: RequestScope) => Promise<Json>;
 
 /** One function for both sets, so that a change of both is one request. */
-function fetchDepartments() {
-  return fetchDepartmentsAll();
-}
+const fetchDepartments: Fetch = (scope) => fetchDepartmentsAll(undefined, scope);
+
+/** What the application keeps of the server's reference data, in the order in which the start needs it. */
+export const DATASETS = {
+  systemSettings: (scope) =>
+    getAllDataInParallel({
+      key: 'systemSettings',
+      fn: (page) => fetchSystemSettings(page, scope),
+    }),
+  countries: (scope) => fetchCountriesAll(undefined, scope),
+  stores: (scope) => fetchStoresAll(undefined, scope),
+  departments: fetchDepartments,
+  categories: fetchDepartments,
+  brands: (scope) => fetchBrandsAll(undefined, scope),
+  metaDefinitions: (scope) => fetchMetaDefinitionsAll(undefined, scope),
+  currencies: (scope) => fetchCurrenciesAll(undefined, scope),
+  commerceChannels: fetchStartupCommerceChannels,
+} satisfies Record<string, Fetch>;

@@ -18,6 +18,7 @@ export { FirebaseAnalyticsService } from './firebase-analytics-service';
 export { GeoDistanceCalculator } from './geo-distance-calculator';
 export { GoogleMapsService } from './google-maps-service';
 export { MetricsService } from './metrics-service';
+export { NavigatorService } from './navigator-service';
 export { PhoneService } from './phone-service';
 export { PriceFormatService } from './price-format-service';
 export { PushNotificationManager } from './push-notification-manager';

@@ -10,7 +10,7 @@ import {
 import type { User } from '@/core/records';
 import { stateStore } from '@/core/store';
 
-type Id = number | string;
+type Id = number | string | null;
 
 /** Replies for somebody who has signed out meanwhile are nobody's. */
 function stillSignedIn(id: Id) {

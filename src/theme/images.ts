@@ -32,14 +32,17 @@ const radio = (inside: string) =>
   `<circle cx="9" cy="9" r="8.25" fill="none" stroke-width="1.5" stroke="${paint('input.default.border')}"/>${inside}`;
 
 const drawings = {
-  /** Dark, since the status bar and the spinner over it are light. */
+  /**
+   * Dark, since the status bar and the spinner over it are light. The systems' own splash and the browser's page
+   * show the same: assets/splash.png and public/index.html.
+   */
   appinitSplash: [
     430,
     932,
     () =>
       `<rect width="430" height="932" fill="${paint('dark')}"/>
       <g fill="none" stroke="${onDark()}">
-        <path transform="translate(102.5 435) scale(1.5)" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>
+        <path transform="translate(117.5 447.8) scale(1.3)" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>
       </g>`,
   ],
   splashBackgroundBlur: [

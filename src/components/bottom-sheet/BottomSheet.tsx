@@ -75,7 +75,7 @@ export function BottomSheet(props: BottomSheetProps) {
           from={{ y: height }}
           duration={300}
           onEnd={() => (isOpen ? onShow?.() : setStage('hidden'))}
-          pointerEvents="box-none"
+          pointerEvents={isOpen ? 'box-none' : 'none'}
           style={styles({ top: insets.top }).layer}
         >
           <Panel {...props} isClosing={!isOpen} />

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { color } from '@/theme';
 import { FormInput } from './FormInput';
 
@@ -49,6 +49,9 @@ test('a selector reports values, and chooses an only option by itself once', () 
   fireEvent.press(screen.getByRole('button', { name: 'Size, Medium' }));
   fireEvent.press(screen.getByRole('radio', { name: 'S', checked: false }));
   expect(onChange.mock.calls).toEqual([['S']]);
+  // The sheet takes no more presses while it closes.
+  act(() => jest.advanceTimersByTime(500));
+  fireEvent.press(screen.getByRole('button', { name: 'Size, Medium' }));
   fireEvent.press(screen.getByRole('button', { name: 'Clear' }));
   expect(onChange).toHaveBeenLastCalledWith(undefined);
 

@@ -25,6 +25,8 @@ test('a dropdown reports a newly chosen entry, not the one that it shows', async
   expect(screen.getByRole('radio', { name: '---' })).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('radio', { name: 'Central', checked: true }));
   expect(callback).not.toHaveBeenCalled();
+  // The sheet takes no more presses while it closes.
+  act(() => jest.advanceTimersByTime(500));
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Central' })));
   fireEvent.press(screen.getByRole('radio', { name: 'Sha Tin' }));
   expect(callback.mock.calls).toEqual([[2]]);

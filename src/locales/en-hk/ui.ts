@@ -482,6 +482,8 @@ export const ui = {
     back: 'Back',
     countryCode: 'Country code',
     loading: 'Loading',
+    next: 'Next',
+    previous: 'Previous',
     rating: '{{value}} of {{max}} stars',
     removeFavourite: 'Remove from favourites',
     search: 'Search',

@@ -479,6 +479,8 @@ export const ui = {
     back: '返回',
     countryCode: '国家／地区区号',
     loading: '加载中',
+    next: '下一个',
+    previous: '上一个',
     rating: '{{max}}颗星中的{{value}}颗',
     removeFavourite: '取消收藏',
     search: '搜索',

@@ -479,6 +479,8 @@ export const ui = {
     back: '返回',
     countryCode: '國家／地區區號',
     loading: '載入中',
+    next: '下一個',
+    previous: '上一個',
     rating: '{{max}}粒星中的{{value}}粒',
     removeFavourite: '取消收藏',
     search: '搜尋',

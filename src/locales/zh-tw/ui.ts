@@ -479,6 +479,8 @@ export const ui = {
     back: '返回',
     countryCode: '國碼',
     loading: '載入中',
+    next: '下一個',
+    previous: '上一個',
     rating: '{{max}}顆星中的{{value}}顆',
     removeFavourite: '取消收藏',
     search: '搜尋',

@@ -10,37 +10,50 @@ interface Environment {
   watch(report: (failure: unknown) => { sent: Promise<void> }): void;
 }
 
+const inWords = (failure: unknown) => (failure instanceof Error ? failure : String(failure));
+
 /** The client is large, so it loads after the start; what happens until then waits for it. */
 export function createReporting({ load, watch }: Environment): Reporting {
-  let client: Promise<Client> | null = null;
+  let getClient: (() => Promise<Client>) | null = null;
 
   const report = (level: 'error' | 'debug', about: string | Error, data: object) =>
     new Promise<void>((resolve, reject) => {
-      client?.then((ready) => ready[level](about, data, () => resolve())).catch(reject);
+      getClient?.()
+        .then((ready) => ready[level](about, data, () => resolve()))
+        .catch(reject);
     }).catch((error) => console.warn('The report could not be sent', error));
 
   return {
-    start({ token, environment, codeVersion, scrub }: ReportingOptions) {
+    start({ after, codeVersion, describe = inWords, environment, scrub, token }: ReportingOptions) {
       if (!token) return;
-      client = load({
-        accessToken: token,
-        environment,
-        scrubFields: scrub,
-        scrubTelemetryInputs: true,
-        // The failures come from `watch`, which hears them before the client is there.
-        captureUncaught: false,
-        captureUnhandledRejections: false,
-        payload: {
-          device: { os: device.os, ...device.facts() },
-          client: { javascript: { code_version: codeVersion } },
-        },
+      let client: Promise<Client> | undefined;
+      getClient = () => {
+        client ??= load({
+          accessToken: token,
+          environment,
+          scrubFields: scrub,
+          scrubTelemetryInputs: true,
+          // The failures come from `watch`, which hears them before the client is there.
+          captureUncaught: false,
+          captureUnhandledRejections: false,
+          payload: {
+            device: { os: device.os, ...device.facts() },
+            client: { javascript: { code_version: codeVersion } },
+          },
+        });
+        return client;
+      };
+      // Without it the next report tries again.
+      void after?.then(getClient).catch(() => {
+        client = undefined;
       });
-      watch((failure) => ({
-        sent: report('error', failure instanceof Error ? failure : String(failure), {}),
-      }));
+      watch((failure) => {
+        const about = describe(failure);
+        return { sent: about === null ? Promise.resolve() : report('error', about, {}) };
+      });
     },
     send(level, text, data) {
-      if (client) report(level, text, data);
+      if (getClient) report(level, text, data);
       else console[level](text, data);
     },
   };

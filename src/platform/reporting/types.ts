@@ -5,6 +5,10 @@ export interface ReportingOptions {
   codeVersion: string;
   /** Members whose values never leave the device, at any depth. */
   scrub: string[];
+  /** When the client may load; a report has it load at once. */
+  after?: Promise<unknown>;
+  /** Puts what nobody has handled into words; null when there is nothing to tell. */
+  describe?: (failure: unknown) => string | Error | null;
 }
 
 export interface Reporting {

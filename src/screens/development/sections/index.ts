@@ -11,6 +11,7 @@ import { Pickers } from './pickers';
 import { Icons, Pictures } from './pictures';
 import { Places } from './places';
 import { Sheets } from './sheets';
+import { Swiping } from './swiping';
 import { TextFields } from './text-fields';
 
 /** A new part of the kit comes in as a file of its own and a line here. */
@@ -24,6 +25,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Feedback', Content: Feedback },
   { title: 'HTML', Content: Html },
   { title: 'Lists', Content: Lists },
+  { title: 'Swiping', Content: Swiping },
   { title: 'Sheets', Content: Sheets },
   { title: 'Layers', Content: Layers },
   { title: 'Icons', Content: Icons },

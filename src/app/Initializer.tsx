@@ -1,0 +1,67 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { afterFirstScreen, firstScreenShown } from '@/core/first-screen';
+import { t } from '@/core/locale';
+import { logger } from '@/core/logger';
+import type { AppVersionCheck as VersionCheck } from '@/core/records';
+import { LoadedScreen } from '@/navigation/loading/loaded-screen';
+import { showAlert } from '@/platform/alert';
+import { appState } from '@/platform/app-state';
+import type { State } from '@/platform/app-state/types';
+import { AppVersionCheck } from '@/services/app-version-check';
+import { PushNotificationManager } from '@/services/push-notification-manager';
+import { followNotifications } from './notifications';
+
+function offerNewVersion({ description, links }: VersionCheck) {
+  if (!AppVersionCheck.AlertDismissTimeExpired()) return;
+  AppVersionCheck.SetAlertDismissTime();
+  showAlert({
+    message: description ?? undefined,
+    buttons: [
+      { text: t('ui.alert.upgrade'), onPress: () => void AppVersionCheck.gotoLink(links) },
+      { text: t('ui.alert.cancel'), onPress: AppVersionCheck.SetAlertDismissTime },
+    ],
+  });
+}
+
+const mustStop = ({ forceUpgrade, hasNewVersion, underMaintenance }: VersionCheck) =>
+  !!hasNewVersion && !!(forceUpgrade || underMaintenance);
+
+/** Shows the application as long as the shop accepts this version of it, and asks again on every return. */
+export function Initializer({ children }: { children: ReactNode }) {
+  /** Why the application may not be used. */
+  const [refusal, setRefusal] = useState<VersionCheck | null>(null);
+
+  useEffect(() => {
+    async function check() {
+      try {
+        const { appVersionCheck } = await AppVersionCheck.Run();
+        if (mustStop(appVersionCheck)) {
+          setRefusal(appVersionCheck);
+          firstScreenShown();
+        } else {
+          setRefusal(null);
+          if (appVersionCheck.hasNewVersion) offerNewVersion(appVersionCheck);
+        }
+      } catch (failure) {
+        logger.warn('The version of the application cannot be checked', failure);
+      }
+    }
+    let last: State = 'inactive';
+    const endWatching = appState.onChange((next) => {
+      if (last !== 'active' && next === 'active') void check();
+      last = next;
+    });
+    const endFollowing = followNotifications();
+    void check();
+    // The question whether notifications may come would cover the first screen.
+    afterFirstScreen
+      .then(PushNotificationManager.registerForPushNotificationsAsync)
+      .catch((failure) => logger.warn('Notifications cannot be prepared', failure));
+    return () => {
+      endWatching();
+      endFollowing();
+    };
+  }, []);
+
+  return refusal ? <LoadedScreen name="ForceUpgradeScreen" appVersionCheck={refusal} /> : children;
+}

@@ -1,0 +1,33 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+import { contentFit } from '@/components/image-views';
+import { LoadingSpinner } from '@/components/loading-views';
+import { MovingView } from '@/components/moving-view';
+import { __CONF__ } from '@/core/config';
+import { hideSplash } from '@/platform/system-bars';
+import { Images } from '@/theme/images';
+import styles from './styles';
+
+const isLight = __CONF__.UI_STATUS_BAR_STYLE === 'light-content';
+
+// The theme of the shop arrives while this is shown, and must not change it.
+let picture: typeof Images.appinitSplash | undefined;
+
+/** What the customer sees first: the brand, and after a moment that something is going on. */
+export function AppLoadingView() {
+  picture ??= Images.appinitSplash;
+  return (
+    <View style={styles().screen}>
+      <Image
+        source={picture}
+        contentFit={contentFit(__CONF__.SPLASH_LOGO_RESIZE_MODE || 'contain')}
+        style={styles().fill}
+        onDisplay={hideSplash}
+        onError={hideSplash}
+      />
+      <MovingView from={{ opacity: 0 }} at={{ opacity: 1 }} duration={1500} style={styles().spinner}>
+        <LoadingSpinner spinnerColor={isLight ? 'white' : 'black'} />
+      </MovingView>
+    </View>
+  );
+}

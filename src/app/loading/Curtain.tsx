@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { MovingView } from '@/components/moving-view';
+import { useAppSelector } from '@/core/store';
+import { AppLoadingView } from './AppLoadingView';
+import styles from './styles';
+
+/** Lies over the loading screen and fades when something else is shown, so that nothing changes at a blow. */
+export function Curtain() {
+  const isDown = useAppSelector(
+    ({ app }) => !app.currentRoute || app.currentRoute.routeName === 'AppLoading',
+  );
+  const [isAway, setAway] = useState(false);
+  if (isDown && isAway) setAway(false);
+  if (isAway) return null;
+  return (
+    <MovingView
+      at={{ opacity: isDown ? 1 : 0 }}
+      duration={300}
+      onEnd={() => setAway(!isDown)}
+      pointerEvents="none"
+      aria-hidden
+      style={styles().fill}
+    >
+      <AppLoadingView />
+    </MovingView>
+  );
+}

@@ -1,0 +1,33 @@
+import { FETCH_STORES_ERROR } from '@/core/action-types';
+import type { ApiError } from '@/core/api-error';
+import { dayjs } from '@/core/dates';
+import type { Time } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { appState } from '@/platform/app-state';
+import type { State } from '@/platform/app-state/types';
+import { CacheChecksumService } from '@/services/cache-checksum-service';
+
+const isOfToday = (time?: Time | null) => !!time && !dayjs(time).isBefore(dayjs(), 'day');
+
+async function refreshStores() {
+  const { stores } = stateStore.getState();
+  const held = CacheChecksumService.find('stores');
+  if (isOfToday(held?.updatedAt) && stores.stores.length && isOfToday(stores.updatedAt)) return;
+  CacheChecksumService.cleanup(['stores']);
+  await CacheChecksumService.refresh('storesValue').catch((failure: ApiError | undefined) =>
+    stateStore.dispatch({ type: FETCH_STORES_ERROR, error: failure }),
+  );
+}
+
+let last: State = 'inactive';
+let isWatching = false;
+
+/** Stores tell their hours of one day: whoever returns on another day gets them anew. */
+export function keepStoresUpToDate() {
+  if (isWatching) return;
+  isWatching = true;
+  appState.onChange((next) => {
+    if (last !== 'active' && next === 'active') void refreshStores();
+    last = next;
+  });
+}

@@ -1,0 +1,174 @@
+import * as api from '@/api';
+import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
+import { Locale } from '@/core/locale';
+import { logger } from '@/core/logger';
+import { stateStore } from '@/core/store';
+import { connectivityFake } from '@/platform/connectivity/fake';
+import { storageFake } from '@/platform/storage/fake';
+import { shopForTests } from '../../../shop-server/testing';
+import { prepareApplication } from './sequence';
+
+const mockAddress = { maintenance: '' };
+jest.mock('@/core/config', () => {
+  const actual = jest.requireActual('@/core/config');
+  const settings = { ...actual.__CONF__ };
+  Object.defineProperty(settings, 'MAINTENANCE_URL', { get: () => mockAddress.maintenance });
+  return { ...actual, __CONF__: settings };
+});
+/** How many times faster the limits of a start are reached. */
+const mockTempo = { by: 1 };
+jest.mock('@/api/in-time', () => {
+  const { inTime } = jest.requireActual('@/api/in-time');
+  return { inTime: (limit: number, answer: Promise<unknown>) => inTime(limit / mockTempo.by, answer) };
+});
+
+const shop = shopForTests();
+const { dispatch, getState } = stateStore;
+const fetched = jest.spyOn(globalThis, 'fetch');
+for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
+
+const setRules = (...rules: object[]) =>
+  shop.send('PUT /dev/switches', { body: { maintenance: 'off', rules } });
+
+/** What the application has asked for, without locale and channel. */
+function requests() {
+  const paths = fetched.mock.calls.map(([address]) =>
+    new URL(String(address)).pathname.replace(/^\/api\/v2\/[^/]+\/mobile_[^/]+\//, ''),
+  );
+  fetched.mockClear();
+  return paths.map((path) => path.replace(/^carts\/.*/, 'carts/id')).sort();
+}
+
+async function signIn() {
+  const member = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
+  const { session } = await api.createSession(member);
+  const { authToken, userId } = session as { authToken: string; userId: number };
+  const login = { type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId } as const;
+  dispatch(login);
+  return login;
+}
+
+beforeAll(() => {
+  dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+  mockAddress.maintenance = `${shop.url}/maintenance.json`;
+});
+beforeEach(async () => {
+  mockTempo.by = 1;
+  await setRules();
+  connectivityFake.reset();
+  fetched.mockClear();
+});
+
+const warmStart = [
+  'carts/id',
+  ...['ecom', 'delivery', 'take_away', 'dine_in'].map((code) => `commerce_channels/by_code/${code}`),
+  'departments',
+  '/maintenance.json',
+  'stores',
+].sort();
+
+test('the first start loads everything, the next one only what changes by itself', async () => {
+  expect(await prepareApplication()).toBeNull();
+  const all = ['addresses/countries', 'brands', 'carts', 'currencies', 'meta_definitions', 'system_settings'];
+  expect(requests()).toEqual(
+    expect.arrayContaining([...all, ...warmStart.filter((path) => path !== 'carts/id')]),
+  );
+
+  // These are not stored from one run to the next.
+  dispatch({ type: 'FETCH_COMMERCE_CHANNELS_SUCCESS', payload: [] });
+  dispatch({ type: 'DEPARTMENT_CATEGORY_LOADED', departments: [], query: {} });
+  expect(await prepareApplication()).toBeNull();
+  expect(requests()).toEqual(warmStart);
+});
+
+test('a member’s start asks for everything at once, and brings the customer’s data too', async () => {
+  await signIn();
+  await setRules(...['*', '*/*', '*/*/*'].map((path) => ({ path, delay: 300 })));
+  fetched.mockClear();
+  const prepared = prepareApplication();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(requests()).toEqual(
+    expect.arrayContaining(['carts/id', 'users/1', 'push_messages', 'users/1/loyalty_information']),
+  );
+  await prepared;
+  const { pushNotifications, userProfile } = getState();
+  expect(userProfile.user.isLoggedIn).toBe(true);
+  expect(userProfile.deliveryAddresses).not.toEqual([]);
+  expect(pushNotifications.notifications.count).toBeGreaterThan(0);
+});
+
+test.each(['html', 'page'])('while the shop is closed (%s) nothing else counts', async (maintenance) => {
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId: 1 });
+  await shop.send('PUT /dev/switches', {
+    body: { maintenance, rules: [{ path: '/maintenance.json', delay: 100 }] },
+  });
+  expect(await prepareApplication()).toMatchObject({
+    route: 'Maintenance',
+    params: { [maintenance === 'html' ? 'html' : 'url']: expect.stringMatching(/./) },
+  });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(getState().login.auth.token).toBe('dead');
+});
+
+test('only to be offline for certain stops the start', async () => {
+  connectivityFake.set(false);
+  expect(await prepareApplication()).toMatchObject({ route: 'NetworkConnectionModal' });
+  connectivityFake.set(null);
+  expect(await prepareApplication()).toBeNull();
+});
+
+test('a login that the server no longer takes makes a guest of the customer', async () => {
+  dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId: 1 });
+  expect(await prepareApplication()).toBeNull();
+  expect(getState().login.auth).toMatchObject({ token: null, userId: null });
+  expect(getState().cart.cart.id).toBeDefined();
+});
+
+test('the login of an earlier version is taken over, and its language', async () => {
+  const { authToken, userId } = await signIn();
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  storageFake.values.set('auth_token', authToken).set('user_id', String(userId)).set('cart_id', '');
+  await Locale.setLocale('zh-CN');
+  await prepareApplication();
+  expect(getState().userProfile.user.isLoggedIn).toBe(true);
+  expect([...storageFake.values.keys()]).toEqual(['LOCALE']);
+  // The account is an English one, and so is everything that is shown.
+  expect(Locale.currentLocale()).toBe('en-HK');
+  expect(getState().country.countries[0]?.name).toBe('Hong Kong');
+  expect(getState().department.departments[0]?.name).toMatch(/^[A-Z]/);
+});
+
+const paths = [
+  '/maintenance.json',
+  'system_settings',
+  'addresses/countries',
+  'stores',
+  'departments',
+  'brands',
+  'meta_definitions',
+  'currencies',
+  'commerce_channels/by_code/ecom',
+  'carts/id',
+  'users/1',
+  'users/1/loyalty_information',
+  'push_messages',
+];
+
+describe.each([
+  ['refused', { code: 500 }, 1],
+  ['lost', { drop: true }, 1],
+  ['never answered', { delay: 1000, drop: true }, 40],
+])('whatever is %s, the application opens with the rest', (_, rule, tempo) => {
+  test.each(paths)('%s', async (path) => {
+    const login = await signIn();
+    await setRules({ path: path.replace('/id', '/*'), ...rule });
+    mockTempo.by = tempo;
+    fetched.mockClear();
+    // Nothing of the last run counts any more.
+    dispatch({ type: 'CLEAR_STORE_STATE' });
+    dispatch(login);
+    expect(await prepareApplication()).toBeNull();
+    expect(requests()).toEqual(expect.arrayContaining(paths));
+  });
+});

@@ -1,0 +1,177 @@
+import { fetchMaintenanceState } from '@/api/endpoints/reference-data';
+import { inTime } from '@/api/in-time';
+import { newRequestScope, type RequestScope } from '@/api/scope';
+import { updateUserAction } from '@/core/actions';
+import type { ApiError } from '@/core/api-error';
+import { __CONF__ } from '@/core/config';
+import { Locale } from '@/core/locale';
+import { logger } from '@/core/logger';
+import { OrderMethodService } from '@/core/order-method';
+import type { User } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { isEmpty } from '@/core/trees';
+import { connectivity } from '@/platform/connectivity';
+import { applyTexts, refreshPushNotificationCountAction, updateCartAction } from '@/services/actions';
+import { CacheChecksumService } from '@/services/cache-checksum-service';
+import { CartService } from '@/services/cart-service';
+import { setUserId } from '@/services/facebook-analytics-service';
+import { importLegacyLogin } from '@/services/legacy-login';
+import { fetchMember, loadMemberData } from '@/services/member';
+import { logoutUserAction } from '@/services/user-actions';
+import { setThemeConst } from '@/theme';
+import { type Checksums, loadSet, registerSets } from './sets';
+
+/** After this time a request counts as not answered. */
+const REQUEST_LIMIT = 8000;
+/** After this time the application opens with what is there. */
+const START_LIMIT = 20_000;
+
+const SIGNED_OUT = 401;
+
+const SIDE_BY_SIDE = [
+  'commerceChannels',
+  'countries',
+  'departments',
+  'brands',
+  'metaDefinitions',
+  'currencies',
+] as const;
+
+const { dispatch, getState } = stateStore;
+
+/** What is shown in place of the application. */
+export type Obstacle =
+  | { route: 'Maintenance'; params: ParamsOf<'Maintenance'> }
+  | { route: 'NetworkConnectionModal'; params: ParamsOf<'NetworkConnectionModal'> };
+
+async function findObstacle(): Promise<Obstacle | null> {
+  const [state, isConnected] = await Promise.all([
+    inTime(REQUEST_LIMIT, fetchMaintenanceState(__CONF__.MAINTENANCE_URL)).catch(() => null),
+    inTime(REQUEST_LIMIT, connectivity.query()).catch(() => null),
+  ]);
+  if (state?.maintenance) {
+    const params = {
+      html: state.maintenanceHtml ?? undefined,
+      url: state.maintenancePageUrl ?? undefined,
+      themeConfig: state.maintenanceThemeConfig ?? undefined,
+    };
+    return { route: 'Maintenance', params };
+  }
+  // Not to know is no reason to stop.
+  return isConnected === false ? { route: 'NetworkConnectionModal', params: { requireReload: false } } : null;
+}
+
+/** The settings decide what else is asked for, and how everything looks. */
+async function loadSettings(restored: Checksums, run: RequestScope) {
+  await loadSet('systemSettings', restored, run);
+  const { systemSettings } = getState().systemSetting;
+  SystemSettingService.register({ systemSettings });
+  applyTexts(systemSettings);
+  const variables = SystemSettingService.getThemeConfig('variables');
+  if (!isEmpty(variables)) setThemeConst(variables);
+}
+
+async function loadCart(stores: Promise<void>, run: RequestScope) {
+  const { commerceChannel } = OrderMethodService.getOrderMethod();
+  const { cart: before, cartIds } = getState().cart;
+  try {
+    const { cart } = await CartService.findOrCreateCart(
+      { cart: { id: cartIds[commerceChannel] }, schemaType: 'init' },
+      run,
+    );
+    // Only with them it shows whether the cart is that of the chosen store.
+    await stores;
+    const isLatest = getState().cart.cart === before;
+    const isWanted = OrderMethodService.getOrderMethod().commerceChannel === commerceChannel;
+    if (isLatest && isWanted) dispatch(updateCartAction(cart, commerceChannel));
+  } catch (failure) {
+    if (!run.closed()) logger.warn('The application starts without a cart', failure);
+  }
+}
+
+/** Gives the customer's record, or tells that the server no longer takes the login. */
+async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
+  const { userId } = getState().login.auth;
+  if (!userId) return null;
+  const further = Promise.all([
+    inTime(REQUEST_LIMIT, dispatch(refreshPushNotificationCountAction())).catch(() => {}),
+    loadMemberData(userId, run).catch(
+      (failure) => run.closed() || logger.warn('The data of the customer cannot be loaded', failure),
+    ),
+  ]);
+  try {
+    const user = await fetchMember(userId, run);
+    dispatch(updateUserAction({ user }));
+    setUserId(userId);
+    await further;
+    return user;
+  } catch (failure) {
+    if (run.closed()) return null;
+    const { code } = (failure as ApiError | undefined)?.generalError ?? {};
+    if (code === SIGNED_OUT) {
+      dispatch(logoutUserAction());
+      return 'refused';
+    }
+    logger.warn('fetchUserError', failure);
+    // The next reply that tells of the customer has the record fetched again.
+    CacheChecksumService.cleanup(['currentUser']);
+    return null;
+  }
+}
+
+/**
+ * Loads what the first screen needs, side by side. Tells whether the customer or the language has turned out to
+ * be another one, and all has to be loaded for these.
+ */
+async function load(restored: Checksums, run: RequestScope): Promise<boolean> {
+  registerSets(restored);
+  await loadSettings(restored, run);
+  const stores = loadSet('stores', restored, run);
+  const [member] = await Promise.all([
+    loadMember(run),
+    loadCart(stores, run),
+    stores,
+    ...SIDE_BY_SIDE.map((name) => loadSet(name, restored, run)),
+  ]);
+  if (member === 'refused') return true;
+  if (!member?.locale) return false;
+  const language = Locale.currentLocale();
+  await Locale.setLocale(member.locale);
+  return Locale.currentLocale() !== language;
+}
+
+async function prepare(run: RequestScope) {
+  // Replies change the stored checksums, which would hide what the last run has not left.
+  const restored = getState().checksums.cacheChecksum;
+  try {
+    await importLegacyLogin();
+    if (await load(restored, run)) await load({}, run);
+  } catch (failure) {
+    logger.error('The application starts without all of its data', failure);
+  }
+}
+
+let latest: RequestScope | undefined;
+
+/**
+ * Prepares the application. Completes with what stands in its way, with null when it can open, and with
+ * `undefined` when it has been called again meanwhile. What takes too long goes on loading.
+ */
+export async function prepareApplication(): Promise<Obstacle | null | undefined> {
+  latest?.close();
+  const startedAt = Date.now();
+  // Nothing that the server says counts while the shop is closed.
+  const checked = findObstacle().then((obstacle) => {
+    if (obstacle) run.close();
+    return obstacle;
+  });
+  const run = newRequestScope({ timeLimit: REQUEST_LIMIT, until: checked });
+  latest = run;
+  const prepared = prepare(run);
+
+  const obstacle = await checked;
+  if (!obstacle) await inTime(START_LIMIT + startedAt - Date.now(), prepared).catch(() => {});
+  return latest === run ? obstacle : undefined;
+}

@@ -1,0 +1,72 @@
+import type { RequestScope } from '@/api/scope';
+import * as types from '@/core/action-types';
+import type { ApiError } from '@/core/api-error';
+import { type RootState, stateStore } from '@/core/store';
+import type { ChecksumsState } from '@/core/store/checksums';
+import { CacheChecksumService } from '@/services/cache-checksum-service';
+import { DATASETS } from '@/services/datasets';
+
+/** What the last run has left, by the name of the set followed by "Value". */
+export type Checksums = ChecksumsState['cacheChecksum'];
+
+type SetName = Exclude<keyof typeof DATASETS, 'categories'>;
+
+interface StartSet {
+  /** Whether the store holds the set; if not, nothing of it was worth keeping. */
+  isHeld: (state: RootState) => unknown;
+  failed?: (error: ApiError) => types.Action;
+}
+
+const SETS: Record<SetName, StartSet> = {
+  systemSettings: {
+    isHeld: ({ systemSetting }) => systemSetting.systemSettings.length && systemSetting.updatedAt,
+    failed: (error) => ({ type: types.FETCH_SYSTEM_SETTINGS_ERROR, error }),
+  },
+  countries: {
+    isHeld: ({ country }) => country.countries.length,
+    failed: (error) => ({ type: types.FETCH_COUNTRIES_ERROR, error }),
+  },
+  stores: {
+    // Their opening hours are those of the day.
+    isHeld: () => false,
+    failed: (error) => ({ type: types.FETCH_STORES_ERROR, error }),
+  },
+  departments: {
+    isHeld: ({ department }) => department.departments.length && department.updatedAt,
+    failed: (errors) => ({ type: types.DEPARTMENT_CATEGORY_ERROR, errors }),
+  },
+  brands: {
+    isHeld: ({ brand }) => brand.brands.length && brand.updatedAt,
+    failed: (error) => ({ type: types.BRANDS_ERROR, error }),
+  },
+  metaDefinitions: {
+    isHeld: ({ metaDefinitions }) => metaDefinitions.metaDefinitions.length && metaDefinitions.updatedAt,
+    failed: (error) => ({ type: types.META_DEFINITIONS_ERROR, error }),
+  },
+  currencies: {
+    isHeld: ({ currencies }) => currencies.currencies.length && currencies.updatedAt,
+    failed: (error) => ({ type: types.CURRENCIES_ERROR, error }),
+  },
+  commerceChannels: {
+    isHeld: ({ commerceChannels }) => commerceChannels.commerceChannels.length && commerceChannels.updatedAt,
+  },
+};
+
+/** Has the checksums of replies keep all sets up to date from now on. */
+export function registerSets(restored: Checksums) {
+  for (const [key, fn] of Object.entries(DATASETS)) {
+    CacheChecksumService.register({ key, fn, value: restored[`${key}Value`] });
+  }
+}
+
+/** Fetches a set unless the last run has left it, and never fails: what is stored stays in use. */
+export async function loadSet(name: SetName, restored: Checksums, run?: RequestScope) {
+  const { failed, isHeld } = SETS[name];
+  if (restored[`${name}Value`] && isHeld(stateStore.getState())) return;
+  try {
+    await CacheChecksumService.refresh(`${name}Value`, undefined, run);
+  } catch (failure) {
+    // Nothing has failed when the run has ended.
+    if (failed && failure) stateStore.dispatch(failed(failure as ApiError));
+  }
+}

@@ -1,0 +1,24 @@
+import { setShowMemberQrCodeOnAppLaunchAction } from '@/core/actions';
+import type { RouteName } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+
+const MEMBER_CODE = 'MemberQrcodeModal';
+
+/** The screen on which the application opens; the first start also decides whether that may be the member's code. */
+export function chooseStartScreen(): RouteName {
+  const { config, userProfile } = stateStore.getState();
+  const { isLoggedIn, membershipCode } = userProfile.user;
+  const wanted: RouteName = SystemSettingService.getThemeConfig(
+    `startScreen.${isLoggedIn ? 'member' : 'guest'}`,
+    'App',
+  );
+  const prefersCode = config.showMemberQrCodeOnAppLaunch;
+  if (prefersCode === null) {
+    const showsCode = wanted === MEMBER_CODE && !!membershipCode;
+    stateStore.dispatch(setShowMemberQrCodeOnAppLaunchAction(showsCode));
+  }
+  if (!membershipCode) return wanted === MEMBER_CODE ? 'App' : wanted;
+  if (prefersCode && isLoggedIn) return MEMBER_CODE;
+  return wanted === MEMBER_CODE && prefersCode === false ? 'App' : wanted;
+}

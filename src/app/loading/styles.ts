@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+import { __CONF__ } from '@/core/config';
+import { styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: __CONF__.SPLASH_BACKGROUND_COLOR || 'black',
+  },
+  fill: StyleSheet.absoluteFill,
+  spinner: { position: 'absolute', top: '70%' },
+}));

@@ -1,0 +1,34 @@
+import { createPushMessageReadRecord } from '@/api/endpoints/push-messages';
+import { logger } from '@/core/logger';
+import { stateStore } from '@/core/store';
+import type { Tap } from '@/platform/push/types';
+import { refreshPushNotificationCountAction } from '@/services/actions';
+import { mapPushNotificationPayloadToRoute } from '@/services/deep-links';
+import { NavigatorService } from '@/services/navigator-service';
+import {
+  convertNotificationReceivedToPayload,
+  PushNotificationManager,
+} from '@/services/push-notification-manager';
+
+/** Opens what a tapped notification is about, and marks its message as read. */
+export async function handleNotification(tap: Tap | null) {
+  try {
+    const payload = tap && convertNotificationReceivedToPayload(tap);
+    const route = payload && mapPushNotificationPayloadToRoute(payload);
+    if (!route) return;
+    await NavigatorService.navigate(route);
+    if (payload.pushMessage?.id) await createPushMessageReadRecord({ id: payload.pushMessage.id });
+    await stateStore.dispatch(refreshPushNotificationCountAction());
+  } catch (failure) {
+    logger.warn('The tapped notification cannot be opened', failure);
+  }
+}
+
+/** Hears of taps until the returned function is called, the one that started the application included. */
+export function followNotifications() {
+  const end = PushNotificationManager.addResponseListener(handleNotification);
+  PushNotificationManager.getLastResponseAsync().then(handleNotification, (failure) =>
+    logger.warn('The notification that started the application is unknown', failure),
+  );
+  return end;
+}

@@ -1,0 +1,112 @@
+import { type Ref, useRef, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ImageRatio, type ResizeMode } from '@/components/image-views';
+import { Pager, type PagerHandle, type PagerProps } from '@/components/pager';
+import { PressableView } from '@/components/pressable-view';
+import { ScaledImage } from '@/components/scaled-image';
+import { isEmpty } from '@/core/trees';
+import { ScreenWidth } from '@/theme';
+import { Dots } from './Dots';
+import styles from './styles';
+
+export type CarouselImage =
+  string | { imageUrl?: string | null; style?: StyleProp<ViewStyle>; onPress?: () => void };
+
+export interface CarouselRefs {
+  carousel?: Ref<PagerHandle>;
+  container?: Ref<View>;
+}
+
+export interface CarouselProps {
+  ref?: CarouselRefs;
+  images?: readonly CarouselImage[] | null;
+  /** For images without an `onPress` of their own. */
+  onImagePress?: (image: CarouselImage, index: number) => void;
+  /** Width and height, such as "6:7". */
+  ratio?: string;
+  resizeMode?: ResizeMode;
+  /** Every image is as high as it wants to be. */
+  autoHeight?: boolean;
+  width?: number;
+  height?: number;
+  config?: Pick<
+    PagerProps<CarouselImage>,
+    'autoplay' | 'autoplayInterval' | 'loop' | 'firstItem' | 'scrollEnabled' | 'onSnapToItem'
+  >;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const BLANK: readonly CarouselImage[] = [''];
+
+/** Images to swipe through, with a row of dots. One that cannot be loaded is left out. */
+export function CarouselController({
+  ref,
+  images,
+  onImagePress,
+  ratio,
+  resizeMode = 'cover',
+  autoHeight = false,
+  width = ScreenWidth(),
+  height,
+  config,
+  containerStyle,
+}: CarouselProps) {
+  const [failed, setFailed] = useState<{ of?: unknown; images: CarouselImage[] }>({ images: [] });
+  const missing = failed.of === images ? failed.images : [];
+  const shown = (images ?? []).filter((image) => !missing.includes(image));
+  const [index, setIndex] = useState(config?.firstItem ?? 0);
+  const pager = useRef<PagerHandle>(null);
+  const drop = (image: CarouselImage) =>
+    setFailed((before) => ({ of: images, images: [...(before.of === images ? before.images : []), image] }));
+
+  const setPager = (handle: PagerHandle | null) => {
+    pager.current = handle;
+    const given = ref?.carousel;
+    if (typeof given === 'function') given(handle);
+    else if (given) given.current = handle;
+  };
+
+  function drawImage(image: CarouselImage, place: number) {
+    const uri = typeof image === 'string' ? image : image.imageUrl;
+    if (typeof uri !== 'string') return null;
+    const { style, onPress } = typeof image === 'string' ? {} : image;
+    const press = onPress ?? (onImagePress && (() => onImagePress(image, place)));
+    return (
+      <PressableView
+        disabled={isEmpty(image) || !press}
+        role={press && !isEmpty(image) ? 'button' : undefined}
+        onPress={press}
+        activeOpacity={onPress ? 0.2 : 1}
+        style={[styles().page, style]}
+      >
+        {autoHeight ? (
+          <ScaledImage uri={uri} resizeMode={resizeMode} />
+        ) : (
+          <ImageRatio source={{ uri }} ratio={ratio} resizeMode={resizeMode} onError={() => drop(image)} />
+        )}
+      </PressableView>
+    );
+  }
+
+  return (
+    <View ref={ref?.container} style={[styles().container, containerStyle, { height }]}>
+      <Pager
+        ref={setPager}
+        data={shown.length ? shown : BLANK}
+        renderItem={drawImage}
+        width={width}
+        {...config}
+        onSnapToItem={(next) => {
+          setIndex(next);
+          config?.onSnapToItem?.(next);
+        }}
+      />
+      <Dots
+        count={shown.length}
+        index={Math.min(index, Math.max(shown.length - 1, 0))}
+        width={width}
+        onPress={(next) => pager.current?.snapToItem(next)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,6 @@
+export {
+  CarouselController as default,
+  type CarouselImage,
+  type CarouselProps,
+  type CarouselRefs,
+} from './CarouselController';

@@ -1,0 +1,28 @@
+import { color, styleFactory } from '@/theme';
+
+const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+export default styleFactory(({ width = 0 }: { width?: number } = {}) => ({
+  container: { flexGrow: 1, backgroundColor: 'transparent' },
+  page: { flexGrow: 1, backgroundColor: 'transparent' },
+  dots: {
+    position: 'absolute',
+    zIndex: 1,
+    top: '90%',
+    left: width / 2 - 80,
+    width: 160,
+    height: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  // The dot that stands here lies in the middle of the window.
+  row: { position: 'absolute', left: 69, flexDirection: 'row', alignItems: 'center' },
+  dotBox: { width: 22, height: 20, alignItems: 'center', justifyContent: 'center' },
+  active: { ...circle(8), backgroundColor: color('carousel.dotActive') },
+  inactive: { ...circle(8), backgroundColor: color('carousel.dot') },
+  large: { ...circle(6), backgroundColor: color('carousel.dot') },
+  small: { ...circle(4), backgroundColor: color('carousel.dot') },
+  invisible: { opacity: 0 },
+}));

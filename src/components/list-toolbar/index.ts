@@ -1,0 +1,1 @@
+export { ListToolbar, type ListToolbarProps, type SortOption } from './ListToolbar';

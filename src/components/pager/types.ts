@@ -1,0 +1,4 @@
+export interface PageButtonsProps {
+  onPrevious?: () => void;
+  onNext?: () => void;
+}

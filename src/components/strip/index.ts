@@ -1,0 +1,2 @@
+export { useMouseScrolling } from './mouse-scrolling';
+export { Strip } from './Strip';
