@@ -118,6 +118,8 @@ const screens = {
   products: { header: { enable_search: true, enable_category_list: true }, enable_quick_add_item: false },
   product_detail: {
     enable_quantity_input: true,
+    enable_sticky_footer: true,
+    footer_display: 'row',
     description_content_group: { content_group: 'product_notice' },
   },
   cart: {

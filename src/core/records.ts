@@ -366,14 +366,16 @@ export interface Product {
   isSibling?: boolean;
   productDetailAttributes?: { id: number; label?: string | null; value?: string | null }[] | null;
   reviewsAverageRating?: number | null;
-  meta?: SizeGuideMeta & {
-    siblingsProductCodes?: string[] | null;
-    siblingsTitle?: string | null;
-    siblingsDisplaySequence?: number | null;
-    addonHeader?: { title?: LocalisedText | null } | null;
-    sizeOptionDisplayMode?: string | null;
-    enableSizeOptionInlinePrice?: boolean | null;
-  } | null;
+  meta?:
+    | (SizeGuideMeta & {
+        siblingsProductCodes?: string[] | null;
+        siblingsTitle?: string | null;
+        siblingsDisplaySequence?: number | null;
+        addonHeader?: { title?: LocalisedText | null } | null;
+        sizeOptionDisplayMode?: string | null;
+        enableSizeOptionInlinePrice?: boolean | null;
+      })
+    | null;
 }
 
 /** Where a page tells what the sizes measure. */

@@ -7,6 +7,7 @@ import { type Navigator, type NavigatorName, navigators, type Route } from '@/co
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { LoadedScreen } from '../loading/loaded-screen';
 import { firstOf, routesOf } from '../table';
+import { AboveTabBar } from '../tabs/AboveTabBar';
 import { CustomBottomTabMenu } from '../tabs/CustomBottomTabMenu';
 import { backBehaviour } from '../tree';
 import { createSwitchNavigator } from './SwitchNavigator';
@@ -27,6 +28,7 @@ interface LayoutProps {
 const frame = (isGround: boolean) => (props: LayoutProps) => <ScreenFrame isGround={isGround} {...props} />;
 const onGround = frame(true);
 const inStack = frame(false);
+const aboveTabBar = (props: LayoutProps) => <AboveTabBar>{onGround(props)}</AboveTabBar>;
 
 const GuardedScreen = withNavigationControlByCommerceTypeChange(LoadedScreen);
 
@@ -71,7 +73,7 @@ const views: Record<Navigator['kind'], (props: { name: NavigatorName }) => React
       initialRouteName={firstOf(name)}
       backBehavior={backBehaviour.tabs}
       screenOptions={{ headerShown: false }}
-      screenLayout={onGround}
+      screenLayout={aboveTabBar}
       tabBar={(props) => <CustomBottomTabMenu {...props} />}
     >
       {elements(name)}

@@ -2,20 +2,18 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { View } from 'react-native';
 import { PressableView } from '@/components/pressable-view';
 import { t } from '@/core/locale';
-import { useAppSelector } from '@/core/store';
 import { useWindow } from '@/platform/window';
-import { shownTabs, type TabItem } from './items';
+import type { TabItem } from './items';
 import { handleTabBarPress, toTab } from './press';
 import { TabList } from './TabList';
 import { isBigButton, TabMenuItem } from './TabMenuItem';
 import styles from './tab-bar-styles';
+import { useShownTabs } from './use-shown-tabs';
 
 /** Shows the configured tabs; a tab that is open without being among them marks none. */
 export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
-  useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
-  useAppSelector(({ orderMethod }) => orderMethod.orderMethod);
   const { bottom } = useWindow().insets;
-  const tabs = shownTabs();
+  const tabs = useShownTabs();
   const front = state.routes[state.index]!.name;
   const sheet = styles({ bottom });
 

@@ -1,20 +1,28 @@
-import { Fragment, useSyncExternalStore } from 'react';
-import type { UseWindow, Window, WindowSize, WithInsets as WithInsetsType } from './types';
+import { createContext, createElement, Fragment, useContext, useMemo, useSyncExternalStore } from 'react';
+import type { Insets, UseWindow, Window, WindowSize, WithInsets as WithInsetsType } from './types';
 
 export const WindowProvider = Fragment;
 
-export const WithInsets: WithInsetsType = ({ children }) => children;
-
 const widest = 430;
-const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+// The browser itself covers nothing, but parts of the application may.
+const none = { top: 0, right: 0, bottom: 0, left: 0 };
+const InsetsContext = createContext<Insets>(none);
 
-let last: Window = { width: 0, height: 0, insets };
+export const WithInsets: WithInsetsType = ({ insets, children }) => {
+  const around = useContext(InsetsContext);
+  const { top, right, bottom, left } = insets ? { ...around, ...insets } : none;
+  const value = useMemo(() => ({ top, right, bottom, left }), [top, right, bottom, left]);
+  return createElement(InsetsContext, { value }, children);
+};
+
+let last: Window = { width: 0, height: 0, insets: none };
 
 /** Gives the same record until the size changes. */
 function measure(): Window {
   const { clientWidth, clientHeight } = document.documentElement;
   const width = Math.min(clientWidth, widest);
-  if (width !== last.width || clientHeight !== last.height) last = { width, height: clientHeight, insets };
+  if (width !== last.width || clientHeight !== last.height)
+    last = { width, height: clientHeight, insets: none };
   return last;
 }
 
@@ -23,6 +31,10 @@ function subscribe(listener: () => void) {
   return () => window.removeEventListener('resize', listener);
 }
 
-export const useWindow: UseWindow = () => useSyncExternalStore(subscribe, measure);
+export const useWindow: UseWindow = () => {
+  const window = useSyncExternalStore(subscribe, measure);
+  const insets = useContext(InsetsContext);
+  return useMemo(() => ({ ...window, insets }), [window, insets]);
+};
 
 export const windowSize: WindowSize = measure;

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { KeyboardAwareView } from '@/components/keyboard-aware-view';
 import { ProductAddonsController } from './ProductAddonsController';
 import { pageSections } from './page-sections';
@@ -30,7 +30,7 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
         numAddons={page.numAddons}
         onValidate={page.onAddonsValidate}
         onContentSizeChange={onContentSizeChange}
-        header={draw(header)}
+        header={<View style={productDetailStyles().header}>{draw(header)}</View>}
         footer={
           <>
             {page.failure && <LoadFailure failure={page.failure} onRetry={page.onRetry} />}

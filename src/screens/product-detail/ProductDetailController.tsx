@@ -136,6 +136,7 @@ export function ProductDetailController({
 
   const onShare = useRef(() => {});
   onShare.current = () => {
+    if (!product.title) return;
     shareProduct(product).then(
       (outcome) => outcome === 'copied' && toast.show(t('ui.share.copied')),
       alertErrorMessage,

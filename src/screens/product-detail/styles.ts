@@ -14,6 +14,7 @@ export const productDetailStyles = styleFactory(() => {
   const heading = { fontFamily: ThemeConst.fontFamilyTitle, color: color('card.title') };
   return {
     container: { flex: 1, backgroundColor: color('card.background') },
+    header: { paddingBottom: 20 },
     /** The upper part of the page: what stands close together. */
     contentRow: { paddingHorizontal: SIDE, paddingTop: 12 },
     /** A part with a subject of its own, below a band. */
@@ -48,6 +49,8 @@ export const productDetailStyles = styleFactory(() => {
     },
     favouriteAlone: { alignSelf: 'flex-end', margin: 8 },
 
+    /** As high as what stands here until the colours are known. */
+    colors: { minHeight: 70 },
     variantHeader: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },
     sectionTitle: {
       fontFamily: ThemeConst.fontFamilyNormal,

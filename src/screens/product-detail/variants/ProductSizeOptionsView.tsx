@@ -41,7 +41,13 @@ export function ProductSizeOptionsView({
   loyaltyInformation,
   children,
 }: ProductSizeOptionsViewProps) {
-  if (loading) return <SizeOptionsLoader />;
+  if (loading) {
+    return (
+      <View style={styles().field}>
+        <SizeOptionsLoader />
+      </View>
+    );
+  }
   const options = sizeOptionsOf(data, loyaltyInformation);
   const isAllSoldOut = options.every(({ isSoldOut }) => isSoldOut);
   const isList = displayMode === 'list';

@@ -26,7 +26,7 @@ export function VariantsView({ page }: { page: ProductPageProps }) {
         (isWaiting ? (
           <SizeOptionsLoader />
         ) : (
-          <View>
+          <View style={productDetailStyles().colors}>
             <View style={productDetailStyles().variantHeader}>
               <Text style={productDetailStyles().sectionTitle}>
                 {colors?.name || t('screens.productDetail.color')}
