@@ -5,7 +5,7 @@ type NavigationTitle = Extract<TranslationKey, `navigation.${string}`>;
 /** What the middle, the sides and the lower edge of the application's header hold. */
 export interface Header {
   /** A translation key, or a rule that works the title out when the header is drawn. */
-  title?: NavigationTitle | 'addressEdit' | 'customerRanks' | 'passwordChange' | 'signIn';
+  title?: NavigationTitle | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
   /** The parameter that is shown in place of `title`. */
   titleFrom?: 'title' | 'headerTitle';
   /** Shows the parameter even when it is empty; only without it `title` stands in. */

@@ -4,8 +4,9 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { withNavigationControlByCommerceTypeChange } from '@/components/screen-wrappers';
 import { type Navigator, type NavigatorName, navigators, type Route } from '@/core/routes';
+import { CartHomeContainer } from '../CartHomeContainer';
 import { ScreenFrame } from '../frame/ScreenFrame';
-import { LoadedScreen } from '../loading/loaded-screen';
+import { LoadedScreen, provideScreen } from '../loading/loaded-screen';
 import { firstOf, routesOf } from '../table';
 import { CustomBottomTabMenu } from '../tabs/CustomBottomTabMenu';
 import { backBehaviour } from '../tree';
@@ -27,6 +28,8 @@ interface LayoutProps {
 const frame = (isGround: boolean) => (props: LayoutProps) => <ScreenFrame isGround={isGround} {...props} />;
 const onGround = frame(true);
 const inStack = frame(false);
+
+provideScreen('CartHomeContainer', CartHomeContainer);
 
 const GuardedScreen = withNavigationControlByCommerceTypeChange(LoadedScreen);
 
