@@ -63,9 +63,6 @@ export {
   isGtinValid,
   isUserProfileComplete,
 } from '@/helpers/validation';
-export { logTracker } from '@/services/log-tracker';
-export { convertNotificationReceivedToPayload } from '@/services/push-notification-manager';
-export { restartIfLocaleChanged } from '@/services/restart-alert';
 export {
   mapContentGroupPayloadToRoute,
   mapCustomLinkToRoute,
@@ -80,6 +77,9 @@ export {
   mapPushNotificationPayloadToRoute,
   sprintf,
 } from '@/services/deep-links';
+export { logTracker } from '@/services/log-tracker';
+export { convertNotificationReceivedToPayload } from '@/services/push-notification-manager';
+export { restartIfLocaleChanged } from '@/services/restart-alert';
 export {
   createStyleSheet,
   getColorScheme,
