@@ -20,13 +20,14 @@ interface InputBoxProps {
   /** Makes a button of the whole box, under this name. */
   onPress?: (event: GestureResponderEvent) => void;
   label?: string;
+  fieldProps?: object;
   ref?: Ref<View>;
   children: ReactNode;
 }
 
 /** The border around a control, with an icon at its end. */
 export function InputBox(props: InputBoxProps) {
-  const { state, isFocused, style, iconName, iconStyle, onPress, label, ref, children } = props;
+  const { state, isFocused, style, iconName, iconStyle, onPress, label, fieldProps, ref, children } = props;
   const boxStyle = [styles(state).box, isFocused && device.os === 'web' && styles(state).focused, style];
   const contents = (
     <>
@@ -43,6 +44,7 @@ export function InputBox(props: InputBoxProps) {
     <PressableView
       ref={ref}
       role="button"
+      {...fieldProps}
       aria-label={label}
       disabled={state === 'disable'}
       onPress={onPress}

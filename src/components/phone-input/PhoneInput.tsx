@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import {
   type GestureResponderEvent,
   Keyboard,
@@ -75,6 +75,8 @@ export function PhoneInput({
   const report = useRef(onChange);
   report.current = onChange;
   const error = errorText(errors);
+  const numberInput = useRef<FocusTarget>(null);
+  useImperativeHandle(phoneNumberInputRef, () => numberInput.current as FocusTarget, []);
 
   const changeNumber = (typed: string) => {
     const number = bareNumber(typed, callingCode);
@@ -100,6 +102,7 @@ export function PhoneInput({
       label={label}
       required={required}
       labelStyle={styles().label}
+      onLabelPress={disabled ? undefined : () => numberInput.current?.focus()}
       message={error ? { kind: 'error', text: error } : { kind: 'hint', text: hints ?? '' }}
       style={phoneContainerOverrider}
     >
@@ -123,7 +126,7 @@ export function PhoneInput({
           isFieldRequired={required}
           errors={errors}
           displayErrorMessage={false}
-          inputRef={phoneNumberInputRef}
+          inputRef={numberInput}
           maxLength={maxLength}
           keyboardType="phone-pad"
           inputBoxStyle={styles().number}
