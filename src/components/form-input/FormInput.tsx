@@ -199,6 +199,7 @@ export function FormInput({
     }
   };
 
+  const isTyped = inputType === 'textInput' || inputType === 'pinCodeInput';
   const standsAlone = ['selector', 'dateOfBirthPicker', 'component'].includes(inputType ?? '');
   return (
     <FieldFrame
@@ -212,7 +213,7 @@ export function FormInput({
         drawControl()
       ) : (
         <InputBox
-          ref={inputType === 'textInput' || inputType === 'pinCodeInput' ? undefined : control}
+          ref={isTyped ? undefined : control}
           state={state}
           isFocused={isFocused && isEditable}
           style={[look.box, isFocused && isEditable && focusedStyle]}
@@ -222,7 +223,11 @@ export function FormInput({
             textIconStyle,
             !isEditable && textInputIconDisabledStyleOverride,
           ]}
-          label={rest['aria-label'] ?? [label, value || placeholder].filter(Boolean).join(', ')}
+          label={
+            isTyped
+              ? undefined
+              : (rest['aria-label'] ?? [label, value || placeholder].filter(Boolean).join(', '))
+          }
           onPress={onInputBoxPress}
           fieldProps={described}
         >

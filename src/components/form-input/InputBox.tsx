@@ -17,8 +17,8 @@ interface InputBoxProps {
   style?: StyleProp<ViewStyle>;
   iconName?: IconProps['name'];
   iconStyle?: StyleProp<TextStyle>;
-  /** Makes a button of the whole box, under this name. */
   onPress?: (event: GestureResponderEvent) => void;
+  /** With a name the whole box is a button; without one its control is reached by itself. */
   label?: string;
   fieldProps?: object;
   ref?: Ref<View>;
@@ -43,9 +43,9 @@ export function InputBox(props: InputBoxProps) {
   return (
     <PressableView
       ref={ref}
-      role="button"
-      {...fieldProps}
-      aria-label={label}
+      {...(label === undefined
+        ? { role: 'none', accessible: false, tabIndex: -1 }
+        : { role: 'button', 'aria-label': label, ...fieldProps })}
       disabled={state === 'disable'}
       onPress={onPress}
       style={boxStyle}
