@@ -103,3 +103,14 @@ it('tells of a change only when another route has come to the front', async () =
     ['ArticleDetail', 'CartHome'],
   ]);
 });
+
+it('draws a stack anew that was reset while it was open', async () => {
+  await move(() => navigator.navigate('SearchHome'));
+  expect(screen.getByLabelText('Back')).toBeTruthy();
+  await move(() => navigator.reset('DineInComplete'));
+  expect(screen.getByText('Order Complete')).toBeTruthy();
+  expect(screen.queryByLabelText('Back')).toBeNull();
+  await move(() => navigator.navigate('SearchHome'));
+  await move(() => fireEvent.press(screen.getByLabelText('Back')));
+  expect(screen.getByText('Order Complete')).toBeTruthy();
+});
