@@ -1,0 +1,15 @@
+import { SystemSettingService } from '@/core/settings';
+import { useAppSelector } from '@/core/store';
+
+/** The rank of everybody who has reached no other, where the server names none. */
+export const DEFAULT_RANK = 'base';
+
+/** The rank whose prices are shown to guests. */
+export const defaultRankCode = (): string =>
+  SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.default || DEFAULT_RANK;
+
+/** The code of the customer's rank. */
+export function useCustomerRankCode(): string {
+  const code = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation.currentCustomerRank?.code);
+  return code || defaultRankCode();
+}
