@@ -4,7 +4,7 @@ import { Cards } from './cards';
 import { Choices } from './choices';
 import { Feedback } from './feedback';
 import { Form } from './form';
-import { Html } from './html';
+import { Html, WebPages } from './html';
 import { Layers } from './layers';
 import { Lists } from './lists';
 import { PhoneAndCountry } from './phone-and-country';
@@ -26,6 +26,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Phone and country', Content: PhoneAndCountry },
   { title: 'Feedback', Content: Feedback },
   { title: 'HTML', Content: Html },
+  { title: 'Web pages', Content: WebPages },
   { title: 'Lists', Content: Lists },
   { title: 'Swiping', Content: Swiping },
   { title: 'Sheets', Content: Sheets },
