@@ -103,8 +103,8 @@ export const specialProducts: ProductSeed[] = [
     colours: ['moss', 'rust'],
     sizes: ['35-38', '39-42'],
     skus: {
+      moss: { originalPrice: '13.3' },
       rust: { sellPrice: '12.1', originalPrice: '12.1' },
-      'moss/39-42': { originalPrice: '13.3' },
     },
   },
   {
@@ -134,6 +134,7 @@ export const specialProducts: ProductSeed[] = [
     brand: '竹間',
     price: 128,
     colours: [{ code: 'rust', name: words('Large, 400 ml', '大，400 毫升') }],
+    skus: { rust: { memberPrice: { silver: '95.0', gold: '92.0', black: '88.0' } } },
     siblings: { ...mugs, sequence: 2 },
   },
   {

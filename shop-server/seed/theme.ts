@@ -188,6 +188,7 @@ export const themeConfiguration = {
       big_button_item: 'scan',
     },
     membership_card: { enable_member_qrcode: true },
+    product_card: { max_no_of_custom_label: 2 },
   },
   screens,
 };

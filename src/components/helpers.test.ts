@@ -1,11 +1,14 @@
 jest.mock('react-native-reanimated', () => {
-  throw new Error('The index loads the motion library');
+  throw new Error('It loads the motion library');
 });
 jest.mock('react-native-gesture-handler', () => {
-  throw new Error('The index loads the gesture library');
+  throw new Error('It loads the gesture library');
 });
 
-test('the index is light enough for the first screen', () => {
-  const helpers: Record<string, unknown> = require('./helpers');
-  expect(Object.entries(helpers).filter(([, helper]) => helper === undefined)).toEqual([]);
-});
+test.each(['./helpers', './product-card', './products-loading', './paged-list'])(
+  '%s is light enough for the first screen',
+  (module) => {
+    const exported: Record<string, unknown> = require(module);
+    expect(Object.entries(exported).filter(([, member]) => member === undefined)).toEqual([]);
+  },
+);

@@ -63,6 +63,20 @@ export {
   isGtinValid,
   isUserProfileComplete,
 } from '@/helpers/validation';
+export {
+  mapContentGroupPayloadToRoute,
+  mapCustomLinkToRoute,
+  sanitizedFilters,
+} from '@/services/custom-links';
+export {
+  convertDeeplinkToPathAndParams,
+  convertNestedParamsToPipe,
+  convertPipeToNestedParams,
+  deeplinks,
+  isDeeplinkAuthenticationRequired,
+  mapPushNotificationPayloadToRoute,
+  sprintf,
+} from '@/services/deep-links';
 export { logTracker } from '@/services/log-tracker';
 export { convertNotificationReceivedToPayload } from '@/services/push-notification-manager';
 export { restartIfLocaleChanged } from '@/services/restart-alert';
@@ -78,3 +92,4 @@ export {
   rgba,
 } from '@/theme';
 export { getHtmlPage } from '@/theme/html-page';
+export { connectHandleBackButtonView, withNavigationControlByCommerceTypeChange } from './screen-wrappers';

@@ -303,6 +303,7 @@ export interface Sku {
   activeCustomLabels?: CustomLabel[] | null;
   product?: Product | null;
   colorOption?: ColorOption | null;
+  colorOptions?: ColorOption[] | null;
   sizeOption?: Code | null;
   /** Set on the device: the row stands for all colours of its product. */
   enableSwatches?: boolean;

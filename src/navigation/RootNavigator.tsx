@@ -1,10 +1,12 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { LogBox } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { connectNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import type { CurrentRoute } from '@/core/store/app';
 import { onEscape, pressBack } from '@/platform/back';
+import { device } from '@/platform/device';
 import { color } from '@/theme';
 import { addressOf } from './addresses';
 import { follow } from './history';
@@ -16,7 +18,9 @@ import { globalNavigator } from './screen-navigator';
 import { activeRoute, isOpen, stepsBack } from './tree';
 
 // Without it a browser keeps drawing the tabs that are not shown.
-enableScreens(true);
+if (device.os === 'web') enableScreens(true);
+// Names are looked up from the screen outwards, and functions in parameters never leave the memory.
+LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
 connectNavigator(globalNavigator);
 
 /** The tree, once the loading sequence has opened the application. */

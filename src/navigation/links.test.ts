@@ -104,6 +104,8 @@ describe('a link from outside leads to its page', () => {
     'checkout',
     'zorvik://user/coupons/5/6',
     'https://elsewhere.example/en-HK/brands',
+    // A browser would go to the first host.
+    'https://elsewhere.example\\@www.shop.example/en-HK/brands',
     'javascript:alert(1)',
   ])('%s has none', (link) => {
     expect(openLink(link)).toBe(false);

@@ -37,7 +37,7 @@ function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[]
 }
 
 /** By the path when the route table knows it, else by the name that the table of links gives it. */
-export function stepsToLink(tree: Branch | undefined, { path, params, routeName }: Target) {
+function stepsToLink(tree: Branch | undefined, { path, params, routeName }: Target) {
   const listed = findDeeplink(path);
   const named = routeName ?? listed?.entry.routeName ?? '';
   const way = stepsToAddress(tree, path) ?? stepsToName(tree, named);

@@ -2,11 +2,14 @@ import type { ComponentType } from 'react';
 import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
 
+/** What the screens of the route table are made of, as far as it is loaded by itself. */
+type Part = 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
+
 /**
  * Where the screens are. Each is loaded when it is first opened, so that the first one need not wait for the
  * others; what is missing here is still to come.
  */
-export const screens: Partial<Record<ScreenName | 'TopTabsNavigator', () => Promise<ComponentType<Json>>>> = {
+export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentType<Json>>>> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
   ProductDetailScreen: async () => (await import('@/screens/product-detail')).ProductDetailScreen,

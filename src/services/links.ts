@@ -33,7 +33,8 @@ function readQuery(query: string): LinkParams {
 
 export function readAddress(address: string): Address {
   const [, scheme = '', rest = ''] = /^(?:([a-z][a-z0-9+.-]*):)?(.*)$/is.exec(address.trim()) ?? [];
-  const [, authority, path = '', query = ''] = /^(?:\/\/([^/?#]*))?([^?#]*)(?:\?([^#]*))?/s.exec(rest) ?? [];
+  const [, authority, path = '', query = ''] =
+    /^(?:\/\/([^/\\?#]*))?([^?#]*)(?:\?([^#]*))?/s.exec(rest) ?? [];
   const isOwnScheme = scheme.toLowerCase() === __CONF__.LAUNCH_SCHEME;
   // After the application's own scheme comes a path at once: its first part is no host.
   const full = isOwnScheme ? `${authority ?? ''}/${path}` : path;

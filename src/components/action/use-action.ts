@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { logger } from '@/core/logger';
 import { alertErrorMessage } from '@/helpers/errors';
 
 /**
@@ -23,6 +24,8 @@ export function useAction<Args extends unknown[]>(
       await latest.current.action(...args);
     } catch (error) {
       failure = { error };
+      // What the server refuses is a plain record; this is a mistake of ours, which an alert alone would hide.
+      if (error instanceof Error) logger.error('An action broke', error);
     }
     isRunning.current = false;
     setBusy(false);

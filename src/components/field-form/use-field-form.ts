@@ -3,6 +3,8 @@ import { useAction } from '@/components/action';
 import type { FieldHandle, FieldProps, FieldRecord } from '@/components/field';
 import { errorText, type FieldErrors } from '@/components/form-input';
 import type { Json } from '@/core/records';
+import { isEmpty } from '@/core/trees';
+import { alertErrorMessage } from '@/helpers/errors';
 import { checkForm, type RuleSet } from '@/helpers/validation';
 import { device } from '@/platform/device';
 
@@ -14,8 +16,13 @@ interface Options {
   fields: readonly FieldRecord[];
   /** The rules for these values; asked at each check. */
   rules?: (values: Values) => RuleSet;
-  /** Gets the values once they keep the rules. A failure that it does not catch is told in an alert. */
+  /** Gets the values once they keep the rules. */
   onSubmit: (values: Values) => unknown;
+  /**
+   * The record that the server checks, such as "user": what it finds wrong in a field is told beside that field.
+   * Any other failure is told in an alert.
+   */
+  record?: string;
 }
 
 interface State {
@@ -38,7 +45,7 @@ const isTyped = ({ type = 'text' }: FieldRecord) => TYPED.includes(type);
 const isSame = (one: Json, other: Json) => JSON.stringify(one || '') === JSON.stringify(other || '');
 
 /** The state of a form that is drawn from field records: `form.fields` go to `Field` as they are. */
-export function useFieldForm({ fields, rules, onSubmit }: Options) {
+export function useFieldForm({ fields, rules, onSubmit, record: recordName = '' }: Options) {
   const [state, setState] = useState(FRESH);
   const latest = useRef(state);
   latest.current = state;
@@ -61,16 +68,28 @@ export function useFieldForm({ fields, rules, onSubmit }: Options) {
   const focusFirst = (messages: Messages) => {
     const first = shown.find(({ name = '' }) => errorText(messages[name]));
     if (first?.name) setWanted({ name: first.name });
-    return first !== undefined;
   };
 
+  /** Shows what the server refused, leads to the first of these fields, and gives the texts that have no field. */
+  const setErrors = (refused: Messages) => {
+    setState((last) => ({ ...last, refused }));
+    focusFirst(refused);
+    const names = shown.map(({ name }) => name);
+    return Object.entries(refused).flatMap(([name, error]) => (names.includes(name) ? [] : errorText(error)));
+  };
+
+  const refuse = (failure: Json) => {
+    const refused: Messages = failure?.validationError?.data?.[recordName]?.errors ?? {};
+    const others = setErrors(refused);
+    alertErrorMessage(isEmpty(refused) ? failure : others.join('\n'));
+  };
   const [submit, isSubmitting] = useAction(async () => {
     const { edited } = latest.current;
     const broken = check(edited);
     setState((last) => ({ ...last, isSent: true, broken, refused: {} }));
     if (Object.keys(broken).length > 0) focusFirst(broken);
     else await onSubmit(valuesWith(edited));
-  });
+  }, refuse);
 
   const leave = (name: string) =>
     setState((last) => ({ ...last, left: [...last.left, name], broken: check(last.edited) }));
@@ -129,11 +148,7 @@ export function useFieldForm({ fields, rules, onSubmit }: Options) {
     /** Checks the form and hands its values over, or leads to the first field that is wrong. */
     submit,
     setValue: change,
-    /** Shows what the server refused and leads to the first of these fields; false when no field can show it. */
-    setErrors(refused: Messages) {
-      setState((last) => ({ ...last, refused }));
-      return focusFirst(refused);
-    },
+    setErrors,
     /** Starts anew from the values of the records. */
     reset: () => setState(FRESH),
   };

@@ -2,6 +2,7 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Field, type FieldRecord } from '@/components/field';
 import { required } from '@/helpers/validation';
+import { alertFake } from '@/platform/alert/fake';
 import { device } from '@/platform/device';
 import { type FieldForm, useFieldForm } from './use-field-form';
 
@@ -10,7 +11,7 @@ device.os = 'web';
 
 const records: FieldRecord[] = [
   { name: 'firstName', value: 'Ada' },
-  { name: 'secret', visibility: 'hide' },
+  { name: 'secret', visibility: 'hide', value: 'kept' },
   { name: 'title', type: 'select', options: ['Ms', 'Mr'], placeholder: 'Choose' },
   { name: 'email', type: 'email' },
   { name: 'terms', type: 'checkbox' },
@@ -20,7 +21,7 @@ const onSubmit = jest.fn();
 let form: FieldForm;
 
 function Form() {
-  form = useFieldForm({ fields: records, rules, onSubmit });
+  form = useFieldForm({ fields: records, rules, onSubmit, record: 'user' });
   return form.fields.map((field) => <Field key={field.name} label={field.name} {...field} />);
 }
 
@@ -43,12 +44,22 @@ it('leads to the first visible field that is wrong, whatever its kind', async ()
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-it('shows what the server refused until the field is edited', async () => {
-  await act(async () => expect(form.setErrors({ other: 'Unknown' })).toBe(false));
-  expect(focused()).toBe('title, Choose');
+it('tells what the server refused beside the fields until these are edited, and the rest in an alert', async () => {
+  const refuse = (failure: object) => {
+    onSubmit.mockRejectedValueOnce(failure);
+    return act(() => form.submit());
+  };
+  await act(async () => form.setValue('title', 'Ms'));
+  await refuse({ generalError: { code: 1, message: 'Try later' } });
+  expect(alertFake.shown.at(-1)?.message).toBe('Try later');
 
-  const errors = { terms: 'Please agree', email: { fullMessage: ['Taken'] } };
-  await act(async () => expect(form.setErrors(errors)).toBe(true));
+  const errors = {
+    terms: 'Please agree',
+    email: { fullMessage: ['Taken'] },
+    other: { fullMessage: ['Unknown'] },
+  };
+  await refuse({ generalError: { message: 'Wrong' }, validationError: { data: { user: { errors } } } });
+  expect(alertFake.shown.at(-1)?.message).toBe('Unknown');
   expect(focused()).toBe('email');
   expect(input('email').getAttribute('aria-invalid')).toBe('true');
   expect(page.textContent).toContain('Taken');

@@ -12,7 +12,6 @@ export interface FieldFrameProps {
   /** The one line of text beneath the control. */
   message?: FieldMessage | null;
   style?: StyleProp<ViewStyle>;
-  ref?: React.Ref<View>;
   children: ReactNode;
 }
 
@@ -27,9 +26,9 @@ export interface FieldMessage {
 
 /** What every control of a form has around it: its name above, its error or hint beneath. */
 export function FieldFrame(props: FieldFrameProps) {
-  const { label, required, labelStyle, onLabelPress, message, style, ref, children } = props;
+  const { label, required, labelStyle, onLabelPress, message, style, children } = props;
   return (
-    <View ref={ref} style={style}>
+    <View style={style}>
       {label ? (
         <View style={styles().labelBox}>
           <Text style={[styles().label, labelStyle]} onPress={device.os === 'web' ? onLabelPress : undefined}>

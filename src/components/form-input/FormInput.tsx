@@ -95,6 +95,11 @@ export function FormInput({
         textStyle: textInputHintsTextStyleOverride,
       };
 
+  // Beside its name a screen reader tells what stands beneath the control.
+  const described = message.text
+    ? { accessibilityHint: message.text, ...(device.os === 'web' && { 'aria-describedby': messageId }) }
+    : {};
+
   const drawControl = () => {
     switch (inputType) {
       case 'selector':
@@ -109,6 +114,7 @@ export function FormInput({
             error={hasErrors}
             disabled={!isEditable}
             enableClear={!isFieldRequired}
+            fieldProps={described}
             {...rest}
           />
         );
@@ -133,13 +139,13 @@ export function FormInput({
             editable={isEditable}
             autoCorrect={false}
             aria-label={label || placeholder}
-            accessibilityHint={message.text || undefined}
+            {...described}
             {...(device.os === 'web' && {
               // Enter sends a form, it does not leave the field.
               blurOnSubmit: false,
               'aria-invalid': state === 'error',
               'aria-required': isFieldRequired,
-              'aria-describedby': message.text ? messageId : undefined,
+              tabIndex: isEditable ? 0 : -1,
             })}
             style={[
               styles(state).textInput,
@@ -193,6 +199,7 @@ export function FormInput({
     }
   };
 
+  const isTyped = inputType === 'textInput' || inputType === 'pinCodeInput';
   const standsAlone = ['selector', 'dateOfBirthPicker', 'component'].includes(inputType ?? '');
   return (
     <FieldFrame
@@ -206,9 +213,9 @@ export function FormInput({
         drawControl()
       ) : (
         <InputBox
-          ref={inputType === 'textInput' || inputType === 'pinCodeInput' ? undefined : control}
+          ref={isTyped ? undefined : control}
           state={state}
-          isFocused={isFocused}
+          isFocused={isFocused && isEditable}
           style={[look.box, isFocused && isEditable && focusedStyle]}
           iconName={textIcon}
           iconStyle={[
@@ -216,8 +223,13 @@ export function FormInput({
             textIconStyle,
             !isEditable && textInputIconDisabledStyleOverride,
           ]}
-          label={rest['aria-label'] ?? [label, value || placeholder].filter(Boolean).join(', ')}
+          label={
+            isTyped
+              ? undefined
+              : (rest['aria-label'] ?? [label, value || placeholder].filter(Boolean).join(', '))
+          }
           onPress={onInputBoxPress}
+          fieldProps={described}
         >
           {drawControl()}
         </InputBox>

@@ -17,16 +17,17 @@ interface InputBoxProps {
   style?: StyleProp<ViewStyle>;
   iconName?: IconProps['name'];
   iconStyle?: StyleProp<TextStyle>;
-  /** Makes a button of the whole box, under this name. */
   onPress?: (event: GestureResponderEvent) => void;
+  /** With a name the whole box is a button; without one its control is reached by itself. */
   label?: string;
+  fieldProps?: object;
   ref?: Ref<View>;
   children: ReactNode;
 }
 
 /** The border around a control, with an icon at its end. */
 export function InputBox(props: InputBoxProps) {
-  const { state, isFocused, style, iconName, iconStyle, onPress, label, ref, children } = props;
+  const { state, isFocused, style, iconName, iconStyle, onPress, label, fieldProps, ref, children } = props;
   const boxStyle = [styles(state).box, isFocused && device.os === 'web' && styles(state).focused, style];
   const contents = (
     <>
@@ -42,8 +43,9 @@ export function InputBox(props: InputBoxProps) {
   return (
     <PressableView
       ref={ref}
-      role="button"
-      aria-label={label}
+      {...(label === undefined
+        ? { role: 'none', accessible: false, tabIndex: -1 }
+        : { role: 'button', 'aria-label': label, ...fieldProps })}
       disabled={state === 'disable'}
       onPress={onPress}
       style={boxStyle}

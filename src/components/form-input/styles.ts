@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native';
+import { device } from '@/platform/device';
 import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
 
 export type InputState = 'default' | 'error' | 'disable';
@@ -47,7 +48,7 @@ export default styleFactory((state: InputState = 'default') => {
       outlineStyle: 'solid',
       outlineColor: color(`input.${state}.text`),
     },
-    unmarked: { outlineStyle: 'none' } as object,
+    unmarked: device.os === 'web' ? ({ outlineStyle: 'none' } as object) : {},
     labelBox: { flexDirection: 'row', alignItems: 'baseline' },
     label: { fontSize: 14, marginBottom: 7, color: color('input.label.text') },
     asterisk: { marginLeft: 2, color: color('input.asterisk') },

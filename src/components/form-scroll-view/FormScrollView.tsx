@@ -3,6 +3,9 @@ import { ScrollView, type ScrollViewProps, type View } from 'react-native';
 
 type Reveal = (field: View) => void;
 
+// A method that the toolkit's types leave out.
+type ScrollMethods = ScrollView & { getInnerViewRef(): View };
+
 const RevealContext = createContext<Reveal | null>(null);
 
 /** Scrolls the form around the caller so that a field stands in its middle; without a form around it, nothing. */
@@ -12,12 +15,12 @@ export const useReveal = () => useContext(RevealContext);
 export function FormScrollView({ children, ...props }: ScrollViewProps) {
   const scroll = useRef<ScrollView>(null);
   const reveal = useCallback<Reveal>((field) => {
-    const view = scroll.current;
+    const view = scroll.current as ScrollMethods | null;
     if (!view) return;
     view
       .getNativeScrollRef()
       ?.measure((_x, _y, _width, space) =>
-        field.measureLayout(view.getInnerViewNode(), (_left, top, _wide, height) =>
+        field.measureLayout(view.getInnerViewRef(), (_left, top, _wide, height) =>
           view.scrollTo({ y: Math.max(0, top - (space - height) / 2) }),
         ),
       );

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Icon } from '@/components/icon';
 import { PressableView } from '@/components/pressable-view';
+import { device } from '@/platform/device';
 import { focusOption, useOptionKeys } from './option-keys';
 import styles, { ROW } from './styles';
 
@@ -92,7 +93,7 @@ function OptionRow({ option, isFirst, isLong, isOpened, onPress, onPlaced }: Opt
       role="radio"
       aria-checked={selected}
       disabled={disabled}
-      tabIndex={isOpened ? 0 : -1}
+      {...(device.os === 'web' && { tabIndex: isOpened ? 0 : -1 })}
       activeOpacity={0.5}
       style={[
         styles().row,

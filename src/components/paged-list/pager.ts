@@ -1,7 +1,7 @@
 import type { ApiError } from '@/core/api-error';
 
 /** A page as the endpoints give it: the items under the list's name, and how to fetch the page after it. */
-export type Page<Name extends string, Item> = { [Key in Name]: Item[] } & { next?: Next<Name, Item> };
+export type Page<Name extends string, Item> = Record<Name, Item[]> & { next?: Next<Name, Item> };
 
 type Next<Name extends string, Item> = (() => Promise<Page<Name, Item>>) | null;
 

@@ -36,6 +36,8 @@ export interface PagedList<Item> {
   update: (change: (items: Item[]) => Item[]) => void;
 }
 
+type ItemOf<Reply, Name extends string> = Reply extends Record<Name, (infer Item)[]> ? Item : never;
+
 function statusOf({ items, answers, failed }: Pages<unknown>, query: string): PagedList<unknown>['status'] {
   if (answers === undefined) return failed ? 'failed' : 'loading';
   if (items.length) return 'ready';
@@ -49,9 +51,13 @@ function statusOf({ items, answers, failed }: Pages<unknown>, query: string): Pa
  *
  * Sections are made of `items` when drawing.
  */
-export function usePagedList<Name extends string, Item>(
+export function usePagedList<
+  Name extends string,
+  Reply extends Page<Name, unknown>,
+  Item = ItemOf<Reply, Name>,
+>(
   name: Name,
-  load: (scope: RequestScope) => Promise<Page<Name, Item>>,
+  load: (scope: RequestScope) => Promise<Reply>,
   { query, ready = true, onPage, onFailure }: PagedListOptions<Item> = {},
 ): PagedList<Item> {
   const scope = useRequestScope();
@@ -61,7 +67,7 @@ export function usePagedList<Name extends string, Item>(
   const [pager] = useState(() =>
     newPager<Name, Item>({
       name,
-      fetchFirst: () => latest.current.load(scope),
+      fetchFirst: () => latest.current.load(scope) as Promise<never>,
       cancel: () => scope.cancel(),
       onChange: setPages,
       onPage: (items) => latest.current.onPage?.(items),

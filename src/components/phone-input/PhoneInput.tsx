@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import { type Ref, useId, useImperativeHandle, useRef } from 'react';
 import {
   type GestureResponderEvent,
   Keyboard,
@@ -17,6 +17,7 @@ import {
 } from '@/components/form-input';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
+import { device } from '@/platform/device';
 import styles from './styles';
 
 export interface PhoneValue {
@@ -75,6 +76,9 @@ export function PhoneInput({
   const report = useRef(onChange);
   report.current = onChange;
   const error = errorText(errors);
+  const messageId = useId();
+  const numberInput = useRef<FocusTarget>(null);
+  useImperativeHandle(phoneNumberInputRef, () => numberInput.current as FocusTarget, []);
 
   const changeNumber = (typed: string) => {
     const number = bareNumber(typed, callingCode);
@@ -100,7 +104,8 @@ export function PhoneInput({
       label={label}
       required={required}
       labelStyle={styles().label}
-      message={error ? { kind: 'error', text: error } : { kind: 'hint', text: hints ?? '' }}
+      onLabelPress={disabled ? undefined : () => numberInput.current?.focus()}
+      message={{ id: messageId, kind: error ? 'error' : 'hint', text: error || (hints ?? '') }}
       style={phoneContainerOverrider}
     >
       <View style={styles().boxes}>
@@ -123,7 +128,7 @@ export function PhoneInput({
           isFieldRequired={required}
           errors={errors}
           displayErrorMessage={false}
-          inputRef={phoneNumberInputRef}
+          inputRef={numberInput}
           maxLength={maxLength}
           keyboardType="phone-pad"
           inputBoxStyle={styles().number}
@@ -134,6 +139,7 @@ export function PhoneInput({
           textInputProps={{
             'aria-label': label || t('screens.loginRegister.placeholder.mobileNumber'),
             accessibilityHint: error || undefined,
+            ...(device.os === 'web' && error && { 'aria-describedby': messageId }),
             autoComplete: 'tel-national',
             textContentType: 'telephoneNumber',
             ...phoneNumberInputProps,

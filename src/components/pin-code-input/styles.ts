@@ -1,3 +1,4 @@
+import { device } from '@/platform/device';
 import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => ({
@@ -23,6 +24,6 @@ export default styleFactory(() => ({
     // Transparent and not faded out: an iPhone gives no presses to what it does not draw.
     color: 'transparent',
     // In a browser the text lies outside, so that a press anywhere leads to its end; the cells show the focus.
-    ...({ textIndent: -999, outlineStyle: 'none' } as object),
+    ...(device.os === 'web' && { textIndent: -999, outlineStyle: 'none' as never }),
   },
 }));

@@ -47,6 +47,7 @@ export function SearchBar({
           ref={input}
           autoCorrect={false}
           returnKeyType="search"
+          placeholderTextColor={styles().placeholder.color}
           aria-label={props.placeholder || t('ui.accessibility.search')}
           onFocus={(event) => {
             setFocused(true);

@@ -34,6 +34,8 @@ export interface SelectorDialogPickerViewProps {
   textStyleOverride?: StyleProp<TextStyle>;
   indicatorStyle?: StyleProp<ViewStyle>;
   indicatorIconStyle?: StyleProp<TextStyle>;
+  /** Properties of the field that is pressed, such as those for screen readers. */
+  fieldProps?: object;
   ref?: Ref<View>;
 }
 
@@ -49,6 +51,7 @@ export function SelectorDialogPickerView(props: SelectorDialogPickerViewProps) {
       <PressableView
         ref={ref}
         role="button"
+        {...props.fieldProps}
         aria-label={[title, shown].filter(Boolean).join(', ') || undefined}
         aria-expanded={isOpen}
         disabled={disabled}

@@ -5,7 +5,7 @@ type NavigationTitle = Extract<TranslationKey, `navigation.${string}`>;
 /** What the middle, the sides and the lower edge of the application's header hold. */
 export interface Header {
   /** A translation key, or a rule that works the title out when the header is drawn. */
-  title?: NavigationTitle | 'addressEdit' | 'customerRanks' | 'passwordChange' | 'signIn';
+  title?: NavigationTitle | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
   /** The parameter that is shown in place of `title`. */
   titleFrom?: 'title' | 'headerTitle';
   /** Shows the parameter even when it is empty; only without it `title` stands in. */
@@ -41,7 +41,10 @@ export interface Header {
 export type Look = 'still' | 'clear' | 'fade';
 
 export interface RouteDefinition<Navigator = string, Screen = string> {
-  /** The name of the screen that it shows, or of the navigator that it holds. */
+  /**
+   * The name of the screen that it shows, or of the navigator that it holds; with both, the screen gets the
+   * navigator as its children.
+   */
   screen?: Screen;
   holds?: Navigator;
   /**

@@ -102,7 +102,7 @@ export const shop = {
     routes: {
       CartHome: {
         screen: 'CartHomeContainer',
-        header: { title: 'navigation.cart.title', titleFrom: 'title' },
+        header: { title: 'cart', titleFrom: 'title' },
       },
       ProductDetail: productDetail,
       CheckoutComplete: {

@@ -1,8 +1,35 @@
-import type { ReactNode } from 'react';
+import { type FocusEvent, type ReactNode, useEffect, useRef } from 'react';
 
-/** Keeps the Tab key and screen readers out of what is drawn but covered. */
-export const Unreachable = ({ when, children }: { when: boolean; children: ReactNode }) => (
-  <div inert={when} style={{ display: 'contents' }}>
-    {children}
-  </div>
-);
+// Its keyboard would cover the screen that has just come back.
+const opensKeyboard = (element: HTMLElement) =>
+  element.matches('input, textarea') && window.matchMedia?.('(pointer: coarse)').matches;
+
+/**
+ * Keeps the Tab key and screen readers out of what is drawn but covered. When it is uncovered, the focus
+ * returns to where it was.
+ */
+export function Unreachable({ when, children }: { when: boolean; children: ReactNode }) {
+  const focused = useRef<HTMLElement | null>(null);
+  useEffect(() => {
+    const last = focused.current;
+    if (!when && last && document.activeElement === document.body && !opensKeyboard(last)) {
+      last.focus({ preventScroll: true });
+    }
+  }, [when]);
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only watches where the focus goes
+    <div
+      inert={when}
+      onFocus={({ target }: FocusEvent<HTMLElement>) => {
+        focused.current = target;
+      }}
+      // Only what is covered loses the focus to nothing.
+      onBlur={({ relatedTarget }: FocusEvent) => {
+        if (relatedTarget) focused.current = null;
+      }}
+      style={{ display: 'contents' }}
+    >
+      {children}
+    </div>
+  );
+}

@@ -51,11 +51,12 @@ export function CustomHeader({
             {headerLeft === undefined ? back : headerLeft}
           </View>
           <View pointerEvents="box-none" style={[sheet.slot, sheet.middle]}>
-            {headerTitle ?? (
-              <Text role="heading" numberOfLines={1} style={sheet.title}>
-                {title}
-              </Text>
-            )}
+            {headerTitle ??
+              (title ? (
+                <Text role="heading" numberOfLines={1} style={sheet.title}>
+                  {title}
+                </Text>
+              ) : null)}
           </View>
           <View pointerEvents="box-none" style={[sheet.slot, sheet.right]}>
             {headerRight ?? <HeaderRight screen={screen} />}

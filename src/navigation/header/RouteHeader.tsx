@@ -43,7 +43,10 @@ interface RouteHeaderProps extends Pick<StackHeaderProps, 'back' | 'navigation' 
 
 /** The header of a route, worked out anew from its parameters at every drawing. */
 export function RouteHeader({ header: definition, back, navigation, route }: RouteHeaderProps) {
+  // Settings, order method and sign-in decide on titles and buttons.
   useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
+  useAppSelector(({ orderMethod }) => orderMethod.orderMethod);
+  useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const header = settled(definition);
   const params = (route.params ?? {}) as Params;
   const title = titleOf(header, params);

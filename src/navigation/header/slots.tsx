@@ -14,6 +14,7 @@ import { MyPointsBar } from '@/components/my-points-bar';
 import { PressableView } from '@/components/pressable-view';
 import { connectPoints } from '@/components/state-connectors';
 import { TextButton } from '@/components/text-button';
+import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { useNavigator, useRouteParams } from '@/core/navigator';
 import type { Header } from '@/core/routes';
@@ -25,7 +26,7 @@ const isSharingEnabled = () => SystemSettingService.getThemeConfig('enableShare'
 const call = (action: unknown) => () => typeof action === 'function' && action();
 
 export const HeaderLogo = () => (
-  <View style={styles().logo}>
+  <View role="img" aria-label={__CONF__.APP_NAME} style={styles().logo}>
     <Icon name="LogoHeader" style={styles().logoPicture} />
   </View>
 );

@@ -1,4 +1,6 @@
+import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
+import { OrderMethodService } from '@/core/order-method';
 import type { Header, ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import type { Params } from '../table';
@@ -11,6 +13,16 @@ const rules: Record<Rule, (params: never) => string> = {
     const isKnown = address?.id !== undefined && address.id !== null;
     const mode = t(`navigation.addressEdit.mode.${isKnown ? 'edit' : 'new'}`);
     return t('navigation.addressEdit.title', { mode });
+  },
+  cart() {
+    const { code, commerceType, extraCartMeta } = OrderMethodService.getOrderMethod();
+    return t([
+      `navigation.cart.diningMode.${camelCase(String(extraCartMeta?.diningMode ?? ''))}.title`,
+      `navigation.cart.${camelCase(code ?? '')}.title`,
+      `navigation.cart.${camelCase(`ct_${commerceType}`)}.title`,
+      `navigation.cart.${camelCase(commerceType ?? '')}.title`,
+      'navigation.cart.title',
+    ]);
   },
   customerRanks() {
     const { isLoggedIn } = stateStore.getState().userProfile.user;

@@ -4,8 +4,9 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { withNavigationControlByCommerceTypeChange } from '@/components/screen-wrappers';
 import { type Navigator, type NavigatorName, navigators, type Route } from '@/core/routes';
+import { CartHomeContainer } from '../CartHomeContainer';
 import { ScreenFrame } from '../frame/ScreenFrame';
-import { LoadedScreen } from '../loading/loaded-screen';
+import { LoadedScreen, provideScreen } from '../loading/loaded-screen';
 import { firstOf, routesOf } from '../table';
 import { AboveTabBar } from '../tabs/AboveTabBar';
 import { CustomBottomTabMenu } from '../tabs/CustomBottomTabMenu';
@@ -30,11 +31,14 @@ const onGround = frame(true);
 const inStack = frame(false);
 const aboveTabBar = (props: LayoutProps) => <AboveTabBar>{onGround(props)}</AboveTabBar>;
 
+provideScreen('CartHomeContainer', CartHomeContainer);
+
 const GuardedScreen = withNavigationControlByCommerceTypeChange(LoadedScreen);
 
 function Content({ holds, screen, followsCommerceType }: Route) {
-  if (holds) return <NavigatorNamed name={holds} />;
-  if (!screen) return null;
+  const inside = holds && <NavigatorNamed name={holds} />;
+  if (!screen) return inside;
+  if (inside) return <LoadedScreen name={screen}>{inside}</LoadedScreen>;
   return followsCommerceType ? <GuardedScreen name={screen} /> : <LoadedScreen name={screen} />;
 }
 

@@ -1,6 +1,7 @@
 import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
 import type { Look, NavigatorName, Route } from '@/core/routes';
 import { navigators } from '@/core/routes';
+import { device } from '@/platform/device';
 import { color } from '@/theme';
 import { isTransparent, routeHeader } from '../header/RouteHeader';
 import type { Params } from '../table';
@@ -26,7 +27,13 @@ const looks: Record<Look, StackNavigationOptions> = {
 
 /** Sheets slide in over what they belong to; those that are not a stack of pages let it show through. */
 function sheet({ holds }: Route): StackNavigationOptions {
-  const motion = { presentation: 'modal', gestureEnabled: false, cardOverlayEnabled: true } as const;
+  const motion = {
+    presentation: 'modal',
+    // A browser shows it at once.
+    animation: device.os === 'web' ? 'none' : 'slide_from_bottom',
+    gestureEnabled: false,
+    cardOverlayEnabled: true,
+  } as const;
   return holds
     ? { ...motion, cardStyle: card(color('background')) }
     : { ...motion, detachPreviousScreen: false, cardStyle: card(dimmed) };

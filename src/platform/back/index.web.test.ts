@@ -1,11 +1,14 @@
 import { onBackKey, onEscape, pressBack } from '.';
 
 jest.unmock('.');
+jest.useFakeTimers();
 
-const press = (init: KeyboardEventInit = {}, target: EventTarget = document.body) =>
+const press = (init: KeyboardEventInit = {}, target: EventTarget = document.body) => {
   target.dispatchEvent(
     new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true, ...init }),
   );
+  jest.runAllTimers();
+};
 
 it('asks the newest handler first, until one consumes the press', () => {
   const asked: string[] = [];
@@ -35,4 +38,14 @@ it('leaves Escape to text composition, to open native fields and to whoever has 
   stop();
   press();
   expect(heard).toHaveBeenCalledTimes(1);
+});
+
+it('closes a layer from a text field that keeps its keys to itself, and leaves no screen from there', () => {
+  const [heard, layer] = [jest.fn(), jest.fn(() => true)];
+  const stops = [onEscape(heard), onBackKey(layer)];
+  const field = document.body.appendChild(document.createElement('input'));
+  field.addEventListener('keydown', (event) => event.stopPropagation());
+  press({}, field);
+  expect([layer.mock.calls.length, heard.mock.calls.length]).toEqual([1, 0]);
+  for (const stop of stops) stop();
 });

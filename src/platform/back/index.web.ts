@@ -14,12 +14,18 @@ const openField = globalThis.CSS?.supports?.('selector(:open)')
 
 const isOpen = (target: EventTarget | null) => target instanceof HTMLElement && target.matches(openField);
 
+const isTypedInto = (target: EventTarget | null) =>
+  target instanceof HTMLElement && target.matches('input, textarea');
+
 export const onEscape: Back['onEscape'] = (listener) => {
   const hear = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing || isOpen(event.target)) return;
-    event.preventDefault();
-    listener();
+    const { key, isComposing, target } = event;
+    if (key !== 'Escape' || isComposing || isOpen(target)) return;
+    // From a text field a layer closes, but no screen is left with what has been typed.
+    const act = isTypedInto(target) ? pressBack : listener;
+    setTimeout(() => event.defaultPrevented || act());
   };
-  window.addEventListener('keydown', hear);
-  return () => window.removeEventListener('keydown', hear);
+  // On its way down, since the toolkit's text fields keep their keys from whoever is above them.
+  window.addEventListener('keydown', hear, true);
+  return () => window.removeEventListener('keydown', hear, true);
 };

@@ -6,13 +6,14 @@ interface SampleProps {
   /** What is special about it. */
   name: string;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
   children: ReactNode;
 }
 
 /** One component in one state, under its name. */
-export function Sample({ name, style, children }: SampleProps) {
+export function Sample({ name, style, testID, children }: SampleProps) {
   return (
-    <View style={styles().sample}>
+    <View testID={testID} style={styles().sample}>
       <Text style={styles().sampleName}>{name}</Text>
       <View style={style}>{children}</View>
     </View>

@@ -32,12 +32,14 @@ type LineOptions = {
   crop?: number;
   /** How strongly the shape is filled with its own colour. */
   fill?: number;
+  /** How strongly the shape is darkened, so that its light lines show on any picture. */
+  shade?: number;
 };
 
 /** A line icon of the library. */
 export function line(
   Icon: LucideIcon,
-  { size = 24, weight = 1.75, crop = 0, fill = 0 }: LineOptions = {},
+  { size = 24, weight = 1.75, crop = 0, fill = 0, shade = 0 }: LineOptions = {},
 ): Sprite {
   const view = 24 - 2 * crop;
   return (props) => {
@@ -46,8 +48,8 @@ export function line(
       ...frame,
       color: tint,
       strokeWidth: (weight * view) / size,
-      fill: fill ? tint : 'none',
-      fillOpacity: fill || 1,
+      fill: shade ? '#000000' : fill ? tint : 'none',
+      fillOpacity: shade || fill || 1,
       viewBox: `${crop} ${crop} ${view} ${view}`,
     };
     return <Icon {...drawn} />;

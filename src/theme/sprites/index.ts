@@ -83,7 +83,7 @@ export const Sprites = {
   IconGift: line(Gift),
   IconHellip: line(Ellipsis, { crop: 3, fill: 1 }),
   IconInfo: line(Info),
-  IconLikeOff: line(Heart),
+  IconLikeOff: line(Heart, { shade: 0.3 }),
   IconLikeOn: line(Heart, SOLID),
   IconLocation: line(MapPin),
   IconLock: line(Lock),

@@ -82,7 +82,11 @@ export function Form() {
   });
   return (
     <NavigatorContext value={countries}>
-      <Sample name="Field and useFieldForm: a form drawn from records" style={{ marginHorizontal: -16 }}>
+      <Sample
+        testID="form"
+        name="Field and useFieldForm: a form drawn from records"
+        style={{ marginHorizontal: -16 }}
+      >
         {form.fields.map((field) => (
           <Field key={field.name} {...field} />
         ))}
@@ -94,7 +98,7 @@ export function Form() {
             onPress={form.submit}
           />
         </View>
-        <Text testID="sent">{sent}</Text>
+        {sent ? <Text testID="sent">{sent}</Text> : null}
       </Sample>
     </NavigatorContext>
   );

@@ -1,0 +1,1 @@
+export { CustomLabel, type CustomLabelProps } from './CustomLabel';

@@ -1,0 +1,42 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(({ align = 'left' }: { align?: 'left' | 'right' } = {}) => {
+  const price = {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 14,
+    lineHeight: 14,
+    color: color('productPrice.price'),
+  };
+  return {
+    label: {
+      fontFamily: ThemeConst.fontFamilyNormal,
+      fontSize: 10,
+      lineHeight: 10,
+      color: color('productPrice.label'),
+    },
+    aligned: { textAlign: align },
+    row: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      // At the bottom and on one line, though Chinese characters come from a higher font than the digits.
+      alignContent: 'flex-end',
+      alignItems: 'baseline',
+      justifyContent: align === 'right' ? 'flex-end' : 'flex-start',
+      columnGap: 3,
+      minHeight: 20,
+      transform: [{ translateY: -3 }],
+    },
+    icon: { width: 14, height: 14, alignSelf: 'center', color: color('productPrice.price') },
+    price,
+    original: { ...price, fontSize: 12, lineHeight: 12, textDecorationLine: 'line-through' },
+    tag: { maxWidth: '100%' },
+    list: { flexDirection: 'row', alignItems: 'center' },
+    divider: {
+      width: 1,
+      height: 23,
+      marginHorizontal: 6,
+      borderRadius: 0.5,
+      backgroundColor: color('productPrice.divider'),
+    },
+  };
+});

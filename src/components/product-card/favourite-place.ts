@@ -1,0 +1,24 @@
+import type { ViewStyle } from 'react-native';
+
+const EDGES = ['top', 'bottom', 'left', 'right'] as const;
+const WORDS: string[] = [...EDGES, 'middle', 'center'];
+/** Half of the heart's touch area. */
+const HALF = 22;
+
+/** Where the heart lies on the picture, from words such as "right|top" and its distance from those edges. */
+export function favouritePlace(position = 'right|top', offset = -5): ViewStyle {
+  const named = position.split(/[\s|,/\-_:]/).filter((word) => WORDS.includes(word));
+  const words = [...new Set(named)].slice(0, 2);
+  if (!words.length) return { top: offset, right: offset };
+
+  const place: ViewStyle = {};
+  for (const edge of EDGES) if (words.includes(edge)) place[edge] = offset;
+  if (!words.includes('middle') && !words.includes('center')) return place;
+  const isAtTopOrBottom = words.includes('top') || words.includes('bottom');
+  const isAtSide = words.includes('left') || words.includes('right');
+  return {
+    ...place,
+    ...(!isAtSide && { left: '50%', marginLeft: -HALF }),
+    ...(!isAtTopOrBottom && { top: '50%', marginTop: -HALF }),
+  };
+}

@@ -1,0 +1,87 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+interface Thumbnail {
+  thumbnailPosition?: string;
+  /** The width of the picture to its height. */
+  ratio?: number;
+}
+
+const GAP = 5;
+
+export default styleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail = {}) => {
+  const atSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
+  const overlay = color('card.thumbnail.overlay.background') ?? '';
+  return {
+    card: { gap: GAP },
+    upper: atSide
+      ? {
+          flexDirection: 'row',
+          alignItems: 'flex-start',
+          justifyContent: thumbnailPosition === 'right' ? 'flex-end' : 'flex-start',
+          columnGap: 20,
+        }
+      : { rowGap: 10 },
+    lower: { gap: GAP },
+    thumbnail: atSide ? { flexBasis: 80, flexGrow: 0, flexShrink: 1, marginTop: 6 } : {},
+    content: atSide ? { flex: 1, gap: GAP } : { gap: GAP },
+    // The same place as the thumbnail's, above the block.
+    overThumbnail: {
+      position: 'absolute',
+      pointerEvents: 'box-none',
+      aspectRatio: ratio,
+      ...(atSide
+        ? { top: 6, width: 80, [thumbnailPosition]: 0 }
+        : { left: 0, right: 0, [thumbnailPosition === 'bottom' ? 'bottom' : 'top']: 0 }),
+    },
+    corner: { position: 'absolute', right: 0, bottom: -14, width: 44, height: 44, pointerEvents: 'box-none' },
+    favourite: { position: 'absolute', padding: 0 },
+    picture: { overflow: 'hidden' },
+    moreColors: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      height: 20,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: overlay.padEnd(9, '8'),
+    },
+    moreColorsText: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 12, color: color('text') },
+  };
+});
+
+interface Content {
+  align?: 'left' | 'center' | 'right';
+  size?: number;
+}
+
+export const contentStyles = styleFactory(({ align = 'center', size = 14 }: Content = {}) => {
+  const justifyContent = ({ left: 'flex-start', right: 'flex-end' } as const)[align as 'left'] ?? 'center';
+  const text = {
+    fontFamily: ThemeConst.fontFamilyProductSubtitle,
+    fontSize: 12,
+    textAlign: align,
+    color: color('card.content'),
+  };
+  return {
+    row: { flexDirection: 'row', justifyContent },
+    // As high as the price, so that nothing moves when it comes.
+    priceLoader: { height: 20 },
+    labels: { justifyContent, alignItems: 'baseline' },
+    title: {
+      fontFamily: ThemeConst.fontFamilyProductTitle,
+      fontSize: size,
+      lineHeight: size * 1.285,
+      fontWeight: 'bold',
+      textAlign: align,
+      color: color('card.title'),
+    },
+    text,
+    price: {
+      fontFamily: ThemeConst.fontFamilyNormal,
+      fontSize: size * 0.857,
+      lineHeight: Math.max(14, size),
+      textAlign: align,
+    },
+  };
+});

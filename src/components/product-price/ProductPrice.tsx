@@ -1,0 +1,50 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { type Amount, compareAmounts } from '@/helpers/decimal';
+import { PriceFormatService } from '@/services/price-format-service';
+import styles from './styles';
+
+export interface ProductPriceProps {
+  price?: Amount;
+  /** What is paid when it is lower. */
+  discountPrice?: Amount;
+  productQty?: number;
+  /** Gives what is drawn right after the amount. */
+  priceLabelFunc?: () => string | undefined;
+  /** Both give the same order. */
+  formatType?: 'PROMO_LAST' | 'PROMO_AFTER_ORIGINAL_PRICE';
+  priceSeparator?: string;
+  style?: StyleProp<TextStyle>;
+  priceStyle?: StyleProp<TextStyle>;
+  originalPriceStyle?: StyleProp<TextStyle>;
+}
+
+/** A price as one text, after the struck regular one when it is reduced. */
+export function ProductPrice({
+  price,
+  discountPrice,
+  productQty = 0,
+  priceLabelFunc,
+  priceSeparator = ' ',
+  style,
+  priceStyle,
+  originalPriceStyle,
+}: ProductPriceProps) {
+  if (price === null || discountPrice === null) return null;
+  const isReduced = compareAmounts(discountPrice, price) < 0;
+  const { plain, plainReduced, plainOriginal } = styles();
+  return (
+    <Text style={style}>
+      {isReduced && (
+        <>
+          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{PriceFormatService.f(price)}</Text>
+          {priceSeparator}
+        </>
+      )}
+      <Text style={[isReduced ? plainReduced : plain, priceStyle]}>
+        {productQty > 0 && `${productQty} x `}
+        {PriceFormatService.f(isReduced ? discountPrice : price)}
+        {priceLabelFunc?.()}
+      </Text>
+    </Text>
+  );
+}

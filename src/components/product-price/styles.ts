@@ -1,0 +1,27 @@
+import { color, styleFactory, ThemeConst, ThemeStyles } from '@/theme';
+
+export default styleFactory(() => {
+  const plain = {
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 10,
+    lineHeight: 18,
+    fontWeight: '500',
+    letterSpacing: 0.5,
+    color: color('productPrice.price'),
+  } as const;
+  return {
+    tags: { flexWrap: 'wrap', rowGap: 4 },
+    price: { fontSize: 14, lineHeight: 14, color: color('productPrice.price') },
+    reduced: { color: color('productPrice.discountPrice') },
+    plain,
+    plainReduced: { ...plain, color: color('productPrice.discountPrice') },
+    plainOriginal: {
+      ...plain,
+      fontSize: ThemeStyles.productPrice.fontSize * 0.75,
+      lineHeight: 16,
+      textDecorationLine: 'line-through',
+      textDecorationStyle: 'solid',
+      textDecorationColor: color('productPrice.price'),
+    },
+  };
+});

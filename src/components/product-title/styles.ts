@@ -1,0 +1,11 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  title: {
+    fontFamily: ThemeConst.fontFamilyProductTitle,
+    fontSize: 14,
+    lineHeight: 20,
+    letterSpacing: 0.5,
+    color: color('text'),
+  },
+}));

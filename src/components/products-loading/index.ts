@@ -1,0 +1,2 @@
+export { ProductsLoadingView, type ProductsLoadingViewProps } from './ProductsLoadingView';
+export { productGrid } from './styles';

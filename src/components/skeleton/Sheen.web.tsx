@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SWEEP, sheenColors } from './sweep';
+
+const PASSING = [
+  { transform: 'translateX(-100%)', easing: 'ease-in-out' },
+  { transform: 'translateX(100%)', offset: 0.5 },
+  { transform: 'translateX(100%)' },
+];
+
+/** The browser moves it by itself, so that it stays smooth while the reply is being read. */
+export function Sheen() {
+  const view = useRef<View>(null);
+
+  useEffect(() => {
+    if (window.matchMedia?.('(prefers-reduced-motion: reduce)').matches) return;
+    const element = view.current as unknown as HTMLElement;
+    const passing = element.animate?.(PASSING, { duration: 2 * SWEEP, iterations: Number.POSITIVE_INFINITY });
+    return () => passing?.cancel();
+  }, []);
+
+  const backgroundImage = `linear-gradient(90deg, ${sheenColors().join(', ')})`;
+  return <View ref={view} style={[styles.sheen, { backgroundImage } as object]} />;
+}
+
+const styles = StyleSheet.create({
+  sheen: { ...(StyleSheet.absoluteFill as object), transform: [{ translateX: '-100%' }] },
+});

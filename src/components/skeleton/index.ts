@@ -1,0 +1,1 @@
+export { Skeleton, type SkeletonBar, type SkeletonProps } from './Skeleton';

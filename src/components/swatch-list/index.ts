@@ -1,0 +1,2 @@
+export { SwatchListView, type SwatchListViewProps } from './SwatchListView';
+export { swatchAddress, UNKNOWN_COLOR } from './swatch-address';

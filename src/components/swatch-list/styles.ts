@@ -1,0 +1,9 @@
+import { color, styleFactory } from '@/theme';
+
+export const SWATCH_WIDTH = 50;
+
+export default styleFactory(() => ({
+  strip: { flexGrow: 0, flexShrink: 1 },
+  swatch: { width: SWATCH_WIDTH, borderWidth: 3, borderColor: 'transparent' },
+  selected: { borderColor: color('input.default.fill') },
+}));

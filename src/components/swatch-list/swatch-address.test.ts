@@ -1,0 +1,22 @@
+import { swatchAddress } from '.';
+
+const drawn = (hexValue?: string | null) => decodeURIComponent(swatchAddress({ id: 1, hexValue }));
+
+test('a swatch is its picture, upright if there is one', () => {
+  const versions = { mobileThumbSquare: 'square' };
+  expect(swatchAddress({ id: 1, hexValue: '#123456', swatch: { versions } })).toBe('square');
+  const both = { ...versions, mobileThumbPortrait: 'upright' };
+  expect(swatchAddress({ id: 1, swatch: { versions: both } })).toBe('upright');
+});
+
+test.each([
+  ['#1a2b3c', "fill='#1a2b3c' stroke='none'"],
+  ['#FFFFFF', "fill='#FFFFFF' stroke='#d7d7d7'"],
+  ['#f0f0f0', "fill='#f0f0f0' stroke='none'"],
+  ['NO_HEX', "fill='#d1d3d4' stroke='none'"],
+  [null, "fill='#d1d3d4'"],
+  ["red'/><script>", "fill='#d1d3d4'"],
+])('the colour %p is drawn with %s', (hexValue, attributes) => {
+  expect(drawn(hexValue)).toContain(attributes);
+  expect(drawn(hexValue)).toMatch(/^data:image\/svg\+xml,<svg [^<>]*><rect [^<>]*\/><\/svg>$/);
+});

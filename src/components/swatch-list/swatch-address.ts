@@ -1,0 +1,21 @@
+import type { ColorOption } from '@/core/records';
+
+/** Stands for a colour that the catalogue does not name. */
+export const UNKNOWN_COLOR = '#d1d3d4';
+
+const isColor = (value?: string | null): value is string => /^#[\da-f]{6}$/i.test(value ?? '');
+const isNearlyWhite = (color: string) => /^#(f[a-f]){3}$/i.test(color);
+
+/** A picture of the colour; nothing but a colour may come into its markup. */
+function drawnSwatch(hexValue?: string | null) {
+  const color = isColor(hexValue) ? hexValue : UNKNOWN_COLOR;
+  const stroke = isNearlyWhite(color) ? "stroke='%23d7d7d7' stroke-width='1'" : "stroke='none'";
+  return (
+    "data:image/svg+xml,%3csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 52' preserveAspectRatio='none'%3e" +
+    `%3crect width='48' height='52' fill='${encodeURIComponent(color)}' ${stroke}/%3e%3c/svg%3e`
+  );
+}
+
+/** The address of a colour option's swatch: its picture, else its colour. */
+export const swatchAddress = ({ swatch, hexValue }: ColorOption) =>
+  swatch?.versions?.mobileThumbPortrait || swatch?.versions?.mobileThumbSquare || drawnSwatch(hexValue);

@@ -1,0 +1,36 @@
+import { refreshOrderMethodAction } from '@/core/actions';
+import type { Header } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { titleOf } from './titles';
+
+const key = 'navigation.moreMenuHome.title';
+
+it.each<[Header, object, string | undefined]>([
+  [{ title: key }, { title: 'Other' }, 'Help'],
+  [{ title: key, titleFrom: 'title' }, { title: 'Other' }, 'Other'],
+  [{ title: key, titleFrom: 'title' }, { title: '' }, 'Help'],
+  [{ title: key, titleFrom: 'title', keepsEmptyTitle: true }, { title: '' }, ''],
+  [{ title: key, titleFrom: 'title', keepsEmptyTitle: true }, {}, 'Help'],
+  [{ titleFrom: 'title' }, { title: 5 }, undefined],
+  [{ title: 'addressEdit' }, { address: { id: 0 } }, 'Edit Address'],
+  [{ title: 'addressEdit' }, { address: { id: null } }, 'New Address'],
+  [{ title: 'addressEdit', titleFrom: 'headerTitle' }, { headerTitle: 'Where to?' }, 'Where to?'],
+  [{ title: 'passwordChange' }, {}, 'Change Password'],
+  [{ title: 'passwordChange' }, { passwordSetByUser: false }, 'Add Password'],
+  [{ title: 'customerRanks' }, {}, 'Choose a Plan'],
+  [{ title: 'signIn' }, { mode: 'register' }, 'Sign Up'],
+  [{ title: 'signIn' }, { mode: 'nonsense' }, 'Sign In'],
+])('%j with %j reads %s', (header, params, title) => {
+  expect(titleOf(header, { ...params })).toBe(title);
+});
+
+it('names the cart by the way to order', () => {
+  const title = (method: object) => {
+    stateStore.dispatch(refreshOrderMethodAction(method));
+    return titleOf({ title: 'cart' }, {});
+  };
+  expect(title({})).toBe('Cart');
+  expect(title({ code: 'other', commerceType: 'dineIn' })).toBe('Dine-in Cart');
+  expect(title({ code: 'take_away', commerceType: 'dineIn' })).toBe('Take-Away Cart');
+  expect(title({ code: 'dineIn', extraCartMeta: { diningMode: 'pickup' } })).toBe('Take-Away Cart');
+});
