@@ -10,7 +10,14 @@ import { Dots } from './Dots';
 import styles from './styles';
 
 export type CarouselImage =
-  string | { imageUrl?: string | null; style?: StyleProp<ViewStyle>; onPress?: () => void };
+  | string
+  | {
+      imageUrl?: string | null;
+      /** A smaller one, in sight until the image has loaded. */
+      previewUrl?: string | null;
+      style?: StyleProp<ViewStyle>;
+      onPress?: () => void;
+    };
 
 export interface CarouselRefs {
   carousel?: Ref<PagerHandle>;
@@ -69,7 +76,7 @@ export function CarouselController({
   function drawImage(image: CarouselImage, place: number) {
     const uri = typeof image === 'string' ? image : image.imageUrl;
     if (typeof uri !== 'string') return null;
-    const { style, onPress } = typeof image === 'string' ? {} : image;
+    const { previewUrl, style, onPress } = typeof image === 'string' ? {} : image;
     const press = onPress ?? (onImagePress && (() => onImagePress(image, place)));
     return (
       <PressableView
@@ -82,7 +89,14 @@ export function CarouselController({
         {autoHeight ? (
           <ScaledImage uri={uri} resizeMode={resizeMode} />
         ) : (
-          <ImageRatio source={{ uri }} ratio={ratio} resizeMode={resizeMode} onError={() => drop(image)} />
+          <ImageRatio
+            source={{ uri }}
+            placeholder={previewUrl && { uri: previewUrl }}
+            placeholderContentFit="cover"
+            ratio={ratio}
+            resizeMode={resizeMode}
+            onError={() => drop(image)}
+          />
         )}
       </PressableView>
     );

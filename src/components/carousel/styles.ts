@@ -1,6 +1,12 @@
 import { color, styleFactory } from '@/theme';
 
-const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+// The shadow shows them on pictures of their own colour.
+const circle = (size: number) => ({
+  width: size,
+  height: size,
+  borderRadius: size / 2,
+  boxShadow: '0 0 2px rgba(0,0,0,0.5)',
+});
 
 export default styleFactory(({ width = 0 }: { width?: number } = {}) => ({
   container: { flexGrow: 1, backgroundColor: 'transparent' },

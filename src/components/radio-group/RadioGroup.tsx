@@ -23,7 +23,13 @@ export interface RadioGroupProps extends ViewProps {
 }
 
 /** Options of which one is chosen, each on a row. */
-export function RadioGroup({ options = [], selected, disabled = false, onChange, ...props }: RadioGroupProps) {
+export function RadioGroup({
+  options = [],
+  selected,
+  disabled = false,
+  onChange,
+  ...props
+}: RadioGroupProps) {
   return (
     <View role="radiogroup" {...props}>
       {options.map((option, index) => {

@@ -6,9 +6,11 @@ export const UNKNOWN_COLOR = '#d1d3d4';
 const isColor = (value?: string | null): value is string => /^#[\da-f]{6}$/i.test(value ?? '');
 const isNearlyWhite = (color: string) => /^#(f[a-f]){3}$/i.test(color);
 
+export const swatchColor = (hexValue?: string | null) => (isColor(hexValue) ? hexValue : UNKNOWN_COLOR);
+
 /** A picture of the colour; nothing but a colour may come into its markup. */
 function drawnSwatch(hexValue?: string | null) {
-  const color = isColor(hexValue) ? hexValue : UNKNOWN_COLOR;
+  const color = swatchColor(hexValue);
   const stroke = isNearlyWhite(color) ? "stroke='%23d7d7d7' stroke-width='1'" : "stroke='none'";
   return (
     "data:image/svg+xml,%3csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 52' preserveAspectRatio='none'%3e" +

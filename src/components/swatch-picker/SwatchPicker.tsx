@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { PressableView } from '@/components/pressable-view';
+import { Strip } from '@/components/strip';
 import { swatchColor } from '@/components/swatch-list';
 import type { ColorOption } from '@/core/records';
 import styles, { WHITE } from './styles';
@@ -14,13 +15,7 @@ export interface SwatchPickerProps {
 /** A strip with the colours that a product comes in. */
 export function SwatchPicker({ colorOptions, selectedColor, selectColor }: SwatchPickerProps) {
   return (
-    <ScrollView
-      horizontal
-      role="radiogroup"
-      showsHorizontalScrollIndicator={false}
-      style={styles().strip}
-      contentContainerStyle={styles().swatches}
-    >
+    <Strip role="radiogroup" style={styles().strip} contentContainerStyle={styles().swatches}>
       {colorOptions?.map((option) => {
         if (!option) return null;
         const isSelected = option.id === selectedColor?.id;
@@ -42,6 +37,6 @@ export function SwatchPicker({ colorOptions, selectedColor, selectColor }: Swatc
           </PressableView>
         );
       })}
-    </ScrollView>
+    </Strip>
   );
 }

@@ -20,11 +20,16 @@ export function labelsOf(page: ProductPageProps) {
   );
 }
 
-export const imagesOf = ({ selectedColor }: ProductPageProps) => {
+/** The pictures of the colour. The first one is in sight at once, as small as a card has shown it. */
+export function imagesOf({ selectedColor }: ProductPageProps) {
   const { images, defaultImage } = selectedColor ?? {};
   const pictures = images ?? (defaultImage ? [defaultImage] : []);
-  return pictures.flatMap(({ versions }) => versions?.galleryMedium || []);
-};
+  return pictures.flatMap(({ versions }, index) =>
+    versions?.galleryMedium
+      ? { imageUrl: versions.galleryMedium, previewUrl: index ? null : versions.mobileMedium }
+      : [],
+  );
+}
 
 export const sectionsOf = (page: ProductPageProps) =>
   contentSections(

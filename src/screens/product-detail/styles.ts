@@ -39,14 +39,7 @@ export const productDetailStyles = styleFactory(() => {
     priceContainer: { minHeight: 36 },
     productPrice: { fontSize: 18, lineHeight: 20 },
 
-    // The white heart has to be seen on pale pictures too.
-    favouriteBtn: {
-      position: 'absolute',
-      top: 8,
-      right: 8,
-      borderRadius: 22,
-      backgroundColor: 'rgba(0,0,0,0.2)',
-    },
+    favouriteBtn: { position: 'absolute', top: 8, right: 8 },
     favouriteAlone: { alignSelf: 'flex-end', margin: 8 },
 
     /** As high as what stands here until the colours are known. */

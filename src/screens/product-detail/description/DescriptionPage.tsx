@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import CustomWebView, { type WebMessageEvent } from '@/components/custom-web-view';
 import { LoadingView } from '@/components/loading-views';
 import type { Html } from '@/core/records';
-import { WebView } from '@/platform/web-view';
+import { SystemSettingService } from '@/core/settings';
 import { color } from '@/theme';
 import { getHtmlPage } from '@/theme/html-page';
 import { PAGE_SCRIPT } from './page-script';
@@ -25,6 +26,9 @@ body > :last-child { margin-bottom: 0; }`;
 
 const UNKNOWN = 1;
 
+const option = (name: string, usual?: boolean) =>
+  SystemSettingService.getThemeConfig(`screens.productDetail.descriptions.webview.${name}`, usual);
+
 interface DescriptionPageProps {
   details?: Html | null;
   onOpenUrl: (url: string) => void;
@@ -35,13 +39,13 @@ export function DescriptionPage({ details, onOpenUrl }: DescriptionPageProps) {
   const [reportedHeight, setReportedHeight] = useState(UNKNOWN);
   const isKnown = reportedHeight > UNKNOWN;
 
-  const hear = (message: string) => {
-    const height = Number(message);
+  const hear = ({ nativeEvent }: WebMessageEvent) => {
+    const height = Number(nativeEvent.data);
     if (height > 0 && Number.isFinite(height)) setReportedHeight(height);
   };
   // Besides the document only the frames within it load in place.
-  const request = ({ url, mainUrl }: { url: string; mainUrl?: string }) => {
-    if (url === 'about:blank' || mainUrl === 'about:blank') return true;
+  const request = ({ url, mainDocumentURL }: { url: string; mainDocumentURL?: string }) => {
+    if ([url, mainDocumentURL].includes('about:blank')) return true;
     onOpenUrl(url);
     return false;
   };
@@ -49,11 +53,14 @@ export function DescriptionPage({ details, onOpenUrl }: DescriptionPageProps) {
   return (
     <View style={isKnown ? { height: reportedHeight } : styles().waiting}>
       <View style={[styles().page, !isKnown && styles().hidden]}>
-        <WebView
+        <CustomWebView
           source={{ html: getHtmlPage(details?.trim() ?? '', pageStyles()) }}
-          script={PAGE_SCRIPT}
+          injectedJavaScript={PAGE_SCRIPT}
           onMessage={hear}
-          onRequest={request}
+          onShouldStartLoadWithRequest={request}
+          webViewHtmlRerenderIntervalDelay={option('htmlRerenderIntervalDelay')}
+          enableYoutubeVideoOptimization={option('enableYoutubeVideoOptimization', false)}
+          startInLoadingState={false}
           bounces={false}
           scrollEnabled={false}
           showsHorizontalScrollIndicator={false}

@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
-import CarouselController, { type CarouselImage } from '@/components/carousel';
+import CarouselController from '@/components/carousel';
 import type { PagerHandle } from '@/components/pager';
 
 export interface ProductImageViewProps {
-  images: readonly string[];
+  images: readonly { imageUrl: string; previewUrl?: string | null }[];
   /** Width and height, such as "1:1". */
   ratio: string;
   onImagePress: (url: string) => void;
@@ -13,7 +13,7 @@ export interface ProductImageViewProps {
 /** The pictures of the chosen colour, as wide as the screen. */
 export function ProductImageView({ images, ratio, onImagePress }: ProductImageViewProps) {
   const carousel = useRef<PagerHandle>(null);
-  const key = images.join(' ');
+  const key = images.map(({ imageUrl }) => imageUrl).join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same addresses are the same list
   const shown = useMemo(() => images, [key]);
 
@@ -28,7 +28,7 @@ export function ProductImageView({ images, ratio, onImagePress }: ProductImageVi
         ref={{ carousel }}
         images={shown}
         ratio={ratio}
-        onImagePress={(image: CarouselImage) => typeof image === 'string' && onImagePress(image)}
+        onImagePress={(image) => typeof image === 'object' && image.imageUrl && onImagePress(image.imageUrl)}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { RecommendedItem } from '@/api/endpoints/recommendations';
 import { FavouriteButton } from '@/components/favourite-button';
 import { ImageRatio } from '@/components/image-views';
@@ -6,6 +6,7 @@ import { PressableView } from '@/components/pressable-view';
 import { ProductPriceView } from '@/components/product-price';
 import { ProductTitle } from '@/components/product-title';
 import { connectFavourites } from '@/components/state-connectors';
+import { Strip } from '@/components/strip';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { productDetailStyles } from '../styles';
@@ -31,7 +32,7 @@ export function RelatedProductsView({
       <Text role="heading" style={[productDetailStyles().descriptionHeader, styles().heading]}>
         {t('screens.productDetail.youMayAlsoLike')}
       </Text>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles().row}>
+      <Strip contentContainerStyle={styles().row}>
         {products.map(({ productId, colorOptionId, ...product }) => (
           <View key={`${productId} ${colorOptionId}`} style={styles().card}>
             <PressableView
@@ -66,7 +67,7 @@ export function RelatedProductsView({
             )}
           </View>
         ))}
-      </ScrollView>
+      </Strip>
     </View>
   );
 }

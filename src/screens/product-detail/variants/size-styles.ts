@@ -4,7 +4,13 @@ export default styleFactory(({ isInline = false }: { isInline?: boolean } = {}) 
   const text = { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 15 };
   return {
     field: { marginTop: 16, minHeight: 72 },
-    header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: 16, minHeight: 18 },
+    header: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      alignItems: 'center',
+      columnGap: 16,
+      minHeight: 18,
+    },
     sizeGuide: {
       fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: 12,
