@@ -15,7 +15,7 @@ export function ProductReviewCardView({ rating, comment, createdAt, user }: Revi
       <View style={styles().words}>
         <View style={styles().reviewer}>
           <Text style={styles().alias}>{user?.alias || t('screens.productDetail.reviews.anonymous')}</Text>
-          <StarRatingView value={rating} size={13} />
+          {Boolean(rating) && <StarRatingView value={rating} size={13} />}
         </View>
         {Boolean(comment) && <Text style={styles().comment}>{comment}</Text>}
       </View>

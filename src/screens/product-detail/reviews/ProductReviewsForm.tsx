@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { Button } from '@/components/button';
 import { HTMLView } from '@/components/html-view';
@@ -19,6 +20,7 @@ export interface ProductReviewsFormProps {
 }
 
 export function ProductReviewsForm(props: ProductReviewsFormProps) {
+  const [isFocused, setFocused] = useState(false);
   const { isLoggedIn, rating, comment, submitting, onChange, onSubmit, onLogin } = props;
   if (!isLoggedIn) {
     return (
@@ -49,7 +51,9 @@ export function ProductReviewsForm(props: ProductReviewsFormProps) {
           aria-label={t('screens.productDetail.reviews.write')}
           placeholderTextColor={color('input.default.placeholder')}
           autoCapitalize={device.os === 'ios' ? 'words' : 'sentences'}
-          style={[styles().input, GROWS]}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={[styles().input, isFocused && styles().focused, IN_BROWSER]}
         />
         <Button
           mini
@@ -63,5 +67,5 @@ export function ProductReviewsForm(props: ProductReviewsFormProps) {
   );
 }
 
-/** A browser's field grows with its text only when told to. */
-const GROWS = device.os === 'web' && ({ fieldSizing: 'content' } as object);
+/** There a field grows with its text only when told to, and the rule below it shows the focus. */
+const IN_BROWSER = device.os === 'web' && ({ fieldSizing: 'content', outlineStyle: 'none' } as object);

@@ -39,5 +39,6 @@ export default styleFactory(() => {
       borderBottomWidth: 1,
       borderBottomColor: color('input.default.border'),
     },
+    focused: { borderBottomColor: color('input.default.text') },
   };
 });
