@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { __CONF__ } from '@/core/config';
 import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
 
@@ -12,5 +13,9 @@ type Part = 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentType<Json>>>> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
+  // The sample customers sign in until customers can.
+  ...(__CONF__.TRIAL_SERVER && {
+    LoginRegisterScreen: async () => (await import('@/screens/trial-sign-in')).TrialSignInScreen,
+  }),
   DevelopmentScreen: async () => (await import('@/screens/development')).DevelopmentScreen,
 };
