@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { __CONF__ } from '@/core/config';
 import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
 
@@ -14,5 +15,9 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
 
   ProductDetailScreen: async () => (await import('@/screens/product-detail')).ProductDetailScreen,
 
+  // The sample customers sign in until customers can.
+  ...(__CONF__.TRIAL_SERVER && {
+    LoginRegisterScreen: async () => (await import('@/screens/trial-sign-in')).TrialSignInScreen,
+  }),
   DevelopmentScreen: async () => (await import('@/screens/development')).DevelopmentScreen,
 };

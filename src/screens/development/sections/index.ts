@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { Buttons } from './buttons';
 import { Cards } from './cards';
 import { Choices } from './choices';
+import { Customers } from './customers';
 import { Feedback } from './feedback';
 import { Form } from './form';
 import { Html, WebPages } from './html';
@@ -17,6 +18,7 @@ import { TextFields } from './text-fields';
 
 /** A new part of the kit comes in as a file of its own and a line here. */
 export const sections: { title: string; Content: ComponentType }[] = [
+  { title: 'Customers', Content: Customers },
   { title: 'Buttons', Content: Buttons },
   { title: 'Product cards', Content: Cards },
   { title: 'Choices', Content: Choices },
