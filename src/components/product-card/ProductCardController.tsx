@@ -47,7 +47,8 @@ export function ProductCardController({
     navigator.navigate(useQuickAdd ? 'ProductQuickAddModal' : 'ProductDetail', {
       productId: sku.productId ?? product?.id,
       colorOptionId: colorOption?.id,
-      sku: { ...sku, colorOption },
+      // The size with which a list names a product is no choice of the customer's.
+      sku: { ...sku, colorOption, sizeOption: undefined },
     });
   return (
     <ProductCardView

@@ -129,6 +129,11 @@ function Cases() {
           </Sample>
         </View>
       ))}
+      <View style={[grid.cell, { width: '100%' }]}>
+        <Sample name="Opens a sheet">
+          <ProductCard {...AT_SIDE} sku={coat} useQuickAdd />
+        </Sample>
+      </View>
     </View>
   );
 }

@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterAll(() => shop.close());
+
+const TEE = '/shop/product/1002';
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+test('a customer looks at a product, chooses and buys it', async () => {
+  const page = await shop.visit(TEE);
+  await button(page, 'Select Size').last().waitFor();
+  const pictures = page.locator('img[src*="tee-white"]');
+  expect(await pictures.count()).toBeGreaterThan(1);
+  await page.getByRole('radio', { name: 'Mustard' }).click();
+  await page.locator('img[src*="tee-mustard"]').first().waitFor();
+
+  await button(page, 'Select Size').first().click();
+  await page.getByRole('radio', { name: 'M', exact: true }).click();
+  await button(page, 'Add to Cart').click();
+  await page.getByText('Added to your bag.').waitFor();
+
+  // Another product on top, and back to the same place of this one.
+  const related = page.getByRole('link', { name: 'Boat neck T-shirt' });
+  await related.click();
+  await page.getByRole('heading', { name: 'Boat neck T-shirt' }).waitFor();
+  await page.goBack();
+  expect(await related.evaluate((link) => link.getBoundingClientRect().top < window.innerHeight)).toBe(true);
+  await button(page, 'Add to Cart').waitFor();
+});
+
+test('a guest signs in to say what he thinks', async () => {
+  const page = await shop.visit(TEE);
+  await page.getByText('Sign In').click();
+  await button(page, 'Every Member').click();
+  const comment = page.getByPlaceholder('Write a comment...');
+  await comment.fill('Thick and soft');
+  await page.getByRole('radio', { name: '4 of 5 stars' }).click();
+  await button(page, 'send').click();
+  await page.getByText('Congrats! Your review was added.').waitFor();
+  await page.goBack();
+  await page.getByRole('listitem').filter({ hasText: 'Thick and soft' }).waitFor();
+  expect(await comment.inputValue()).toBe('');
+});
