@@ -34,9 +34,11 @@ provideScreen('CartHomeContainer', CartHomeContainer);
 const GuardedScreen = withNavigationControlByCommerceTypeChange(LoadedScreen);
 
 function Content({ holds, screen, followsCommerceType }: Route) {
-  const inside = holds && <NavigatorNamed name={holds} />;
-  if (!screen) return inside;
-  if (inside) return <LoadedScreen name={screen}>{inside}</LoadedScreen>;
+  if (holds) {
+    const inner = <NavigatorNamed name={holds} />;
+    return screen ? <LoadedScreen name={screen}>{inner}</LoadedScreen> : inner;
+  }
+  if (!screen) return null;
   return followsCommerceType ? <GuardedScreen name={screen} /> : <LoadedScreen name={screen} />;
 }
 
