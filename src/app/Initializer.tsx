@@ -40,8 +40,7 @@ export function Initializer({ children }: { children: ReactNode }) {
           firstScreenShown();
         } else {
           setRefusal(null);
-          if (appVersionCheck.hasNewVersion)
-            void afterFirstScreen.then(() => offerNewVersion(appVersionCheck));
+          if (appVersionCheck.hasNewVersion) offerNewVersion(appVersionCheck);
         }
       } catch (failure) {
         logger.warn('The version of the application cannot be checked', failure);

@@ -1,1 +1,0 @@
-export { QuantityInput, type QuantityInputProps } from './QuantityInput';
