@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { openShop, type Shop } from './shop';
 
 let shop: Shop;
@@ -5,8 +6,75 @@ beforeAll(async () => {
   shop = await openShop();
 });
 afterAll(() => shop.close());
+beforeEach(() => shop.tool('PUT', 'switches', { maintenance: 'off', version: 'current', rules: [] }));
 
-test('the application opens in a browser', async () => {
+const isOpen = (page: Page) => page.getByRole('tab', { name: 'Home' }).waitFor();
+const signIn = (page: Page) => page.getByRole('button', { name: 'Every Member' }).click();
+
+/** What a page asks the server for until the shop is open, without locale and channel. */
+async function requestsOf(page: Page, open: () => Promise<unknown>) {
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const path = new URL(request.url()).pathname;
+    if (!/^\/(api|maintenance)/.test(path)) return;
+    asked.push(path.replace(/^\/api\/(v2\/[^/]+\/mobile_[^/]+\/)?/, '').replace(/^carts\/.+/, 'carts/id'));
+  });
+  await open();
+  await isOpen(page);
+  return asked.sort();
+}
+
+test('a warm start asks only for what changes by itself', async () => {
   const page = await shop.visit();
-  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await isOpen(page);
+  const guest = [
+    '/maintenance.json',
+    'carts/id',
+    'commerce_channels/by_code/delivery',
+    'commerce_channels/by_code/dine_in',
+    'commerce_channels/by_code/ecom',
+    'commerce_channels/by_code/take_away',
+    'departments',
+    'helper/check_mobile_version',
+    'stores',
+  ];
+  expect(await requestsOf(page, () => page.reload())).toEqual(guest);
+});
+
+test('a customer signs in on the way to a page, and nothing of them is left after signing out', async () => {
+  const page = await shop.visit('/user/orders/5');
+  await signIn(page);
+  await page.getByRole('heading', { name: 'Order Details' }).waitFor();
+  // Nobody is quicker than the login is stored.
+  await page.waitForTimeout(500);
+  await page.goto(`${shop.url}/development`);
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.waitForURL(`${shop.url}/home`);
+  await page.goto(`${shop.url}/user/orders/5`);
+  await page.getByRole('button', { name: 'Every Member' }).waitFor();
+});
+
+test('without a connection the start waits, and goes on when it is back', async () => {
+  const page = await shop.visit();
+  await page.addInitScript(() => {
+    let isOnline = false;
+    Object.defineProperty(navigator, 'onLine', { get: () => isOnline });
+    window.addEventListener('online', () => {
+      isOnline = true;
+    });
+  });
+  await page.goto(`${shop.url}/cart`);
+  await page.getByText('NetworkConnectionModal').waitFor();
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await page.getByRole('tab', { name: 'Cart', selected: true }).waitFor();
+});
+
+test('while the shop is closed or the version refused, that is all there is', async () => {
+  await shop.tool('PUT', 'switches', { maintenance: 'html' });
+  const page = await shop.visit();
+  await page.getByText('We are tidying up the shop').waitFor();
+
+  await shop.tool('PUT', 'switches', { maintenance: 'off', version: 'forced' });
+  await page.reload();
+  await page.getByRole('tab').waitFor({ state: 'detached' });
 });

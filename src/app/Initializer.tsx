@@ -40,7 +40,8 @@ export function Initializer({ children }: { children: ReactNode }) {
           firstScreenShown();
         } else {
           setRefusal(null);
-          if (appVersionCheck.hasNewVersion) offerNewVersion(appVersionCheck);
+          if (appVersionCheck.hasNewVersion)
+            void afterFirstScreen.then(() => offerNewVersion(appVersionCheck));
         }
       } catch (failure) {
         logger.warn('The version of the application cannot be checked', failure);

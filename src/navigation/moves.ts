@@ -37,9 +37,10 @@ export function networkConnectionNavigationBlock(opening: Opening): Opening {
 
   return (steps, way) => {
     const tree = getTree();
-    if (connected !== false || !tree || !isReady()) return opening(steps, way);
+    // The loading screen finds out by itself, and goes on when the connection is back.
+    const isStart = steps.at(-1)?.name === 'AppLoading';
+    if (connected !== false || !tree || !isReady() || isStart) return opening(steps, way);
     if (isOpen(tree, 'NetworkConnectionModal')) return true;
-    // Later starts come to the loading screen while the application is ready, and leave it by themselves.
     const inApplication = trail(tree).some(({ route }) => route.name === 'App');
     const notice = { name: 'NetworkConnectionModal', params: { requireReload: false } };
     return opening(inApplication ? [{ name: 'MainApp' }, { name: 'App' }, notice] : [notice]);

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { __CONF__ } from '@/core/config';
 import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
 
@@ -12,6 +13,10 @@ type Part = 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentType<Json>>>> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
+  // The sample customers sign in until customers can.
+  ...(__CONF__.TRIAL_SERVER && {
+    LoginRegisterScreen: async () => (await import('@/screens/trial-sign-in')).TrialSignInScreen,
+  }),
   BrandsScreen: async () => (await import('@/screens/brands')).BrandsScreen,
   HomeScreen: async () => (await import('@/screens/home')).HomeScreen,
   ProductFilterHomeScreen: async () => (await import('@/screens/product-filter')).ProductFilterHomeScreen,

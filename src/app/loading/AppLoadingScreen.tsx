@@ -1,6 +1,5 @@
 import { useCallback, useEffect } from 'react';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
-import { stateStore } from '@/core/store';
 import { connectivity } from '@/platform/connectivity';
 import { AppLoadingView } from './AppLoadingView';
 import { openApplication } from './open-application';
@@ -17,13 +16,7 @@ export function AppLoadingScreen() {
       };
     }, [navigate]),
   );
-  useEffect(
-    () =>
-      connectivity.onChange((connected) => {
-        // Later the notice of the lost connection goes by itself.
-        if (connected && !stateStore.getState().app.ready) navigate('AppLoading');
-      }),
-    [navigate],
-  );
+  // Back from beneath the notice of the lost connection.
+  useEffect(() => connectivity.onChange((connected) => connected && navigate('AppLoading')), [navigate]);
   return <AppLoadingView />;
 }

@@ -10,6 +10,7 @@ import {
 import { PressableView } from '@/components/pressable-view';
 import { deepMerge } from '@/core/trees';
 import { device } from '@/platform/device';
+import { WebView } from '@/platform/web-view';
 import { color, ScreenWidth } from '@/theme';
 import { convertCss } from './css';
 import { HTMLImage } from './HTMLImage';
@@ -136,6 +137,7 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
     const render = rendererOf(element);
     if (render) return render(toPart(element, contents, index));
     if (name === 'img') return drawImage(attribs, maxWidth);
+    if (name === 'iframe') return drawFrame(attribs);
     if (name === 'li' && isList(parent)) {
       return (
         <View role="listitem" style={[itemRow, box]}>
@@ -193,6 +195,15 @@ function meaningOf(name: string) {
 function toPart({ attribs, children: rawChildren }: HtmlElement, children: ReactNode, index = 0): HtmlPart {
   const { style, ...htmlAttribs } = attribs;
   return { htmlAttribs, children, convertedCSSStyles: convertCss(style), passProps: { rawChildren, index } };
+}
+
+function drawFrame({ src = '' }: Record<string, string>) {
+  if (!/^https?:/i.test(src)) return null;
+  return (
+    <View style={styles().frame}>
+      <WebView source={{ uri: src }} />
+    </View>
+  );
 }
 
 function drawImage({ src, alt, width, height }: Record<string, string>, maxWidth: number) {

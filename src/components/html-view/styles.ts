@@ -49,6 +49,7 @@ export default styleFactory(() => {
     s: struck,
     strike: struck,
     del: struck,
+    frame: { width: '100%', aspectRatio: 16 / 9, marginBottom: 20 },
     imageBox: { alignItems: 'center' },
     image: { borderRadius: 4 },
     unmeasured: { position: 'absolute', width: 1, height: 1, opacity: 0 },

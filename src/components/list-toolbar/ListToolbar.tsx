@@ -4,6 +4,7 @@ import { BottomSheet } from '@/components/bottom-sheet';
 import { Dot } from '@/components/dot';
 import { FooterView } from '@/components/footer-view';
 import { Icon } from '@/components/icon';
+import { useOptionKeys } from '@/components/option-list';
 import { PressableView } from '@/components/pressable-view';
 import { RadioButton } from '@/components/radio-button';
 import { t } from '@/core/locale';
@@ -40,6 +41,7 @@ export function ListToolbar<Value>({
   enableFilters = true,
   filterValue,
 }: ListToolbarProps<Value>) {
+  const keys = useOptionKeys();
   const [isOpen, setOpen] = useState(false);
   const [pending, setPending] = useState(sortByValue);
   const isChosen = (option: SortOption<Value>, value?: Value) => isSame(option.value ?? '///', value);
@@ -90,7 +92,7 @@ export function ListToolbar<Value>({
         title={t('ui.listToolbar.sortByBottomSheet.title')}
         onRequestClose={() => setOpen(false)}
       >
-        <ScrollView role="radiogroup" style={styles().list}>
+        <ScrollView role="radiogroup" style={styles().list} {...keys}>
           {sortByOptions.map((option, index) => (
             <PressableView
               key={keyExtractor(option, index)}

@@ -42,7 +42,10 @@ export interface Header {
 export type Look = 'still' | 'clear' | 'fade';
 
 export interface RouteDefinition<Navigator = string, Screen = string> {
-  /** The name of the screen that it shows, or of the navigator that it holds. With both the screen stands around. */
+  /**
+   * The name of the screen that it shows, or of the navigator that it holds; with both, the screen gets the
+   * navigator as its children.
+   */
   screen?: Screen;
   holds?: Navigator;
   /**

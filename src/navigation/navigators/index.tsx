@@ -34,11 +34,9 @@ provideScreen('CartHomeContainer', CartHomeContainer);
 const GuardedScreen = withNavigationControlByCommerceTypeChange(LoadedScreen);
 
 function Content({ holds, screen, followsCommerceType }: Route) {
-  if (holds) {
-    const inner = <NavigatorNamed name={holds} />;
-    return screen ? <LoadedScreen name={screen}>{inner}</LoadedScreen> : inner;
-  }
-  if (!screen) return null;
+  const inside = holds && <NavigatorNamed name={holds} />;
+  if (!screen) return inside;
+  if (inside) return <LoadedScreen name={screen}>{inside}</LoadedScreen>;
   return followsCommerceType ? <GuardedScreen name={screen} /> : <LoadedScreen name={screen} />;
 }
 

@@ -2,9 +2,10 @@ import type { ComponentType } from 'react';
 import { Buttons } from './buttons';
 import { Cards } from './cards';
 import { Choices } from './choices';
+import { Customers } from './customers';
 import { Feedback } from './feedback';
 import { Form } from './form';
-import { Html } from './html';
+import { Html, WebPages } from './html';
 import { Layers } from './layers';
 import { Lists } from './lists';
 import { PhoneAndCountry } from './phone-and-country';
@@ -17,6 +18,7 @@ import { TextFields } from './text-fields';
 
 /** A new part of the kit comes in as a file of its own and a line here. */
 export const sections: { title: string; Content: ComponentType }[] = [
+  { title: 'Customers', Content: Customers },
   { title: 'Buttons', Content: Buttons },
   { title: 'Product cards', Content: Cards },
   { title: 'Choices', Content: Choices },
@@ -26,6 +28,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Phone and country', Content: PhoneAndCountry },
   { title: 'Feedback', Content: Feedback },
   { title: 'HTML', Content: Html },
+  { title: 'Web pages', Content: WebPages },
   { title: 'Lists', Content: Lists },
   { title: 'Swiping', Content: Swiping },
   { title: 'Sheets', Content: Sheets },

@@ -2,6 +2,10 @@ import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ImageRatio } from '@/components/image-views';
 import { List } from '@/components/list';
+import { ListToolbar } from '@/components/list-toolbar';
+import { QuantityInput } from '@/components/quantity-input';
+import { SearchBar } from '@/components/search-bar';
+import { t } from '@/core/locale';
 import { color } from '@/theme';
 import { Sample } from '../Sample';
 
@@ -31,6 +35,7 @@ export function Lists() {
   };
   return (
     <>
+      <Toolbars />
       <Sample name="List: 5,000 rows" style={{ height: 500 }}>
         <List
           testID="long-list"
@@ -60,3 +65,43 @@ export function Lists() {
     </>
   );
 }
+
+const sortings = ['Newest', 'Lowest price', 'Highest price'].map((name) => ({ name, value: name }));
+
+function Toolbars() {
+  const [sorting, setSorting] = useState<string | undefined>('Newest');
+  const [filter, setFilter] = useState('');
+  const [quantity, setQuantity] = useState(1);
+  const quantities = { value: quantity, onChange: setQuantity, max: 12 };
+  return (
+    <>
+      <Sample name="SearchBar">
+        <SearchBar
+          containerStyles={{ padding: 0 }}
+          placeholder={t('ui.accessibility.search')}
+          inputFilter={filter}
+          onChangeText={setFilter}
+          onClearText={() => setFilter('')}
+        />
+      </Sample>
+      <Sample name="ListToolbar">
+        <ListToolbar
+          sortByOptions={sortings}
+          sortByValue={sorting}
+          onSortByChange={setSorting}
+          filterValue={filter}
+          onFilterPress={() => setFilter('')}
+        />
+      </Sample>
+      <Sample name="QuantityInput: plain, from a list, in a dialog, in a row, disabled" style={quantityRow}>
+        <QuantityInput {...quantities} min={1} />
+        <QuantityInput {...quantities} valueEditMode="picker" />
+        <QuantityInput {...quantities} valueEditMode="input" />
+        <QuantityInput {...quantities} inline />
+        <QuantityInput {...quantities} disabled />
+      </Sample>
+    </>
+  );
+}
+
+const quantityRow = { flexDirection: 'row', flexWrap: 'wrap', gap: 24 } as const;

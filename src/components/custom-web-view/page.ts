@@ -1,0 +1,60 @@
+import { withQuery } from '@/api/query-string';
+import { __CONF__ } from '@/core/config';
+import { getLocaleParam } from '@/core/locale';
+import type { Json } from '@/core/records';
+import { device } from '@/platform/device';
+
+export type WebSource =
+  | string
+  | { uri: string; headers?: Record<string, string> }
+  | { html: string; headers?: Record<string, string> }
+  /** A page of the web bundle among the application's own files. */
+  | { path: string; params?: Record<string, Json> };
+
+export interface Page {
+  source: { uri: string; headers?: Record<string, string> } | { html: string };
+  /** Opens the page inside the web bundle. */
+  script: string;
+  isBundled: boolean;
+}
+
+const IMAGES = /<img[^>]*src="[^"]*"[^>]*>/gi;
+const FRAMES = /<iframe[^>]*src="[^"]*"[^>]*>/g;
+
+export const countImages = (html: string) => html.match(IMAGES)?.length ?? 0;
+
+/** Lets embedded players take the width that there is. */
+const freeFrames = (html: string) =>
+  html.replace(FRAMES, (tag) =>
+    tag.replace(/\sheight="[^"]*"/, '').replace(/(\s)width="[^"]*"/, '$1width="100%"'),
+  );
+
+function bundledPage(path: string, params: Record<string, Json> = {}): Page | null {
+  // A browser's page has no such files.
+  if (device.os === 'web') return null;
+  const start = `./${__CONF__.WEB_ASSET_VERSION}/index.html`;
+  const address = `${withQuery(start, { locale: getLocaleParam(), ...params })}#${path}`;
+  const uri =
+    device.os === 'android' ? `file:///android_asset/Web.bundle/${address}` : 'Web.bundle/index.html';
+  const script = `{
+    const link = document.getElementById('progress-bar');
+    if (link) {
+      link.href = ${JSON.stringify(address)};
+      link.click();
+    }
+  }`;
+  return { source: { uri }, script, isBundled: true };
+}
+
+/** What the web view is to load; null for an address that it must not open. */
+export function pageOf(source: WebSource, hasFreeFrames = false): Page | null {
+  const record = typeof source === 'string' ? { uri: source } : source;
+  if ('uri' in record && record.uri) {
+    return /^https?:\/\//i.test(record.uri) ? { source: record, script: '', isBundled: false } : null;
+  }
+  if ('html' in record) {
+    const html = hasFreeFrames ? freeFrames(record.html) : record.html;
+    return { source: { ...record, html }, script: '', isBundled: false };
+  }
+  return 'path' in record && record.path ? bundledPage(record.path, record.params) : null;
+}

@@ -1,0 +1,21 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  page: {
+    position: 'absolute',
+    width: '100%',
+    height: '100%',
+    backgroundColor: 'rgba(0, 0, 0, 0)',
+    // A fully opaque page makes some Android phones end the application.
+    opacity: 0.99,
+    overflow: 'hidden',
+  },
+  column: { flex: 1 },
+  outside: {
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color('background'),
+  },
+  outsideText: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, color: color('text') },
+}));

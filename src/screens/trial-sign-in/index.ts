@@ -1,0 +1,2 @@
+export { SampleCustomers } from './SampleCustomers';
+export { TrialSignInScreen } from './TrialSignInScreen';
