@@ -14,4 +14,11 @@ for (const file of ['app.config.ts', 'src/core/build-settings.ts'])
   key.update(readFileSync(`${__dirname}/${file}`));
 config.cacheVersion = key.digest('hex');
 
+// See there.
+const coveredScreens = `${__dirname}/src/navigation/frame/covered-screens.web.tsx`;
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && name === 'react-native-screens'
+    ? { type: 'sourceFile', filePath: coveredScreens }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;

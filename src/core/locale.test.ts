@@ -64,6 +64,7 @@ describe('texts', () => {
     ['x.onlyStart', { defaultValue: '' }, ''],
     [['x.onlyStart', 'x.none', 'x.both'], { name: 'A' }, '兩 A'],
     [['x.onlyStart', 'x.none'], { defaultValue: 'D' }, 'D'],
+    [['x.none', 'x.onlyStart'], { name: 'A' }, 'Start A'],
     [['x.none'], { defaults: [{ scope: 'x.missing' }, { scope: 'x.onlyStart' }], name: 'A' }, 'Start A'],
     ['x.plural', { count: 0 }, 'None'],
     ['x.plural', { count: 1 }, 'One'],
@@ -106,7 +107,8 @@ test('the locale for the server', async () => {
   const { getLocaleParam } = await start();
   expect(getLocaleParam()).toBe('en-HK');
   expect(getLocaleParam({ locale: 'zh-Hant-HK' })).toBe('zh-HK');
-  expect(getLocaleParam({ locale: '' })).toBe('');
+  expect([getLocaleParam({ locale: '' }), getLocaleParam({ locale: null })]).toEqual(['', null]);
+  expect(getLocaleParam({ locale: undefined })).toBe('en-HK');
 });
 
 test('keys are typed', () => {

@@ -91,7 +91,13 @@ function find(code: string, key: string): string | LocaleTable | undefined {
   return node ?? undefined;
 }
 
-const findAnywhere = (key: string) => find(I18n.locale, key) ?? find(I18n.defaultLocale, key);
+function firstOf(keys: readonly string[]) {
+  for (const key of keys) {
+    const text = find(I18n.locale, key) ?? find(I18n.defaultLocale, key);
+    if (text !== undefined) return text;
+  }
+  return undefined;
+}
 
 const reported = new Set<string>();
 
@@ -110,11 +116,11 @@ export function t(
 export function t(key: string | readonly string[], options: RuntimeKeyOptions): string;
 export function t(key: string | readonly string[], options?: TextOptions | null): string {
   const { defaultValue, defaults = [], ...values } = options ?? {};
-  const present = typeof key === 'string' ? key : key.find(Locale.keyExists);
-  if (!isNothing(defaultValue) && (present === undefined || !Locale.keyExists(present))) return defaultValue!;
-
-  let text = present === undefined ? undefined : findAnywhere(present);
-  for (const { scope } of defaults) text ??= findAnywhere(scope);
+  const keys = typeof key === 'string' ? [key] : key;
+  let text: ReturnType<typeof find>;
+  for (const one of keys) text ??= find(I18n.locale, one);
+  if (text === undefined && !isNothing(defaultValue)) return defaultValue!;
+  text ??= firstOf([...keys, ...defaults.map(({ scope }) => scope)]);
   if (typeof text === 'object' && !isNothing(values.count)) text = pluralForm(text, Number(values.count));
   if (text === undefined) {
     // Rows of a list would otherwise say it hundreds of times.
@@ -177,6 +183,6 @@ async function start() {
 }
 
 /** The locale code for the server's addresses: that of the option, even an empty one, or the current one. */
-export function getLocaleParam<Code = string>(options: { locale?: Code } = {}): Code | string {
-  return mapRealLocaleToKnownLocale('locale' in options ? (options.locale as Code) : Locale.currentLocale());
+export function getLocaleParam<Code = string>({ locale }: { locale?: Code } = {}): Code | string {
+  return mapRealLocaleToKnownLocale(locale === undefined ? Locale.currentLocale() : locale);
 }

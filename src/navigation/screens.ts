@@ -19,5 +19,12 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ...(__CONF__.TRIAL_SERVER && {
     LoginRegisterScreen: async () => (await import('@/screens/trial-sign-in')).TrialSignInScreen,
   }),
+  BrandsScreen: async () => (await import('@/screens/brands')).BrandsScreen,
+  HomeScreen: async () => (await import('@/screens/home')).HomeScreen,
+  ProductFilterHomeScreen: async () => (await import('@/screens/product-filter')).ProductFilterHomeScreen,
+  ProductFilterListScreen: async () => (await import('@/screens/product-filter')).ProductFilterListScreen,
+  ProductFilterScreen: async () => (await import('@/screens/product-filter')).ProductFilterScreen,
+  ProductsScreen: async () => (await import('@/screens/products')).ProductsScreen,
+  SearchScreen: async () => (await import('@/screens/search')).SearchScreen,
   DevelopmentScreen: async () => (await import('@/screens/development')).DevelopmentScreen,
 };

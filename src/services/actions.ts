@@ -33,7 +33,7 @@ export function updateCacheChecksumAction({
 }: {
   cacheChecksum: Record<string, string | null | undefined>;
 }) {
-  const { systemSettingsValue = '' } = cacheChecksum;
+  const { systemSettingsValue } = cacheChecksum;
   if (
     systemSettingsValue &&
     systemSettingsValue !== stateStore.getState().checksums.cacheChecksum.systemSettingsValue

@@ -19,6 +19,7 @@ function stillSignedIn(id: Id) {
 
 /** The customer's record, with the calling code as phone fields show it. */
 export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
+  if (!id) throw undefined;
   const { user } = await fetchUser({ id }, scope).finally(() => stillSignedIn(id));
   const digits = (user.phoneData?.countryCallingCode ?? '').replace(/\D/g, '');
   return { ...user, countryCallingCode: digits && `+${digits}` };

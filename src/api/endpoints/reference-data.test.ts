@@ -49,4 +49,10 @@ test('settings have our keys, but for the texts that they change', async () => {
   const value = (name: string) => systemSettings.find((setting) => setting.name === name)?.value;
   expect(value('vendor_specific_settings.lanvoy.translation.override.mobile')).toHaveProperty('en-HK');
   expect(value('vendor_specific_settings.lanvoy.ordering_periods')[0]).toHaveProperty('slotCode');
+
+  // New settings come last, far from the one that names the vendor.
+  const name = 'vendor_specific_settings.other.translation.override.mobile';
+  await shop.send(`PUT /dev/settings/${name}`, { body: { value: { 'en-HK': {} } } });
+  const last = await fetchSystemSettings({ page: 2 });
+  expect(last.systemSettings.at(-1)).toMatchObject({ name, value: { 'en-HK': {} } });
 });

@@ -1,7 +1,6 @@
 import { toCamelCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { AppVersionCheck, Json, MaintenanceState, SystemSetting } from '@/core/records';
-import { getSetting } from '@/core/settings';
 import { device } from '@/platform/device';
 import { getApiAbsoluteUrl } from '../client';
 import { type Arguments, endpoint, type Id } from '../endpoint';
@@ -13,16 +12,15 @@ export const fetchSystemSettings = endpoint('fetchSystemSettings', {
   request: ({ page = 1 }: Arguments) => ({ path: ['system_settings'], query: { page } }),
   convert: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
     const rest = toCamelCase({ ...reply, data });
-    return { ...rest, data: { ...rest.data, systemSettings: withCamelCaseKeys(settings) } };
+    const systemSettings = settings.map((setting: SystemSetting) =>
+      TEXT_OVERRIDE.test(setting.name ?? '') ? setting : toCamelCase(setting),
+    );
+    return { ...rest, data: { ...rest.data, systemSettings } };
   },
 });
 
-/** All settings but one: the text override mirrors the text tables, whose keys are not the server's. */
-function withCamelCaseKeys(settings: SystemSetting[]): SystemSetting[] {
-  const vendor = getSetting(settings, 'vendor_specific_system_setting_key');
-  const override = vendor && `vendor_specific_settings.${vendor}.translation.override.mobile`;
-  return settings.map((setting) => (setting.name === override ? setting : toCamelCase(setting)));
-}
+/** Mirrors the text tables, whose keys are not the server's. The setting that names the vendor may be on another page. */
+const TEXT_OVERRIDE = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
 
 export const fetchCurrencies = endpoint('fetchCurrencies', {
   lists: 'currencies',

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { contentFit } from '@/components/image-views';
 import { LoadingSpinner } from '@/components/loading-views';
@@ -16,6 +17,8 @@ let picture: typeof Images.appinitSplash | undefined;
 /** What the customer sees first: the brand, and after a moment that something is going on. */
 export function AppLoadingView() {
   picture ??= Images.appinitSplash;
+  // Whatever becomes of the picture, nothing may stay above the application.
+  useEffect(() => hideSplash, []);
   return (
     <View style={styles().screen}>
       <Image

@@ -3,9 +3,11 @@ import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types'
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
+import { appStateFake } from '@/platform/app-state/fake';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { storageFake } from '@/platform/storage/fake';
 import { shopForTests } from '../../../shop-server/testing';
+import { keepStoresUpToDate } from './foreground';
 import { prepareApplication } from './sequence';
 
 const mockAddress = { maintenance: '' };
@@ -27,6 +29,7 @@ const { dispatch, getState } = stateStore;
 const fetched = jest.spyOn(globalThis, 'fetch');
 for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
 
+const settled = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 const setRules = (...rules: object[]) =>
   shop.send('PUT /dev/switches', { body: { maintenance: 'off', rules } });
 
@@ -52,6 +55,8 @@ beforeAll(() => {
   dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   mockAddress.maintenance = `${shop.url}/maintenance.json`;
 });
+// The last request that is never answered.
+afterAll(() => settled(1000));
 beforeEach(async () => {
   mockTempo.by = 1;
   await setRules();
@@ -86,7 +91,7 @@ test('a member’s start asks for everything at once, and brings the customer’
   await setRules(...['*', '*/*', '*/*/*'].map((path) => ({ path, delay: 300 })));
   fetched.mockClear();
   const prepared = prepareApplication();
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await settled(100);
   expect(requests()).toEqual(
     expect.arrayContaining(['carts/id', 'users/1', 'push_messages', 'users/1/loyalty_information']),
   );
@@ -107,7 +112,7 @@ test.each(['html', 'page'])('while the shop is closed (%s) nothing else counts',
     route: 'Maintenance',
     params: { [maintenance === 'html' ? 'html' : 'url']: expect.stringMatching(/./) },
   });
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await settled(100);
   expect(getState().login.auth.token).toBe('dead');
 });
 
@@ -116,6 +121,22 @@ test('only to be offline for certain stops the start', async () => {
   expect(await prepareApplication()).toMatchObject({ route: 'NetworkConnectionModal' });
   connectivityFake.set(null);
   expect(await prepareApplication()).toBeNull();
+});
+
+test('whoever returns on another day gets the stores anew', async () => {
+  await prepareApplication();
+  keepStoresUpToDate();
+  const comeBack = async () => {
+    fetched.mockClear();
+    appStateFake.set('background');
+    appStateFake.set('active');
+    await settled(50);
+    return requests();
+  };
+  expect(await comeBack()).toEqual([]);
+  const { stores } = getState().stores;
+  dispatch({ type: 'FETCH_STORES_SUCCESS', payload: stores, updatedAt: '2020-01-01T00:00:00Z' });
+  expect(await comeBack()).toEqual(['stores']);
 });
 
 test('a login that the server no longer takes makes a guest of the customer', async () => {

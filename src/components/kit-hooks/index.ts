@@ -1,1 +1,2 @@
+export { useProductSearch } from '@/components/product-search';
 export { usePrevious } from './use-previous';

@@ -4,6 +4,7 @@ import { Icon } from '@/components/icon';
 import { PressableView } from '@/components/pressable-view';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
+import { color } from '@/theme';
 import styles from './styles';
 
 export type SearchBarHandle = Pick<TextInput, 'blur' | 'clear' | 'focus' | 'isFocused'>;
@@ -46,8 +47,8 @@ export function SearchBar({
         <TextInput
           ref={input}
           autoCorrect={false}
+          placeholderTextColor={color('input.default.placeholder')}
           returnKeyType="search"
-          placeholderTextColor={styles().placeholder.color}
           aria-label={props.placeholder || t('ui.accessibility.search')}
           onFocus={(event) => {
             setFocused(true);

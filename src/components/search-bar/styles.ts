@@ -33,7 +33,6 @@ export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}
     color: color('input.default.text'),
     ...({ outlineStyle: 'none' } as object),
   },
-  placeholder: { color: color('input.default.placeholder') },
   icon: { width: 44, height: 42, marginRight: 5, alignItems: 'center', justifyContent: 'center' },
   cross: { color: icon().full },
   search: { color: icon().faint },

@@ -1,4 +1,10 @@
-import type { Navigators } from './definition';
+import type { Header, Navigators } from './definition';
+
+const filterOptions = (title: Header['title']) =>
+  ({
+    screen: 'ProductFilterListScreen',
+    header: { title, titleFrom: 'name', right: 'clearFilters' },
+  }) as const;
 
 /** What starts and surrounds the shop: the outermost stack, the switch of the start, and the sheets. */
 export const application = {
@@ -62,7 +68,7 @@ export const application = {
       RedeemCouponByCodeModal: { screen: 'RedeemCouponByCodeScreen', look: 'clear' },
       LoginRegisterModal: { holds: 'LoginRegisterStack' },
       MemberCheckoutModal: { holds: 'MemberCheckoutStack' },
-      ProductFilterModal: { screen: 'ProductFilterScreen' },
+      ProductFilterModal: { screen: 'ProductFilterScreen', holds: 'ProductFilterStack' },
       ProductQuickAddModal: {
         screen: 'ProductDetailScreen',
         params: { quickAddMode: true },
@@ -73,6 +79,20 @@ export const application = {
       StoreLocatorModal: { screen: 'StoreLocatorScreen', params: { isModal: true }, look: 'still' },
       StoreLocatorFullScreen: { holds: 'StoreLocatorStack' },
       Development: { screen: 'DevelopmentScreen', path: 'development', trial: true },
+    },
+  },
+  ProductFilterStack: {
+    kind: 'stack',
+    routes: {
+      FiltersHome: {
+        screen: 'ProductFilterHomeScreen',
+        header: { title: 'screens.productFilter.title', left: 'closeFilters', right: 'clearFilters' },
+      },
+      FilterCategory: filterOptions('screens.productFilter.categories'),
+      FilterBrand: filterOptions('screens.productFilter.brands'),
+      FilterColorMaster: filterOptions('screens.productFilter.colorMasters'),
+      FilterSizeMaster: filterOptions('screens.productFilter.sizeOptions'),
+      SortOption: filterOptions('screens.productFilter.sortBy'),
     },
   },
   MainStack: {

@@ -1,23 +1,24 @@
 import type { TranslationKey } from '../locale';
 
-type NavigationTitle = Extract<TranslationKey, `navigation.${string}`>;
+type NavigationTitle = Extract<TranslationKey, `navigation.${string}` | `screens.${string}Filter.${string}`>;
 
 /** What the middle, the sides and the lower edge of the application's header hold. */
 export interface Header {
   /** A translation key, or a rule that works the title out when the header is drawn. */
   title?: NavigationTitle | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
   /** The parameter that is shown in place of `title`. */
-  titleFrom?: 'title' | 'headerTitle';
+  titleFrom?: 'title' | 'headerTitle' | 'name';
   /** Shows the parameter even when it is empty; only without it `title` stands in. */
   keepsEmptyTitle?: true;
   /** The search field takes its properties from the parameter `searchBarProps`. */
   middle?: 'logo' | 'logoBySetting' | 'orderMethod' | 'searchBar';
   /** Without it: the back button, when there is something to go back to. */
-  left?: 'nothing' | 'published' | 'publishedOrBack' | 'toNews';
+  left?: 'nothing' | 'closeFilters' | 'published' | 'publishedOrBack' | 'toNews';
   /** Without it: the side button that the theme sets for `screen`. */
   right?:
     | 'addAddress'
     | 'avatar'
+    | 'clearFilters'
     | 'miniCart'
     | 'openPage'
     | 'passwordDone'

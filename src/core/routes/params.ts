@@ -150,6 +150,24 @@ interface FilterSheet {
   onApply?: (filters: Json) => void;
 }
 
+/** A page of the filters; what it publishes is drawn in its header. */
+interface FilterPage {
+  name?: string | null;
+  filterType?: string;
+  /** Takes back what is chosen; absent when nothing is. */
+  onClear?: () => void;
+  onReset?: () => void;
+}
+
+interface FilterOptions extends FilterPage {
+  /** The list in which further pages come. */
+  id?: string;
+  code?: string | null;
+  data?: Json;
+  next?: Json;
+  allowEmpty?: boolean;
+}
+
 /** What the steps of signing in and registering hand on to each other. */
 interface SignInStep {
   attemptedPathAndParams?: AttemptedPathAndParams | null;
@@ -250,6 +268,11 @@ export interface RouteParams {
   EmailTokenAuthentication: SignInStep & { email?: string; guestToken?: string };
   ExpiredCouponDetail: CouponTokenPage;
   Favourites: { title?: string };
+  FilterBrand: FilterOptions;
+  FilterCategory: FilterOptions;
+  FilterColorMaster: FilterOptions;
+  FilterSizeMaster: FilterOptions;
+  FiltersHome: FilterPage;
   Group: ProductList;
   HtmlPaymentForm: PublishedBack & {
     title?: string;
@@ -341,6 +364,7 @@ export interface RouteParams {
   SignInEmailOnly: SignInForm;
   SignInMobile: SignInForm;
   SignInMobileOnly: SignInForm;
+  SortOption: FilterOptions;
   SmsAuthentication: SignInStep & { title?: string; headerTransparent?: boolean };
   StoreDetail: { storeId?: Id };
   StoreFilterModal: FilterSheet;

@@ -72,7 +72,7 @@ export const shop = {
       Group: { ...productList, path: 'group' },
       Label: { ...productList, path: 'label' },
       Products: { ...productList, path: 'products' },
-      ProductSearch: { ...productList, path: 'productSearch' },
+      ProductSearch: { ...productList, path: 'productSearch', params: { searchMode: true } },
       ProductDetail: { ...productDetail, followsCommerceType: true },
       ShopHome: {
         screen: 'SearchScreen',

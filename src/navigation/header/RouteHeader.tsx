@@ -10,13 +10,14 @@ import { goBack } from '../moves';
 import type { Params } from '../table';
 import { CustomHeader } from './CustomHeader';
 import { HeaderOrderMethodTitle } from './HeaderOrderMethodTitle';
-import { HeaderLogo, lowerSlots, PublishedBackButton, rightSlots, ToNewsButton } from './slots';
+import { CloseFilters, HeaderLogo, lowerSlots, PublishedBackButton, rightSlots, ToNewsButton } from './slots';
 import { titleOf } from './titles';
 
 type Drawn = () => ReactNode;
 
 function leftSlot({ left }: Header, { headerLeftOnPress }: Params): ReactNode {
   if (left === 'toNews') return <ToNewsButton />;
+  if (left === 'closeFilters') return <CloseFilters />;
   if (left === 'published' || (left && headerLeftOnPress)) return <PublishedBackButton />;
   return left === 'nothing' ? null : undefined;
 }

@@ -6,6 +6,7 @@ import {
   CartButton,
   HeaderAddButton,
   HeaderBackButton,
+  HeaderCloseButton,
   HeaderTextButton,
   ShareButton,
 } from '@/components/header-buttons';
@@ -40,6 +41,28 @@ export function PublishedBackButton() {
 export function ToNewsButton() {
   const navigator = useNavigator();
   return <HeaderBackButton onPress={() => navigator.navigate('News')} />;
+}
+
+/** Closing the filters takes back what was changed in them. */
+export function CloseFilters() {
+  const { onReset } = useRouteParams<'FiltersHome'>();
+  const navigator = useNavigator();
+  const close = () => {
+    onReset?.();
+    navigator.back();
+  };
+  return <HeaderCloseButton onPress={close} />;
+}
+
+function ClearFilters() {
+  const { onClear, filterType } = useRouteParams<'FiltersHome'>();
+  if (!onClear) return null;
+  return (
+    <HeaderTextButton
+      title={t(`screens.productFilter.${filterType ? 'clear' : 'clearAll'}`)}
+      onPress={() => onClear()}
+    />
+  );
 }
 
 function AddAddress() {
@@ -125,6 +148,7 @@ function ShareProduct() {
 export const rightSlots: Record<NonNullable<Header['right']>, ComponentType> = {
   addAddress: AddAddress,
   avatar: ProfileAvatar,
+  clearFilters: ClearFilters,
   miniCart: MiniCart,
   openPage: OpenPage,
   passwordDone: PasswordDone,

@@ -5,7 +5,7 @@ import type { Header, ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import type { Params } from '../table';
 
-type Rule = Exclude<NonNullable<Header['title']>, `navigation.${string}`>;
+type Rule = Exclude<NonNullable<Header['title']>, `${string}.${string}`>;
 
 /** Titles that depend on more than the route. */
 const rules: Record<Rule, (params: never) => string> = {

@@ -1,0 +1,1 @@
+export { useDepartments } from './use-departments';

@@ -1,0 +1,1 @@
+export { type ProductSearch, type ProductSearchOptions, useProductSearch } from './use-product-search';

@@ -1,0 +1,73 @@
+import { fetchProductsByProductCode } from '@/api/endpoints/products';
+import { newRequestScope } from '@/api/scope';
+import type { Sku } from '@/core/records';
+
+export interface SiblingPrices {
+  /** Skus of the siblings, with their prices. */
+  skus: readonly Sku[];
+  /** The ids of the products whose siblings are still on their way. */
+  loading: readonly number[];
+}
+
+export const NO_SIBLINGS: SiblingPrices = { skus: [], loading: [] };
+
+const siblingCodes = ({ product }: Sku) => product?.meta?.siblingsProductCodes?.filter(Boolean) ?? [];
+
+const byId = (skus: readonly Sku[]) => {
+  const known = new Set<number>();
+  return skus.filter(({ id }) => !known.has(id) && known.add(id));
+};
+
+async function fetchAll(code: string[], scope: ReturnType<typeof newRequestScope>) {
+  const skus: Sku[] = [];
+  let page = await fetchProductsByProductCode({ code, schemaType: 'siblingsPrice' }, scope);
+  skus.push(...page.skus);
+  while (page.next) {
+    page = await page.next();
+    skus.push(...page.skus);
+  }
+  return skus;
+}
+
+/** Loads what the siblings of products cost: a card shows from which price they begin. */
+export function newSiblingPrices(onChange: (prices: SiblingPrices) => void) {
+  let prices = NO_SIBLINGS;
+  // Pages may follow each other faster than their prices: none may cancel those of another.
+  let scopes: ReturnType<typeof newRequestScope>[] = [];
+  const put = (change: Partial<SiblingPrices>) => {
+    prices = { ...prices, ...change };
+    onChange(prices);
+  };
+
+  return {
+    /** Asks once for all siblings of a page. */
+    async load(page: readonly Sku[]) {
+      const withSiblings = page.filter((sku) => siblingCodes(sku).length);
+      const codes = [...new Set(withSiblings.flatMap(siblingCodes))];
+      if (!codes.length) return;
+
+      const ids = withSiblings.map(({ id }) => id);
+      const scope = newRequestScope();
+      scopes.push(scope);
+      put({ loading: [...new Set([...prices.loading, ...ids])] });
+      // Without them the products show their own prices.
+      const skus = await fetchAll(codes, scope).catch(() => []);
+      if (scope.closed()) return;
+      put({
+        skus: byId([...prices.skus, ...skus]),
+        loading: prices.loading.filter((id) => !ids.includes(id)),
+      });
+    },
+    reset() {
+      for (const scope of scopes) scope.close();
+      scopes = [];
+      if (prices !== NO_SIBLINGS) put(NO_SIBLINGS);
+    },
+  };
+}
+
+/** The siblings of a product among loaded skus. */
+export function siblingsOf(sku: Sku, skus: readonly Sku[]): readonly Sku[] {
+  const codes = siblingCodes(sku);
+  return codes.length ? skus.filter(({ product }) => codes.includes(product?.code ?? '')) : [];
+}

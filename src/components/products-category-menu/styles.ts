@@ -1,0 +1,22 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const name = {
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 14,
+    textAlign: 'center',
+    color: color('menu.item.text'),
+  } as const;
+  return {
+    // A shadow at the lower edge sets the strip apart from what scrolls below.
+    container: { height: 44, marginBottom: 12, boxShadow: '0 8px 8px -8px #00000044' },
+    content: { paddingHorizontal: 16, paddingTop: 9, paddingBottom: 9 },
+    highlight: { position: 'absolute', left: 0, top: 9, bottom: 9 },
+    bar: { height: 26, borderRadius: 13, backgroundColor: color('menu.item.activeIndicator') },
+    tab: { height: 26, paddingHorizontal: 12, justifyContent: 'center' },
+    name,
+    activeName: { ...name, fontWeight: 'bold', color: color('menu.item.textInverse') },
+    over: { position: 'absolute', left: 0, right: 0 },
+    loader: { height: 44 },
+  };
+});

@@ -1,0 +1,1 @@
+export { BrandsContainer as BrandsScreen } from './BrandsContainer';

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('background') },
+  section: {
+    height: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: color('list.sectionHeader.background'),
+  },
+  letter: {
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 16,
+    fontWeight: 'bold',
+    color: color('list.sectionHeader.title'),
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 48,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: color('list.item.separator'),
+  },
+  name: { flex: 1, fontFamily: ThemeConst.fontFamilyNormal, fontSize: 16, color: color('text') },
+  icon: { color: color('list.item.icon') },
+}));

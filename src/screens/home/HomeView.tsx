@@ -1,0 +1,72 @@
+import { ScrollView, Text, View } from 'react-native';
+import { FailureView } from '@/components/failure-view';
+import { ImageRatio } from '@/components/image-views';
+import type { PagedList } from '@/components/paged-list';
+import { PressableView } from '@/components/pressable-view';
+import { ProductCard } from '@/components/product-card';
+import { ProductsLoadingView, productGrid } from '@/components/products-loading';
+import type { Department, Sku } from '@/core/records';
+import styles from './styles';
+
+export interface HomeViewProps {
+  departments: readonly Department[];
+  list: PagedList<Sku>;
+  siblings: { getItemSiblings: (sku: Sku) => readonly Sku[]; siblingsSkusLoading: readonly number[] };
+  onDepartmentPress: (department: Department) => void;
+}
+
+const COLUMNS = 2;
+
+export function HomeView({ departments, onDepartmentPress, ...products }: HomeViewProps) {
+  return (
+    <ScrollView style={styles().screen} contentContainerStyle={styles().content}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles().strip}
+        contentContainerStyle={styles().departments}
+      >
+        {departments.map((department) => (
+          <PressableView
+            key={department.id}
+            role="link"
+            onPress={() => onDepartmentPress(department)}
+            activeOpacity={0.7}
+            style={styles().department}
+          >
+            <ImageRatio
+              source={{ uri: department.image?.versions?.mobileSmall }}
+              containerStyle={styles().picture}
+            />
+            <Text numberOfLines={2} style={styles().name}>
+              {department.name}
+            </Text>
+          </PressableView>
+        ))}
+      </ScrollView>
+      <Products {...products} />
+    </ScrollView>
+  );
+}
+
+function Products({ list, siblings }: Pick<HomeViewProps, 'list' | 'siblings'>) {
+  const { status, items, failure, refresh } = list;
+  if (status === 'loading') return <ProductsLoadingView numberOfColumns={COLUMNS} />;
+  if (status === 'failed') {
+    return <FailureView failure={failure} onRetry={refresh} contentViewOverride={styles().failure} />;
+  }
+  const { list: grid, cell, column } = productGrid(COLUMNS);
+  return (
+    <View style={[grid, styles().products]}>
+      {items.map((sku) => (
+        <View key={sku.id} style={[cell, column]}>
+          <ProductCard
+            sku={sku}
+            siblingsSkus={siblings.getItemSiblings(sku)}
+            priceLoading={siblings.siblingsSkusLoading.includes(sku.id)}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { HomeController as HomeScreen } from './HomeController';

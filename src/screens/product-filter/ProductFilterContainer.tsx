@@ -1,0 +1,24 @@
+import { useEnclosingParams } from '@/core/navigator';
+import type { RouteFilters } from '@/core/routes';
+import { useAppSelector } from '@/core/store';
+import { ProductFilterController } from './ProductFilterController';
+
+const present = (filters: RouteFilters = {}) =>
+  Object.fromEntries(
+    Object.entries(filters).filter(([, value]) => value !== undefined && value !== null && value !== ''),
+  );
+
+export function ProductFilterContainer() {
+  const given = useEnclosingParams<'ProductFilterModal'>('ProductFilterModal')?.filters;
+  const shopCode = useAppSelector(({ shop }) => shop.code);
+  const departmentCode = useAppSelector(({ department }) => department.currentDeptCode);
+  const departments = useAppSelector(({ department }) => department.departments);
+  const settings = useAppSelector(({ systemSetting }) => systemSetting.systemSettings);
+  return (
+    <ProductFilterController
+      filters={{ shopCode, departmentCode, ...present(given) }}
+      departments={departments}
+      settings={settings}
+    />
+  );
+}

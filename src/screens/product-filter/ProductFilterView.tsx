@@ -1,0 +1,39 @@
+import { Text, View } from 'react-native';
+import { Button } from '@/components/button';
+import { FailureView } from '@/components/failure-view';
+import { LoadingView } from '@/components/loading-views';
+import { t } from '@/core/locale';
+import type { FilterRow, LoadedRows } from './filter-rows';
+import { ProductFilterListView } from './ProductFilterListView';
+import type { Listed } from './ProductFilterRow';
+import styles from './styles';
+
+export interface ProductFilterViewProps {
+  /** Nothing as long as it is loading. */
+  loaded?: LoadedRows;
+  onPressRow: (row: FilterRow) => void;
+  onRetry: () => void;
+}
+
+export function ProductFilterView({ loaded, onPressRow, onRetry }: ProductFilterViewProps) {
+  if (!loaded) return <LoadingView />;
+  const { rows, failure } = loaded;
+  if (!rows.length && failure) {
+    return <FailureView failure={failure} onRetry={onRetry} contentViewOverride={styles().failure} />;
+  }
+  return (
+    <ProductFilterListView
+      data={rows}
+      onPressRow={onPressRow as (row: Listed) => void}
+      footer={failure ? <Missing onRetry={onRetry} /> : undefined}
+    />
+  );
+}
+
+/** Some rows could not be loaded. */
+const Missing = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles().message}>
+    <Text style={styles().messageText}>{t('helpers.handleError.networkFailed')}</Text>
+    <Button outlined text={t('ui.alert.retry')} onPress={onRetry} />
+  </View>
+);

@@ -1,0 +1,137 @@
+import {
+  fetchBrands,
+  fetchCategoriesAll,
+  fetchColorMasters,
+  fetchSizeMasters,
+} from '@/api/endpoints/taxonomy';
+import type { RequestScope } from '@/api/scope';
+import { t } from '@/core/locale';
+import type { Department, Picture, SystemSetting } from '@/core/records';
+import type { RouteFilters } from '@/core/routes';
+import { getShoppableCategories, type ShoppableNode } from '@/helpers/catalogue';
+
+/** A choice of the filters, or a group of them. */
+export interface FilterOption {
+  code?: string | null;
+  name?: string | null;
+  disabled?: boolean;
+  hexValue?: string | null;
+  image?: Picture | null;
+  children?: FilterOption[];
+}
+
+/** A further page of options, under the name of the list. */
+export type NextOptions = (() => Promise<{ next?: NextOptions; [list: string]: unknown }>) | null;
+
+/** What the filters begin with: a kind of options and the page that offers them. */
+export interface FilterRow {
+  id: 'categories' | 'brands' | 'colorMasters' | 'sizeMasters';
+  name: string;
+  screen: 'FilterCategory' | 'FilterBrand' | 'FilterColorMaster' | 'FilterSizeMaster';
+  filterType: string;
+  data: readonly FilterOption[];
+  next?: NextOptions;
+}
+
+interface Wanted {
+  filters: RouteFilters;
+  departments: readonly Department[];
+  settings: SystemSetting[];
+}
+
+/** Filters that leave the tree of categories whole. */
+const PLACES = ['shopCode', 'departmentCode', 'departmentCodeEq', 'categoryCode', 'categoryCodeEq', 'sortBy'];
+
+const isNarrowed = (filters: RouteFilters) =>
+  Object.entries(filters).some(([key, value]) => value && !PLACES.includes(key));
+
+/** The categories below the place of the list; a list without a place may hold those of all departments. */
+function categoriesBelow(
+  { filters, departments }: Wanted,
+  categoriesWithItem: readonly { id: number }[],
+): ShoppableNode[] {
+  const translate = (_: 'all', values: { filterName: string }) => t('screens.productFilter.all', values);
+  const below = (categoryCode: string) =>
+    getShoppableCategories({ categoryCode, categoriesWithItem, departments, translate });
+  const code = filters.categoryCode || filters.departmentCode;
+  if (code) return below(code);
+  return departments.flatMap((department) =>
+    below(department.code ?? '').filter((category) => category.code !== department.code),
+  );
+}
+
+async function categoryRow(wanted: Wanted, scope: RequestScope) {
+  const { filters } = wanted;
+  const { categories } = isNarrowed(filters)
+    ? await fetchCategoriesAll({ filters }, scope)
+    : { categories: [] };
+  return { data: categoriesBelow(wanted, categories) };
+}
+
+type RowDefinition = Omit<FilterRow, 'name' | 'data' | 'next'> & {
+  title: 'categories' | 'brands' | 'colorMasters' | 'sizeOptions';
+  /** A list that is fixed to one of them offers no others. */
+  fixedBy?: string;
+  load: (wanted: Wanted, scope: RequestScope) => Promise<Pick<FilterRow, 'data' | 'next'>>;
+};
+
+const definitions: RowDefinition[] = [
+  {
+    id: 'categories',
+    title: 'categories',
+    screen: 'FilterCategory',
+    filterType: 'categoryCode',
+    load: categoryRow,
+  },
+  {
+    id: 'brands',
+    title: 'brands',
+    screen: 'FilterBrand',
+    filterType: 'brandCodes',
+    fixedBy: 'brandCode',
+    load: ({ filters, settings }, scope) =>
+      fetchBrands({ filters, settings }, scope).then(({ brands, next }) => ({ data: brands, next })),
+  },
+  {
+    id: 'colorMasters',
+    title: 'colorMasters',
+    screen: 'FilterColorMaster',
+    filterType: 'colorMasterCode',
+    fixedBy: 'colorMasterCode',
+    load: ({ filters, settings }, scope) =>
+      fetchColorMasters({ filters, settings }, scope).then(({ colorMasters, next }) => ({
+        data: colorMasters,
+        next,
+      })),
+  },
+  {
+    id: 'sizeMasters',
+    title: 'sizeOptions',
+    screen: 'FilterSizeMaster',
+    filterType: 'sizeMasterCode',
+    fixedBy: 'sizeMasterCode',
+    load: ({ filters, settings }, scope) =>
+      fetchSizeMasters({ filters, settings }, scope).then(({ sizeMasters, next }) => ({
+        data: sizeMasters,
+        next,
+      })),
+  },
+];
+
+export interface LoadedRows {
+  rows: readonly FilterRow[];
+  /** Why some of them are missing. */
+  failure?: unknown;
+}
+
+/** What a list can be narrowed by. What cannot be loaded does not keep back the rest. */
+export async function fetchFilterRows(wanted: Wanted, scope: RequestScope): Promise<LoadedRows> {
+  const offered = definitions.filter(({ fixedBy }) => !fixedBy || !wanted.filters[fixedBy]);
+  const results = await Promise.allSettled(offered.map(({ load }) => load(wanted, scope)));
+  const rows = results.flatMap((result, index): FilterRow[] => {
+    if (result.status === 'rejected' || !result.value.data.length) return [];
+    const { title, fixedBy: _fixed, load: _load, ...row } = offered[index]!;
+    return [{ ...row, ...result.value, name: t(`screens.productFilter.${title}`) }];
+  });
+  return { rows, failure: results.find((result) => result.status === 'rejected')?.reason };
+}

@@ -1,0 +1,1 @@
+export { ProductsContainer as ProductsScreen } from './ProductsContainer';

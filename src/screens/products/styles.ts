@@ -1,0 +1,67 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('background') },
+  body: { flex: 1 },
+  message: { marginTop: 96 },
+
+  toolbar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    borderBottomWidth: 0.5,
+    borderColor: color('list.item.separator'),
+  },
+  divider: { width: 1, height: 30, backgroundColor: color('list.item.separator') },
+
+  chips: { flexGrow: 0 },
+  chipsContent: { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 10 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 28,
+    maxWidth: 220,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: color('line'),
+  },
+  chipText: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 13, color: color('text') },
+  chipIcon: { color: color('text') },
+  clearAll: { height: 28, paddingHorizontal: 4, justifyContent: 'center' },
+  clearAllText: {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 13,
+    textDecorationLine: 'underline',
+    color: color('text'),
+  },
+
+  header: { marginTop: 15, gap: 4, paddingBottom: 6 },
+  searchBar: { paddingTop: 0, paddingBottom: 8 },
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 32,
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+  },
+  title: {
+    flex: 1,
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 16,
+    fontWeight: 'bold',
+    color: color('text'),
+  },
+  count: {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 14,
+    textAlign: 'right',
+    color: color('textAux'),
+  },
+  searchIcon: { color: color('text') },
+  disabled: { opacity: 0.5 },
+
+  separator: { height: 0.5, marginHorizontal: 16, backgroundColor: color('list.item.separator') },
+}));

@@ -1,0 +1,1 @@
+export { ShopHomeContainer as SearchScreen } from './ShopHomeContainer';
