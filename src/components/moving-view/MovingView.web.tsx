@@ -2,7 +2,10 @@ import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { MovingViewProps, Pose } from './types';
 
-const look = ({ opacity = 1, x = 0, y = 0 }: Pose) => ({ opacity, transform: `translate(${x}px, ${y}px)` });
+const look = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
+  opacity,
+  transform: `translate(${x}px, ${y}px) rotate(${rotation}deg)`,
+});
 
 const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
@@ -13,11 +16,11 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
   const running = useRef<Animation>(undefined);
   const latest = useRef({ duration, onEnd });
   latest.current = { duration, onEnd };
-  const { opacity = 1, x = 0, y = 0 } = at;
+  const { opacity = 1, x = 0, y = 0, rotation = 0 } = at;
 
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
-    const end = { opacity, x, y };
+    const end = { opacity, x, y, rotation };
     const before = last.current;
     last.current = end;
     if (!before) return;
@@ -36,7 +39,7 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
     // Not the animation's own end, which a hidden tab holds back.
     const timer = setTimeout(() => latest.current.onEnd?.(), time);
     return () => clearTimeout(timer);
-  }, [opacity, x, y]);
+  }, [opacity, x, y, rotation]);
 
   return <View ref={view} {...props} style={[style, look(at)]} />;
 }

@@ -4,6 +4,8 @@ export interface Pose {
   opacity?: number;
   x?: number;
   y?: number;
+  /** In degrees. */
+  rotation?: number;
 }
 
 export interface MovingViewProps extends ViewProps {

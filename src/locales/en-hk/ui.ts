@@ -485,6 +485,7 @@ export const ui = {
     loading: 'Loading',
     more: 'More',
     next: 'Next',
+    options: 'Options',
     previous: 'Previous',
     rating: '{{value}} of {{max}} stars',
     removeFavourite: 'Remove from favourites',

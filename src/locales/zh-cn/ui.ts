@@ -482,6 +482,7 @@ export const ui = {
     loading: '加载中',
     more: '增加',
     next: '下一个',
+    options: '选项',
     previous: '上一个',
     rating: '{{max}}颗星中的{{value}}颗',
     removeFavourite: '取消收藏',

@@ -482,6 +482,7 @@ export const ui = {
     loading: '載入中',
     more: '增加',
     next: '下一個',
+    options: '選項',
     previous: '上一個',
     rating: '{{max}}粒星中的{{value}}粒',
     removeFavourite: '取消收藏',

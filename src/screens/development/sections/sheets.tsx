@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { ScrollView, Text, TextInput, View } from 'react-native';
 import { BottomSheet, type BottomSheetProps } from '@/components/bottom-sheet';
 import { Button } from '@/components/button';
+import { DraggableBottomSheet } from '@/components/draggable-bottom-sheet';
+import FloatingActionMenu from '@/components/floating-action-menu';
 import { useToast } from '@/components/toast-kit';
 import { color } from '@/theme';
 import { Sample } from '../Sample';
@@ -57,6 +59,8 @@ export function Sheets() {
         </OpenSheet>
       </Sample>
       <Toasts />
+      <ActionMenu />
+      <Draggable />
     </>
   );
 }
@@ -92,6 +96,61 @@ function Toasts() {
           />
         </View>
       </BottomSheet>
+    </Sample>
+  );
+}
+
+function ActionMenu() {
+  const [isShown, setShown] = useState(false);
+  const [open, setOpen] = useState(false);
+  const [chosen, setChosen] = useState('');
+  const item = (label: string, icon: string) => ({
+    key: label,
+    label,
+    icon,
+    onPress: () => {
+      setChosen(`, chosen: ${label}`);
+      setOpen(false);
+    },
+  });
+  return (
+    <Sample name={`FloatingActionMenu, at the lower right${chosen}`}>
+      <Button pill outlined title={isShown ? 'Hide' : 'Show'} onPress={() => setShown(!isShown)} />
+      {isShown && (
+        <FloatingActionMenu
+          items={[item('Water', 'IconGift'), item('Bill', 'IconTabBarOrders')]}
+          open={open}
+          onRequestOpen={() => setOpen(true)}
+          onRequestClose={() => setOpen(false)}
+        />
+      )}
+    </Sample>
+  );
+}
+
+function Draggable() {
+  const [rest, setRest] = useState('');
+  const lines = Array.from({ length: 30 }, (_, index) => `Benefit ${index + 1}`);
+  return (
+    <Sample name={`DraggableBottomSheet${rest}`} style={{ height: 500, backgroundColor: color('gray300') }}>
+      <DraggableBottomSheet
+        snapPoints={[460, 300, 90]}
+        initialSnapPoint={300}
+        title="My Benefits"
+        overlayDisplayRange={[300, 460]}
+        onOpenEnd={() => setRest(', open')}
+        onCloseEnd={() => setRest(', closed')}
+        renderContent={
+          <View style={padded}>
+            {lines.map((line) => (
+              <Text key={line} style={text}>
+                {line}
+              </Text>
+            ))}
+          </View>
+        }
+        renderFooter={<Button fullWidth title="Upgrade" />}
+      />
     </Sample>
   );
 }

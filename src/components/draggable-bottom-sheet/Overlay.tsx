@@ -1,0 +1,13 @@
+import { Animated } from 'react-native';
+import { ScreenHeight, ScreenWidth, ThemeStyles } from '@/theme';
+
+export interface OverlayProps {
+  opacity?: Animated.WithAnimatedValue<number>;
+}
+
+/** Dims a whole screen. */
+export function Overlay({ opacity = 0.7 }: OverlayProps) {
+  const { backgroundColor } = ThemeStyles.main;
+  const size = { position: 'absolute', width: ScreenWidth(), height: ScreenHeight() } as const;
+  return <Animated.View style={[size, { backgroundColor, opacity }]} />;
+}

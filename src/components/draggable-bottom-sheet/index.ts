@@ -1,0 +1,6 @@
+export {
+  DraggableBottomSheet,
+  type DraggableBottomSheetHandle,
+  type DraggableBottomSheetProps,
+} from './DraggableBottomSheet';
+export { Overlay } from './Overlay';

@@ -1,0 +1,48 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { PortalHost } from '@/components/portal-view';
+import { type Navigator, NavigatorContext } from '@/core/navigator';
+import { pressBack } from '@/platform/back';
+import FloatingActionMenu, { type FloatingActionMenuProps } from '.';
+
+jest.useFakeTimers();
+
+const onRequestOpen = jest.fn();
+const onRequestClose = jest.fn();
+const onPress = jest.fn();
+const items = [
+  { key: 'water', label: 'Water', icon: 'IconGift', IconComponent: () => <Text>Glass</Text>, onPress },
+  { key: 'bill', label: 'Bill', icon: 'IconGift' },
+];
+const inFront = {
+  isFocused: () => true,
+  onFocus: () => () => {},
+  onBlur: () => () => {},
+} as unknown as Navigator;
+const menu = (props: FloatingActionMenuProps) => (
+  <NavigatorContext.Provider value={inFront}>
+    <FloatingActionMenu {...{ items, onRequestOpen, onRequestClose }} {...props} />
+    <PortalHost />
+  </NavigatorContext.Provider>
+);
+const main = () => screen.getByRole('button', { name: 'Options' });
+
+test('the owner opens and closes the menu, and no layer lies over the screen before', () => {
+  render(menu({ open: false }));
+  fireEvent.press(main());
+  expect([onRequestOpen.mock.calls.length, screen.queryByText('Water')]).toEqual([1, null]);
+  expect(screen.toJSON()).toMatchObject({ props: { pointerEvents: 'box-none' } });
+
+  screen.rerender(menu({ open: true }));
+  expect(screen.toJSON()).toMatchObject({ props: { pointerEvents: 'auto' } });
+  expect([screen.getByText('Glass'), screen.getByText('Bill')]).toHaveLength(2);
+  fireEvent.press(screen.getByRole('button', { name: 'Water' }));
+  fireEvent.press(main());
+  expect(pressBack()).toBe(true);
+  expect([onPress.mock.calls.length, onRequestClose.mock.calls.length]).toEqual([1, 2]);
+  expect(screen.getByText('Bill')).toBeOnTheScreen();
+
+  screen.rerender(menu({ open: false }));
+  act(() => jest.advanceTimersByTime(400));
+  expect([screen.queryByText('Bill'), pressBack()]).toEqual([null, false]);
+});

@@ -1,0 +1,102 @@
+import { BlurView } from 'expo-blur';
+import type { ComponentType } from 'react';
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { Icon, type IconProps } from '@/components/icon';
+import { MovingView } from '@/components/moving-view';
+import { PortalView } from '@/components/portal-view';
+import { PressableView } from '@/components/pressable-view';
+import { t } from '@/core/locale';
+import { useWindow } from '@/platform/window';
+import styles, { STEP } from './styles';
+
+export interface FloatingAction {
+  key: string;
+  label?: string;
+  icon?: IconProps['name'];
+  /** Drawn in place of the icon. */
+  IconComponent?: ComponentType<{ style?: StyleProp<TextStyle> }>;
+  onPress?: () => void;
+}
+
+export interface FloatingActionMenuViewProps {
+  items: readonly FloatingAction[];
+  isOpen: boolean;
+  /** Open or still closing. */
+  isVisible: boolean;
+  onToggle?: () => void;
+  onClosed: () => void;
+}
+
+const TIME = 300;
+
+export function FloatingActionMenuView({
+  items,
+  isOpen,
+  isVisible,
+  onToggle,
+  onClosed,
+}: FloatingActionMenuViewProps) {
+  const { bottom } = useWindow().insets;
+  const sheet = styles({ bottom });
+  return (
+    <PortalView active={isVisible}>
+      {isVisible && (
+        <MovingView
+          from={{ opacity: 0 }}
+          at={{ opacity: isOpen ? 1 : 0 }}
+          duration={80}
+          style={sheet.overlay}
+        >
+          <BlurView tint="dark" intensity={80} style={sheet.overlay} />
+        </MovingView>
+      )}
+      <View pointerEvents="box-none" style={sheet.column}>
+        {isVisible &&
+          items.map(({ key, ...action }, place) => {
+            // All come out of the main button.
+            const away = { opacity: 0, y: STEP * (items.length - place) };
+            return (
+              <MovingView key={key} from={away} at={isOpen ? {} : away} duration={TIME}>
+                <Action {...action} />
+              </MovingView>
+            );
+          })}
+        <PressableView
+          role="button"
+          aria-label={t('ui.accessibility.options')}
+          aria-expanded={isOpen}
+          onPress={onToggle}
+          activeOpacity={0.9}
+          style={[sheet.circle, sheet.main]}
+        >
+          <MovingView
+            at={{ rotation: isOpen ? 45 : 0 }}
+            duration={TIME}
+            onEnd={() => {
+              if (!isOpen) onClosed();
+            }}
+          >
+            <Icon name="IconFab" style={sheet.mainIcon} />
+          </MovingView>
+        </PressableView>
+      </View>
+    </PortalView>
+  );
+}
+
+function Action({ label, icon, IconComponent, onPress }: Omit<FloatingAction, 'key'>) {
+  return (
+    <PressableView
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      activeOpacity={0.9}
+      style={styles().item}
+    >
+      <Text style={styles().label}>{label}</Text>
+      <View style={styles().circle}>
+        {IconComponent ? <IconComponent style={styles().icon} /> : <Icon name={icon} style={styles().icon} />}
+      </View>
+    </PressableView>
+  );
+}

@@ -1,0 +1,5 @@
+export {
+  type FloatingAction,
+  FloatingActionMenuController as default,
+  type FloatingActionMenuProps,
+} from './FloatingActionMenuController';

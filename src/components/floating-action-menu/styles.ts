@@ -1,0 +1,42 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+const SIZE = 56;
+const GAP = 16;
+const TAB_BAR = 49;
+
+/** From one button to the next. */
+export const STEP = SIZE + GAP;
+
+export default styleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
+  overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  column: {
+    position: 'absolute',
+    right: GAP,
+    bottom: bottom + TAB_BAR + GAP,
+    alignItems: 'flex-end',
+    gap: GAP,
+  },
+  item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  label: {
+    marginRight: 10,
+    fontFamily: ThemeConst.fontFamilyNormal,
+    fontSize: 14,
+    color: color('floatingActionMenu.text'),
+  },
+  circle: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color('floatingActionMenu.button.default.background'),
+    shadowColor: '#000000',
+    shadowOffset: { width: 1, height: 1 },
+    shadowRadius: 2,
+    shadowOpacity: 0.5,
+    elevation: 4,
+  },
+  icon: { color: color('floatingActionMenu.button.default.icon') },
+  main: { backgroundColor: color('floatingActionMenu.mainButton.default.background') },
+  mainIcon: { color: color('floatingActionMenu.mainButton.default.icon') },
+}));

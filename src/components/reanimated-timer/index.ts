@@ -1,0 +1,1 @@
+export { runReanimatedTimer, type TimerOptions } from './run-reanimated-timer';

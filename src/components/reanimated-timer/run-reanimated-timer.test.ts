@@ -1,0 +1,22 @@
+import { Animated } from 'react-native';
+import { runReanimatedTimer } from '.';
+
+jest.useFakeTimers();
+
+test('the end is reported once, unless the movement is stopped', () => {
+  const value = new Animated.Value(7);
+  const seen: number[] = [];
+  value.addListener((state) => seen.push(state.value));
+  const onFinished = jest.fn();
+  runReanimatedTimer(value, { start: 0, end: 100, duration: 200, onFinished });
+  jest.advanceTimersByTime(199);
+  expect([seen[0], onFinished.mock.calls]).toEqual([0, []]);
+  jest.advanceTimersByTime(1);
+  expect([seen.at(-1), onFinished.mock.calls]).toEqual([100, [[100]]]);
+
+  const stop = runReanimatedTimer(value, { start: 100, end: 0, duration: 200, onFinished });
+  jest.advanceTimersByTime(100);
+  stop();
+  jest.advanceTimersByTime(500);
+  expect(onFinished).toHaveBeenCalledTimes(1);
+});
