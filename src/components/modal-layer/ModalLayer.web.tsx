@@ -13,6 +13,24 @@ const shown = { slide: { transform: 'none' }, fade: { opacity: 1 } };
 
 const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
+/**
+ * Draws a layer that was taken away while it was open on its way out, as a phone does. The copy stands outside
+ * the body, so that nobody takes it for a layer.
+ */
+function moveOut(layer: HTMLElement, animation: keyof typeof hidden) {
+  const copy = layer.cloneNode(true) as HTMLElement;
+  const originals = layer.querySelectorAll('*');
+  copy.inert = true;
+  copy.ariaHidden = 'true';
+  document.documentElement.append(copy);
+  for (const [index, element] of copy.querySelectorAll('*').entries()) {
+    element.scrollTop = originals[index]!.scrollTop;
+  }
+  const moving = copy.lastElementChild;
+  moving?.animate?.([shown[animation], hidden[animation]], { duration, easing: 'ease-in', fill: 'forwards' });
+  setTimeout(() => copy.remove(), duration);
+}
+
 /** The toolkit's own layer lies beneath later ones, and its motion never ends in a hidden tab. */
 export function ModalLayer(props: ModalLayerProps) {
   const { visible, onHidden } = props;
@@ -55,6 +73,15 @@ function DrawnLayer({
     if (isActive && root.current) return openLayer({ element: root.current, topmost }, focusAtStart);
   }, [isActive, topmost, focusAtStart]);
 
+  const isGone = useRef(false);
+  useLayoutEffect(
+    () => () => {
+      const isStill = animation === 'none' || prefersStillness();
+      if (root.current && !isGone.current && !isStill) moveOut(root.current, animation);
+    },
+    [animation],
+  );
+
   useLayoutEffect(() => {
     const isStill = animation === 'none' || prefersStillness();
     if (!isStill) {
@@ -64,7 +91,11 @@ function DrawnLayer({
     }
     // Not the animation's own end, which a hidden tab holds back.
     const end = setTimeout(
-      () => (visible ? reports.current.onShow?.() : reports.current.onHidden?.()),
+      () => {
+        isGone.current = !visible;
+        if (visible) reports.current.onShow?.();
+        else reports.current.onHidden?.();
+      },
       isStill ? 0 : duration,
     );
     return () => clearTimeout(end);
