@@ -76,6 +76,14 @@ it('returns to an open place and lays the parameters over its own', () => {
   expect(stepsBack(tree)).toBe(1);
 });
 
+it('mixes no two dialogs', () => {
+  const tree = visit({ name: 'ModalDialog', params: { title: 'Sorry', html: '<p>No</p>' } });
+  const key = keyOf(tree, 'ModalDialog');
+  const next = move(tree, { name: 'ModalDialog', params: { text: 'Paid' } });
+  expect(activeRoute(next).key).toBe(key);
+  expect(activeRoute(next).params).toEqual({ text: 'Paid' });
+});
+
 it('keeps places apart whose path differs', () => {
   let tree = visit({ name: 'ProductDetail', params: { productId: 1 } });
   tree = move(tree, { name: 'ProductDetail', params: { productId: '2' } });

@@ -94,7 +94,7 @@ export function open(
     const action =
       isLast && way === 'push' && kind === 'stack'
         ? StackActions.push(name, params)
-        : CommonActions.navigate(name, params, { merge: true, pop: true });
+        : CommonActions.navigate(name, params, { merge: !routesOf(navigator)[name]!.forgets, pop: true });
     next = (router.getStateForAction(state, action, settings) ?? state) as Tree;
   } else {
     const first = firstOf(navigator);

@@ -1,4 +1,12 @@
-import { ActivityIndicator, type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import type { Ref } from 'react';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 import { Icon, type IconProps } from '@/components/icon';
 import { PressableView, type PressableViewProps } from '@/components/pressable-view';
 import { logger } from '@/core/logger';
@@ -6,6 +14,7 @@ import { getStyleProperty } from '@/theme';
 import styles, { type ButtonVariant } from './styles';
 
 export interface ButtonProps extends ButtonVariant {
+  ref?: Ref<View>;
   title?: string;
   /** The same as `title`, which wins. */
   text?: string;
@@ -25,6 +34,7 @@ export interface ButtonProps extends ButtonVariant {
 }
 
 export function Button({
+  ref,
   text,
   title = text,
   onPress,
@@ -53,6 +63,7 @@ export function Button({
 
   return (
     <PressableView
+      ref={ref}
       testID={testID}
       style={[sheet.button, style]}
       activeStyle={activeStyle}

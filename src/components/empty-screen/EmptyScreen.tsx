@@ -1,18 +1,15 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Button, type ButtonProps } from '@/components/button';
+import { Button, type ButtonEntry, tertiaryByDefault } from '@/components/button';
 import { HTMLView, type HTMLViewProps } from '@/components/html-view';
 import styles from './styles';
-
-/** Drawn in the tertiary colours unless it names another look. */
-export type EmptyScreenButton = ButtonProps & { primary?: boolean };
 
 export interface EmptyScreenProps {
   icon?: ReactNode;
   title?: string;
   subtitle?: string;
   html?: string | null;
-  buttons?: EmptyScreenButton[] | false | null;
+  buttons?: ButtonEntry[] | false | null;
   containerOverride?: StyleProp<ViewStyle>;
   contentViewOverride?: StyleProp<ViewStyle>;
   iconContainerOverride?: StyleProp<ViewStyle>;
@@ -22,8 +19,6 @@ export interface EmptyScreenProps {
   htmlTagsStylesOverride?: HTMLViewProps['tagsStylesOverride'];
   buttonContainerOverride?: StyleProp<ViewStyle>;
 }
-
-const LOOKS = ['primary', 'secondary', 'tertiary'];
 
 function EmptyView({
   icon,
@@ -63,8 +58,7 @@ function EmptyView({
               <Button
                 // biome-ignore lint/suspicious/noArrayIndexKey: the buttons keep their places
                 key={`empty-button-${index}`}
-                tertiary={!LOOKS.some((look) => look in button)}
-                {...button}
+                {...tertiaryByDefault(button)}
               />
             ))}
           </View>

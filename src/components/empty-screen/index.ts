@@ -1,1 +1,1 @@
-export { EmptyScreen, type EmptyScreenButton, type EmptyScreenProps } from './EmptyScreen';
+export { EmptyScreen, type EmptyScreenProps } from './EmptyScreen';

@@ -53,7 +53,7 @@ export const application = {
       DiscoverModal: { holds: 'DiscoverStack' },
       ImageViewerModal: { screen: 'ImageViewerScreen', look: 'fade' },
       MemberQrcodeModal: { screen: 'MemberQrcodeScreen', look: 'still' },
-      ModalDialog: { screen: 'ModalDialogScreen', look: 'still' },
+      ModalDialog: { screen: 'ModalDialogScreen', look: 'still', forgets: true },
       MoreMenuModal: { holds: 'MoreMenuStack' },
       NetworkConnectionModal: { screen: 'NetworkConnectionScreen' },
       NfcScan: { screen: 'NfcScanScreen', look: 'still' },

@@ -57,6 +57,8 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   link?: readonly string[] | 'anything';
   /** Parameters that it starts with; given ones lie over them. */
   params?: Readonly<Record<string, unknown>>;
+  /** Opened again while it is open, it keeps nothing of the parameters that it had. */
+  forgets?: true;
   /** Without it the navigator's plain header is drawn. */
   header?: Header | 'none';
   look?: Look;

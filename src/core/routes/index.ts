@@ -7,7 +7,15 @@ import { shop } from './shop';
 import { signIn } from './sign-in';
 
 export type { Header, Look } from './definition';
-export type { AttemptedPathAndParams, DialogButton, RouteFilters, RouteParams } from './params';
+export type {
+  AttemptedPathAndParams,
+  DialogButton,
+  DialogFields,
+  DialogKey,
+  RouteFilters,
+  RouteParams,
+  SelectorRow,
+} from './params';
 
 const table = { ...application, ...shop, ...account, ...membership, ...signIn };
 

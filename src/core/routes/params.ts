@@ -1,3 +1,6 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { TranslationKey } from '../locale';
 import type {
   Article,
   Cart,
@@ -37,10 +40,68 @@ export interface DialogButton {
   ignoreCloseModal?: boolean;
 }
 
-interface SelectorRow {
+export interface DialogFields {
+  title?: string;
+  /** The address of a picture above the text. */
+  banner?: string;
+  html?: string;
+  text?: string;
+  renderContent?: () => ReactNode;
+  buttons?: DialogButton[];
+  /** Whether a press beside the dialog closes it; usually it does. */
+  dismissable?: boolean;
+  /** A cross beside the title. */
+  showCloseButton?: boolean;
+  position?: 'center' | 'flex-start' | 'flex-end';
+  /** The dialog was closed in another way than by one of its buttons. */
+  onRequestClose?: () => void;
+  onModalShow?: () => void;
+  /** By tag name. */
+  htmlTagsStylesOverride?: Record<string, TextStyle>;
+  htmlContainerStylesOverride?: StyleProp<ViewStyle>;
+  headerStylesOverride?: StyleProp<ViewStyle>;
+  headerTextStylesOverride?: StyleProp<TextStyle>;
+}
+
+type DialogOf<Key> = Key extends `screens.modalDialog.modalParams.${infer Name}.title` ? Name : never;
+
+/** The dialogs that have their texts and buttons already. */
+export type DialogKey = DialogOf<TranslationKey>;
+
+interface ReadyMadeDialog {
+  /** Names a ready-made dialog, which gives all fields that are left out. */
+  key?: DialogKey;
+  onContinue?: () => void;
+  onCancel?: () => void;
+  onNavToOrder?: () => void;
+  onNavToCoupons?: () => void;
+  /** The quantity to start with and its bounds, both included. */
+  value?: number | string | null;
+  min?: number | string | null;
+  max?: number | string | null;
+  onUpdate?: (quantity: number) => void;
+  /** Handed on to the chosen way to scan. */
+  orderMethod?: Json;
+  scanNotRecognizedAction?: string;
+}
+
+export interface SelectorRow {
   label: string;
-  value: Json;
+  value?: Json;
   selected?: boolean;
+  disabled?: boolean;
+  [field: string]: Json;
+}
+
+interface SelectorDialog {
+  title?: string;
+  data?: SelectorRow[];
+  /** Gets all rows, the chosen one marked as selected. */
+  onChange?: (rows: SelectorRow[]) => void;
+  /** Without it a choice only moves the mark, and `headerRight` acts on it. */
+  changeOnSelect?: boolean;
+  dismissable?: boolean;
+  headerRight?: { text?: string; onPress?: (rows: SelectorRow[]) => void };
 }
 
 interface PublishedBack {
@@ -52,8 +113,8 @@ interface ProductList {
   title?: string;
   filters?: RouteFilters;
   searchMode?: boolean;
-  headerTitle?: () => React.ReactNode;
-  headerRight?: () => React.ReactNode;
+  headerTitle?: () => ReactNode;
+  headerRight?: () => ReactNode;
 }
 
 interface AddressList {
@@ -201,6 +262,13 @@ interface PaidOrder {
 
 interface WebPage {
   pageUrl?: string;
+  /** What the screen offers to its header. */
+  canGoBack?: boolean;
+  canGoForward?: boolean;
+  goBack?: () => void;
+  goForward?: () => void;
+  reload?: () => void;
+  /** Opens the page outside the application. */
   openUrl?: () => void;
 }
 
@@ -293,25 +361,7 @@ export interface RouteParams {
   MemberCheckout: MembershipPurchase;
   MemberCheckoutHome: MembershipPurchase;
   MemberCheckoutModal: MembershipPurchase;
-  ModalDialog: {
-    /** Names a ready-made dialog, which gives what is left out here. */
-    key?: string;
-    title?: string;
-    banner?: string;
-    html?: string;
-    text?: string;
-    renderContent?: () => React.ReactNode;
-    buttons?: DialogButton[];
-    dismissable?: boolean;
-    showCloseButton?: boolean;
-    position?: 'center' | 'flex-start' | 'flex-end';
-    onRequestClose?: () => void;
-    onModalShow?: () => void;
-    onContinue?: () => void;
-    onCancel?: () => void;
-    /** Styles, and what single ready-made dialogs take besides. */
-    [field: string]: Json;
-  };
+  ModalDialog: DialogFields & ReadyMadeDialog;
   MoreMenuHome: { title?: string | null };
   MoreMenuItem: ContentPage;
   MoreMenuModal: { title?: string | null };
@@ -351,12 +401,7 @@ export interface RouteParams {
   Register: SignInStep;
   ReturnDetail: { order?: Order };
   ReturnRequest: { orderId?: Id; shipments?: Shipment[]; onRefreshOrder?: () => void };
-  SelectorDialog: {
-    title?: string;
-    data?: SelectorRow[];
-    onChange?: (rows: SelectorRow[]) => void;
-    [field: string]: Json;
-  };
+  SelectorDialog: SelectorDialog;
   ShopHome: { onSearchButtonPress?: () => void };
   ShopNextLevel: { pageUrl?: string };
   SignIn: SignInForm;

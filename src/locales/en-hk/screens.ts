@@ -1723,6 +1723,7 @@ export const screens = {
         errors: {
           outOfRange: 'The input number should be between {{min}} and {{max}}.',
           invalid: 'Please enter an integer.',
+          tooFew: 'Please enter {{min}} or more.',
         },
         buttons: {
           dismiss: 'Cancel',

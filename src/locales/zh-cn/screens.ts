@@ -677,7 +677,7 @@ export const screens = {
         reachApplyLimitPerOrder: '优惠券无效，本次购物的优惠券数量已达上限。',
         notOwned: '优惠券仅限持有人使用，请查看优惠券的使用条款。',
         reachApplyLimitPerCartDiscount: '优惠券无效，本次购物的优惠券数量已达上限。',
-        nonusableOnCommerceChannel: '优惠券不适用于此下单方式，请查看优惠券的使用条款。',
+        nonusableOnCommerceChannel: '优惠券不适用于此订购方式，请查看优惠券的使用条款。',
         notAppliedVoucher: '优惠券无效，无法用于本次购物。',
         missingManualTrigger: '优惠券无效，无法用于本次购物。',
       },
@@ -1610,10 +1610,10 @@ export const screens = {
       },
       noNfcSupport: {
         title: '设备不支持 NFC',
-        html: '<p>您的设备不支持 NFC 扫描，请选择其他下单方式，或先浏览菜单。</p>',
+        html: '<p>您的设备不支持 NFC 扫描，请选择其他订购方式，或先浏览菜单。</p>',
         buttons: {
           dismiss: '取消',
-          continue: '选择下单方式',
+          continue: '选择订购方式',
         },
       },
       callForServiceRequestReceived: {
@@ -1656,7 +1656,7 @@ export const screens = {
       },
       openTableOrderMethodDineInUnavailable: {
         title: '抱歉',
-        html: '<p>此下单方式暂不可用。</p>',
+        html: '<p>此订购方式暂不可用。</p>',
         buttons: {
           continue: '确定',
         },
@@ -1696,6 +1696,7 @@ export const screens = {
         errors: {
           outOfRange: '请输入{{min}}至{{max}}之间的数量。',
           invalid: '请输入整数。',
+          tooFew: '数量最少为{{min}}。',
         },
         buttons: {
           dismiss: '取消',
@@ -1730,7 +1731,7 @@ export const screens = {
         html: '<p>找不到该商品，或商品暂时无法供应。</p>',
         buttons: {
           dismiss: '取消',
-          continue: '选择其他下单方式',
+          continue: '选择其他订购方式',
         },
       },
     },
@@ -2041,7 +2042,7 @@ export const screens = {
     placeholder: {
       delivery: '选择收货地址',
       selectStore: '选择门店',
-      method: '选择下单方式',
+      method: '选择订购方式',
     },
     stores: {
       warehouse: '线上商店',

@@ -677,7 +677,7 @@ export const screens = {
         reachApplyLimitPerOrder: '優惠券無效，今次購物的優惠券數目已達上限。',
         notOwned: '優惠券只限持有人使用，請查閱優惠券的條款及細則。',
         reachApplyLimitPerCartDiscount: '優惠券無效，今次購物的優惠券數目已達上限。',
-        nonusableOnCommerceChannel: '優惠券不適用於此點購方式，請查閱優惠券的條款及細則。',
+        nonusableOnCommerceChannel: '優惠券不適用於此訂購方式，請查閱優惠券的條款及細則。',
         notAppliedVoucher: '優惠券無效，不能用於今次購物。',
         missingManualTrigger: '優惠券無效，不能用於今次購物。',
       },
@@ -1609,10 +1609,10 @@ export const screens = {
       },
       noNfcSupport: {
         title: '裝置不支援 NFC',
-        html: '<p>您的裝置不支援 NFC 掃描，請選擇其他點購方式，或先瀏覽餐牌。</p>',
+        html: '<p>您的裝置不支援 NFC 掃描，請選擇其他訂購方式，或先瀏覽餐牌。</p>',
         buttons: {
           dismiss: '取消',
-          continue: '選擇點購方式',
+          continue: '選擇訂購方式',
         },
       },
       callForServiceRequestReceived: {
@@ -1655,7 +1655,7 @@ export const screens = {
       },
       openTableOrderMethodDineInUnavailable: {
         title: '抱歉',
-        html: '<p>此點購方式暫時未能使用。</p>',
+        html: '<p>此訂購方式暫時未能使用。</p>',
         buttons: {
           continue: '確定',
         },
@@ -1695,6 +1695,7 @@ export const screens = {
         errors: {
           outOfRange: '請輸入{{min}}至{{max}}之間的數量。',
           invalid: '請輸入整數。',
+          tooFew: '數量最少為{{min}}。',
         },
         buttons: {
           dismiss: '取消',
@@ -1729,7 +1730,7 @@ export const screens = {
         html: '<p>找不到此商品，或商品暫時未能提供。</p>',
         buttons: {
           dismiss: '取消',
-          continue: '選擇其他點購方式',
+          continue: '選擇其他訂購方式',
         },
       },
     },
@@ -2039,7 +2040,7 @@ export const screens = {
     placeholder: {
       delivery: '選擇送貨地址',
       selectStore: '選擇分店',
-      method: '選擇點購方式',
+      method: '選擇訂購方式',
     },
     stores: {
       warehouse: '網上商店',

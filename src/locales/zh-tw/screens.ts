@@ -677,7 +677,7 @@ export const screens = {
         reachApplyLimitPerOrder: '優惠券無效，這筆訂單的優惠券數量已達上限。',
         notOwned: '優惠券僅限持有人使用，請查看優惠券的使用條款。',
         reachApplyLimitPerCartDiscount: '優惠券無效，這筆訂單的優惠券數量已達上限。',
-        nonusableOnCommerceChannel: '優惠券不適用於此點購方式，請查看優惠券的使用條款。',
+        nonusableOnCommerceChannel: '優惠券不適用於此訂購方式，請查看優惠券的使用條款。',
         notAppliedVoucher: '優惠券無效，無法用於這筆訂單。',
         missingManualTrigger: '優惠券無效，無法用於這筆訂單。',
       },
@@ -1610,10 +1610,10 @@ export const screens = {
       },
       noNfcSupport: {
         title: '裝置不支援 NFC',
-        html: '<p>您的裝置不支援 NFC 掃描，請選擇其他點購方式，或先瀏覽菜單。</p>',
+        html: '<p>您的裝置不支援 NFC 掃描，請選擇其他訂購方式，或先瀏覽菜單。</p>',
         buttons: {
           dismiss: '取消',
-          continue: '選擇點購方式',
+          continue: '選擇訂購方式',
         },
       },
       callForServiceRequestReceived: {
@@ -1656,7 +1656,7 @@ export const screens = {
       },
       openTableOrderMethodDineInUnavailable: {
         title: '抱歉',
-        html: '<p>目前無法使用此點購方式。</p>',
+        html: '<p>目前無法使用此訂購方式。</p>',
         buttons: {
           continue: '確定',
         },
@@ -1696,6 +1696,7 @@ export const screens = {
         errors: {
           outOfRange: '請輸入{{min}}到{{max}}之間的數量。',
           invalid: '請輸入整數。',
+          tooFew: '數量最少為{{min}}。',
         },
         buttons: {
           dismiss: '取消',
@@ -1730,7 +1731,7 @@ export const screens = {
         html: '<p>找不到此商品，或商品目前無法供應。</p>',
         buttons: {
           dismiss: '取消',
-          continue: '選擇其他點購方式',
+          continue: '選擇其他訂購方式',
         },
       },
     },
@@ -2041,7 +2042,7 @@ export const screens = {
     placeholder: {
       delivery: '選擇收件地址',
       selectStore: '選擇門市',
-      method: '選擇點購方式',
+      method: '選擇訂購方式',
     },
     stores: {
       warehouse: '線上商店',

@@ -3,6 +3,7 @@ import { Buttons } from './buttons';
 import { Cards } from './cards';
 import { Choices } from './choices';
 import { Customers } from './customers';
+import { Dialogs } from './dialogs';
 import { Feedback } from './feedback';
 import { Form } from './form';
 import { Html, WebPages } from './html';
@@ -33,6 +34,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Swiping', Content: Swiping },
   { title: 'Sheets', Content: Sheets },
   { title: 'Layers', Content: Layers },
+  { title: 'Dialogs', Content: Dialogs },
   { title: 'Icons', Content: Icons },
   { title: 'Pictures', Content: Pictures },
   { title: 'Places', Content: Places },

@@ -1,0 +1,22 @@
+import { __CONF__ } from '@/core/config';
+import { color, styleFactory } from '@/theme';
+
+interface SystemColors {
+  COLOR_BUTTON_BG?: string;
+  COLOR_BUTTON_BORDER?: string;
+  COLOR_BUTTON_TEXT?: string;
+}
+
+/** For buttons of screens that may stand in the way of the shop before its theme is known. */
+export const systemButtonStyles = styleFactory((colors: SystemColors = {}) => {
+  const dark = color('dark') || '#2c2c2c';
+  const light = color('light') || '#fff';
+  return {
+    button: {
+      width: 290,
+      backgroundColor: colors.COLOR_BUTTON_BG || __CONF__.DEFAULT_COLOR_BUTTON_BG || dark,
+      borderColor: colors.COLOR_BUTTON_BORDER || __CONF__.DEFAULT_COLOR_BUTTON_BORDER || dark,
+    },
+    text: { color: colors.COLOR_BUTTON_TEXT || __CONF__.DEFAULT_COLOR_BUTTON_TEXT || light },
+  };
+});

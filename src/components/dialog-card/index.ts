@@ -1,0 +1,2 @@
+export { DialogCard, type DialogCardProps } from './DialogCard';
+export { modalDialogStyles } from './styles';

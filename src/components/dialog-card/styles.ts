@@ -1,0 +1,70 @@
+import { device } from '@/platform/device';
+import { color, ScreenHeight, ScreenWidth, showHitAreaInDevMode, styleFactory, ThemeConst } from '@/theme';
+
+export interface DialogPlace {
+  position?: 'center' | 'flex-start' | 'flex-end';
+}
+
+const MARGIN = 30;
+// A browser otherwise leaves single characters on the last line.
+const evenLines = device.os === 'web' && ({ textWrap: 'balance' } as object);
+
+export const modalDialogStyles = styleFactory(({ position = 'center' }: DialogPlace = {}) => {
+  const isCentred = position === 'center';
+  const isAtBottom = position === 'flex-end';
+  const text = {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    textAlign: 'center',
+    color: color('dialog.body.text'),
+  } as const;
+  return {
+    layer: {
+      flex: 1,
+      justifyContent: position,
+      alignItems: isCentred ? 'center' : 'stretch',
+      padding: isCentred ? MARGIN : 0,
+    },
+    card: {
+      flexShrink: 1,
+      width: '100%',
+      minWidth: isCentred ? 275 : undefined,
+      maxWidth: isCentred ? 350 : undefined,
+      borderRadius: 10,
+      borderBottomLeftRadius: isAtBottom ? 0 : 10,
+      borderBottomRightRadius: isAtBottom ? 0 : 10,
+      overflow: 'hidden',
+      backgroundColor: color('dialog.background'),
+    },
+    header: {
+      minHeight: 44,
+      paddingTop: isCentred ? 15 : 0,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderBottomWidth: isCentred ? 0 : 1,
+      borderBottomColor: color('dialog.header.border'),
+    },
+    headerText: {
+      paddingHorizontal: 44,
+      fontFamily: ThemeConst.fontFamilyTitle,
+      fontSize: 16,
+      fontWeight: 'bold',
+      textAlign: 'center',
+      color: color('dialog.header.text'),
+    },
+    close: { position: 'absolute', left: 0, zIndex: 1, padding: 16, ...showHitAreaInDevMode() },
+    closeIcon: { width: 12, height: 12, color: color('bottomSheet.header.closeIcon') },
+    scroll: { flexGrow: 0, flexShrink: 1 },
+    body: { alignItems: 'center', padding: 20, paddingTop: isCentred ? 5 : 20, paddingBottom: 16 },
+    text: { ...text, ...evenLines },
+    paragraph: { ...text, ...evenLines, marginBottom: 10 },
+    banner: {
+      marginBottom: 16,
+      width: ScreenWidth(),
+      height: ScreenHeight() / 4,
+      maxWidth: isCentred ? 350 : undefined,
+    },
+    html: { width: '100%' },
+    buttons: { paddingHorizontal: 20, paddingBottom: 12 },
+    button: { marginBottom: 16 },
+  };
+});

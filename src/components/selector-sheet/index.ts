@@ -1,0 +1,2 @@
+export { SelectorRows } from './SelectorRows';
+export { selectorSheetStyles } from './styles';

@@ -1,0 +1,1 @@
+export { ImageViewerController as ImageViewerScreen } from './ImageViewerController';

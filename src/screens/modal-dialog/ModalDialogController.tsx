@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import { useIsFocused, useNavigator } from '@/core/navigator';
+import type { DialogButton, DialogFields, DialogKey } from '@/core/routes';
+import { ModalDialogView } from './ModalDialogView';
+import { modalParams } from './presets';
+import type { DialogParams, Preset } from './presets/preset';
+import { resolveFields } from './resolve-fields';
+
+const PATIENCE = 1000;
+const DOUBLE_TAP = 500;
+
+/**
+ * A phone refuses to show a layer while another one is still closing, and says nothing. The number counts the
+ * attempts until the layer has reported that it is there.
+ */
+function useAttempts(visible: boolean) {
+  const [attempt, setAttempt] = useState(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt gets its time
+  useEffect(() => {
+    if (!visible) return;
+    timer.current = setTimeout(() => setAttempt((last) => last + 1), PATIENCE);
+    return () => clearTimeout(timer.current);
+  }, [visible, attempt]);
+  return [attempt, () => clearTimeout(timer.current)] as const;
+}
+
+const none: Preset = () => ({});
+const presetOf = (key = '') => (Object.hasOwn(modalParams, key) ? modalParams[key as DialogKey] : none);
+
+interface ModalDialogControllerProps extends DialogFields {
+  params: DialogParams;
+}
+
+export function ModalDialogController({ params, ...given }: ModalDialogControllerProps) {
+  const navigator = useNavigator<'ModalDialog'>();
+  const [isOpen, setOpen] = useState(true);
+  const state = useRef({ isClosed: false, isAnswered: false, pressedAt: 0 }).current;
+
+  const close = () => {
+    state.isClosed = true;
+    state.isAnswered = true;
+    setOpen(false);
+    navigator.back();
+  };
+
+  const usePreset = presetOf(params.key);
+  const preset = usePreset({ params, navigator, close });
+  const { onRequestClose, onModalShow, ...fields } = resolveFields(given, params, preset);
+
+  const latestRequest = useRef(onRequestClose);
+  latestRequest.current = onRequestClose;
+  useEffect(
+    () => () => {
+      // Something else took the dialog away, and whoever waits for an answer has to know.
+      if (!state.isAnswered) latestRequest.current?.();
+    },
+    [state],
+  );
+
+  const visible = useIsFocused() && isOpen;
+  const [attempt, endAttempts] = useAttempts(visible);
+
+  /** The dialog leaves its route first, so that what follows starts from the screen beneath. */
+  function closeBefore(next?: () => void) {
+    if (state.isClosed) return;
+    close();
+    next?.();
+  }
+
+  function pressButton({ ignoreCloseModal, onPress }: DialogButton) {
+    if (!ignoreCloseModal) return closeBefore(onPress);
+    const now = Date.now();
+    if (state.isClosed || now - state.pressedAt < DOUBLE_TAP) return;
+    state.pressedAt = now;
+    state.isAnswered = true;
+    onPress?.();
+  }
+
+  return (
+    <ModalDialogView
+      key={attempt}
+      {...fields}
+      visible={visible}
+      onClose={() => closeBefore(onRequestClose)}
+      onPressButton={pressButton}
+      onShow={() => {
+        endAttempts();
+        onModalShow?.();
+      }}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { ModalDialogScreen } from './ModalDialogScreen';

@@ -1,0 +1,1 @@
+export { SelectorDialogController as SelectorDialogScreen } from './SelectorDialogController';
