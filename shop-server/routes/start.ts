@@ -3,6 +3,7 @@ import { AsWritten, both, words } from '../wire/text';
 
 const resting = words('We are tidying up the shop', '商店正在整理中');
 const backSoon = words('We are back in a few minutes.', '我們將於數分鐘後回來。');
+const again = words('Try again', '再試一次');
 
 const newVersion = words(
   'A new version of Lanvoy is here, with faster search.',
@@ -16,7 +17,15 @@ export const startRoutes: Routes = {
       new AsWritten({
         maintenance: mode !== 'off',
         maintenanceHtml:
-          mode === 'html' ? both((say) => `<h1>${say(resting)}</h1><p>${say(backSoon)}</p>`) : '',
+          mode === 'html'
+            ? both((say) =>
+                [
+                  `<h1>${say(resting)}</h1>`,
+                  `<p>${say(backSoon)}</p>`,
+                  `<button onclick="app_reload">${say(again)}</button>`,
+                ].join(''),
+              )
+            : '',
         maintenancePageUrl: mode === 'page' ? '{{origin}}/dev/web/maintenance' : '',
         maintenanceThemeConfig: {
           COLOR_BUTTON_BG: '#9a3b26',
@@ -28,14 +37,14 @@ export const startRoutes: Routes = {
   },
   'GET /api/helper/check_mobile_version': ({ shop: { switches } }) => {
     const mode = switches.version;
-    const link = '{{origin}}/dev/web/links';
+    const link = mode === 'newer' || mode === 'forced' ? '{{origin}}/dev/web/links' : '';
     return new Bare({
       hasNewVersion: mode !== 'current',
       forceUpgrade: mode === 'forced',
       underMaintenance: mode === 'maintenance',
       description: mode === 'current' ? '' : mode === 'maintenance' ? backSoon : newVersion,
-      links: mode === 'current' ? [] : [{ link }],
-      appLink: mode === 'newer' || mode === 'forced' ? link : '',
+      links: link ? [{ link }] : [],
+      appLink: link,
     });
   },
 };

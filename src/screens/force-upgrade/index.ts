@@ -1,0 +1,1 @@
+export { ForceUpgradeController as ForceUpgradeScreen } from './ForceUpgradeController';

@@ -1,0 +1,13 @@
+import { styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+  box: { width: '100%', maxWidth: 319, paddingHorizontal: 16 },
+  description: {
+    marginBottom: 45,
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 18,
+    textAlign: 'center',
+    color: '#282828',
+  },
+}));

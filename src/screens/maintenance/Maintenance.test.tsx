@@ -1,0 +1,44 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { RouteContext } from '@/core/navigator';
+import type { ParamsOf } from '@/core/routes';
+import { linksFake } from '@/platform/links/fake';
+import { restartFake } from '@/platform/restart/fake';
+import { webViewFake } from '@/platform/web-view/fake';
+import { MaintenanceScreen } from '.';
+
+const draw = (params: ParamsOf<'Maintenance'>) =>
+  render(
+    <RouteContext value={{ name: 'Maintenance', params }}>
+      <MaintenanceScreen />
+    </RouteContext>,
+  );
+
+beforeEach(() => {
+  webViewFake.reset();
+  linksFake.reset();
+  restartFake.reset();
+});
+
+it('prefers the words of the shop to its page, and opens only what is harmless', async () => {
+  const addresses = [
+    'app_reload',
+    'https://shop.example',
+    'tel:+85212345678',
+    'javascript:alert(1)',
+    'sms:1',
+  ];
+  const buttons = addresses.map((address) => `<button onclick="${address}">${address}</button>`).join('');
+  draw({ url: 'https://shop.example', html: `<h1>Closed</h1>${buttons}` });
+  expect(webViewFake.page).toBeNull();
+  for (const name of addresses) fireEvent.press(screen.getByRole('button', { name }));
+  await act(async () => {});
+  expect(restartFake.count).toBe(1);
+  expect(linksFake.opened).toEqual(['https://shop.example', 'tel:+85212345678']);
+});
+
+it('starts anew when its page says so', async () => {
+  draw({ url: 'https://shop.example/closed' });
+  for (const type of ['other', 'app_reload']) webViewFake.page?.onMessage?.(JSON.stringify({ type }));
+  await act(async () => {});
+  expect(restartFake.count).toBe(1);
+});

@@ -1,0 +1,1 @@
+export { MaintenanceContainer as MaintenanceScreen } from './MaintenanceContainer';

@@ -1,0 +1,1 @@
+export { NetworkConnectionContainer as NetworkConnectionScreen } from './NetworkConnectionContainer';
