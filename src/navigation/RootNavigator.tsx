@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { LogBox } from 'react-native';
 import { enableScreens } from 'react-native-screens';
+import { afterFirstScreen } from '@/core/first-screen';
 import { connectNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import type { CurrentRoute } from '@/core/store/app';
@@ -12,6 +13,7 @@ import { addressOf } from './addresses';
 import { follow } from './history';
 import type { Following } from './history/types';
 import { openLink } from './links';
+import { preload } from './loading/loaded-screen';
 import { container, getTree, goBack } from './moves';
 import { NavigatorNamed } from './navigators';
 import { globalNavigator } from './screen-navigator';
@@ -22,6 +24,13 @@ if (device.os === 'web') enableScreens(true);
 // Names are looked up from the screen outwards, and functions in parameters never leave the memory.
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
 connectNavigator(globalNavigator);
+
+// They must answer a press at once; the notice of a lost connection could not be loaded when it is needed.
+afterFirstScreen.then(() => {
+  for (const name of ['ModalDialogScreen', 'NetworkConnectionScreen', 'SelectorDialogScreen'] as const) {
+    preload(name).catch(() => {});
+  }
+});
 
 /** The tree, once the loading sequence has opened the application. */
 function getApplication() {

@@ -1,0 +1,87 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
+import { type Navigator, NavigatorContext, navigator, RouteContext } from '@/core/navigator';
+import { SystemSettingService } from '@/core/settings';
+import { linksFake } from '@/platform/links/fake';
+import { webViewFake } from '@/platform/web-view/fake';
+import { WebBrowserScreen } from '.';
+
+jest.useFakeTimers();
+jest.spyOn(logger, 'warn').mockImplementation(() => {});
+
+const start = 'https://shop.example/en-HK/articles/größe';
+const product = 'https://shop.example/en-HK/product/7';
+const push = jest.fn();
+const setParams = jest.fn();
+const own = { ...navigator, push, setParams } as unknown as Navigator;
+const published = () => Object.assign({}, ...setParams.mock.calls.flat());
+
+const page = () => webViewFake.page!;
+const ask = (url: string, mainUrl?: string) => page().onRequest!({ url, mainUrl });
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  webViewFake.reset();
+  linksFake.reset();
+  SystemSettingService.register({
+    systemSettings: [{ name: 'frontend.site_url', value: 'https://shop.example' }],
+  });
+  render(
+    <NavigatorContext value={own}>
+      <RouteContext value={{ name: 'BrowserHome', params: { pageUrl: start } }}>
+        <WebBrowserScreen />
+      </RouteContext>
+    </NavigatorContext>,
+  );
+});
+
+it('opens on a screen what has one, and all other pages itself', () => {
+  expect(ask(encodeURI(start))).toBe(true);
+  expect(ask('https://shop.example/en-HK/terms')).toBe(true);
+  expect(ask('https://other.example/en-HK/product/7')).toBe(true);
+  expect(ask(product, start)).toBe(true);
+  expect(push).not.toHaveBeenCalled();
+
+  expect(ask(product)).toBe(false);
+  expect(push.mock.calls).toEqual([['ProductDetail', { productId: '7' }]]);
+  ask('https://shop.example/en-HK/account/profile');
+  expect(push).toHaveBeenLastCalledWith('LoginRegisterModal', {
+    attemptedPathAndParams: { routeName: 'Profile', params: {} },
+  });
+});
+
+it('examines every address, and opens a repeated one once', () => {
+  expect([ask('about:blank'), ask('https://shop.example/en-HK/terms')]).toEqual([false, true]);
+  expect([ask(product), ask(product), ask(product.replace('7', '8'))]).toEqual([false, false, false]);
+  expect(push).toHaveBeenCalledTimes(2);
+  jest.advanceTimersByTime(400);
+  ask(product.replace('7', '8'));
+  expect(push).toHaveBeenCalledTimes(3);
+});
+
+it('hands addresses of other applications to the device, and none that could do harm', async () => {
+  for (const url of ['tel:+85212345678', 'javascript:alert(1)', 'file:///etc/hosts']) {
+    expect(ask(url)).toBe(false);
+  }
+  await act(async () => {});
+  expect(linksFake.opened).toEqual(['tel:+85212345678']);
+});
+
+it('offers its header what moves the page and opens it outside', async () => {
+  act(() => page().onLoadEnd?.());
+  expect(webViewFake.sent).toEqual([{ eventName: 'onLoad', payload: {} }]);
+  await act(async () => published().openUrl());
+  act(() => page().onNavigation?.({ url: 'https://other.example/', canGoBack: true, canGoForward: false }));
+  expect(published()).toMatchObject({ canGoBack: true, canGoForward: false });
+  await act(async () => published().openUrl());
+  expect(linksFake.opened).toEqual([start, 'https://other.example/']);
+  published().goBack();
+  expect(webViewFake.sent).toContain('goBack');
+});
+
+it('tries a page again that did not load', () => {
+  act(() => page().onError?.({}));
+  webViewFake.reset();
+  fireEvent.press(screen.getByRole('button'));
+  expect(page().source).toEqual({ uri: start });
+});

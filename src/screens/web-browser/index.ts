@@ -1,0 +1,1 @@
+export { WebBrowserController as WebBrowserScreen } from './WebBrowserController';
