@@ -2,7 +2,7 @@ import { fetchUser } from '@/api';
 import { fetchCurrencies } from '@/api/endpoints/reference-data';
 import { AUTH_INIT_APP, SET_API_ENDPOINT } from '@/core/action-types';
 import { refreshOrderMethodAction } from '@/core/actions';
-import { t } from '@/core/locale';
+import { Locale, t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { shopForTests } from '../../shop-server/testing';
@@ -72,6 +72,13 @@ test('another channel has other departments, and one request brings them', async
   dispatch(refreshOrderMethodAction({ code: 'takeAway', commerceChannel: 'take_away' }));
   expect(await fetchedAfterReply()).toEqual(['departments']);
   expect(getState().department.departments.map(({ code }) => code)).toEqual(['kitchen']);
+});
+
+test('what comes in the old language after a change is fetched in the new one', async () => {
+  const loaded = CacheChecksumService.refresh('brandsValue');
+  await Locale.setLocale('zh-HK');
+  await loaded;
+  expect(await fetchedAfterReply()).toContain('brands');
 });
 
 test('new settings that withdraw the chosen order method clear it', async () => {

@@ -56,17 +56,15 @@ const STORED: Record<string, (reply: Json) => unknown> = {
   },
 };
 
-/** The server's checksum, with what else the contents of the set depend on. */
-function composite(key: string, checksums: Checksums) {
-  const text = checksums[key] ?? '';
-  if (key === 'catalogUpdatedAt') return text;
-  const parts = [text];
-  if (key === 'storesValue') parts.unshift(dayjs().format('YYYY-MM-DD'));
-  if (key !== 'commerceChannelsValue') parts.unshift(Locale.currentLocale());
+/** What the contents of a set depend on besides the server's data; it stands in front of the checksum. */
+function circumstances(key: string) {
+  const parts: string[] = [];
   if (key === 'departmentsValue' || key === 'categoriesValue') {
-    parts.unshift(OrderMethodService.getOrderMethod().commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE);
+    parts.push(OrderMethodService.getOrderMethod().commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE);
   }
-  return parts.join('|');
+  if (key !== 'commerceChannelsValue') parts.push(Locale.currentLocale());
+  if (key === 'storesValue') parts.push(dayjs().format('YYYY-MM-DD'));
+  return parts.map((part) => `${part}|`).join('');
 }
 
 /** The store keeps the checksums over a restart. It hears of them only when one has changed. */
@@ -88,11 +86,13 @@ async function refresh(
   const entry = entryOf(key);
   if (!entry || !fetchSet) throw new Error('No function to call API');
   entry.loading = true;
+  // They may change before the reply is there, which then is no longer what is wanted.
+  const asked = circumstances(key);
   try {
     const reply = await fetchSet(scope);
     const updatedAt = new Date().toISOString();
     STORED[key.replace(/Value$/, '')]?.({ ...reply, updatedAt });
-    entry.value = value || composite(key, toCamelCase(reply.cacheChecksum ?? {}));
+    entry.value = value || asked + (toCamelCase(reply.cacheChecksum ?? {})[key] ?? '');
     entry.updatedAt = updatedAt;
     writeThrough();
     return reply;
@@ -115,11 +115,11 @@ function update(checksums?: Checksums) {
     return request;
   };
   const received: Checksums = toCamelCase(checksums ?? {});
-  for (const key of Object.keys(received)) {
-    const value = composite(key, received);
+  for (const [key, checksum] of Object.entries(received)) {
     const entry = entryOf(key);
+    const value = circumstances(key) + (checksum ?? '');
     if (!entry || entry.loading) {
-      if (key === 'catalogUpdatedAt') writeThrough({ catalogUpdatedAt: value });
+      if (key === 'catalogUpdatedAt') writeThrough({ catalogUpdatedAt: checksum });
     } else if (!entry.value) {
       entry.value = value;
     } else if (entry.value !== value) {
