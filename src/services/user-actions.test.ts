@@ -9,6 +9,7 @@ import { analyticsFake } from '@/platform/analytics/fake';
 import { pushFake } from '@/platform/push/fake';
 import { restartFake } from '@/platform/restart/fake';
 import { shopForTests } from '../../shop-server/testing';
+import { refreshPushNotificationCountAction } from './actions';
 import { CartService } from './cart-service';
 import { fetchUserAction, loginSuccessAction, signOut } from './user-actions';
 
@@ -90,9 +91,14 @@ test('sign-out goes on when the server never answers', async () => {
 test('a reply for somebody who has signed out meanwhile is nobody’s', async () => {
   const userId = await signIn();
   const loading = dispatch(fetchUserAction());
+  const counting = dispatch(refreshPushNotificationCountAction());
+  // By then both requests are on their way.
+  await new Promise(setImmediate);
   dispatch({ type: 'CLEAR_STORE_STATE' });
   await expect(loading).rejects.toBeUndefined();
+  await counting;
   expect(getState().userProfile.user.isLoggedIn).toBe(false);
+  expect(getState().pushNotifications.notifications.count).toBe(0);
   dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId });
   await expect(dispatch(fetchUserAction())).rejects.toMatchObject({ generalError: { code: 401 } });
 });
