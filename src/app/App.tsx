@@ -20,10 +20,12 @@ import { ThemeRoot } from '@/theme';
 import { Initializer } from './Initializer';
 import { AppLoadingScreen } from './loading/AppLoadingScreen';
 import { Curtain } from './loading/Curtain';
+import { prepareEarly } from './loading/open-application';
 
 startReporting();
 setDefaultButton(() => t('ui.alert.ok'));
 provideScreen('AppLoadingScreen', AppLoadingScreen);
+prepareEarly();
 
 const barStyle = __CONF__.UI_STATUS_BAR_STYLE === 'light-content' ? 'light' : 'dark';
 

@@ -132,6 +132,8 @@ export function t(key: string | readonly string[], options?: TextOptions | null)
   return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
 }
 
+const decided = decide();
+
 export const Locale = {
   t,
   i18n: I18n,
@@ -169,15 +171,21 @@ export const Locale = {
     return () => listeners.delete(listener);
   },
 
+  /** Completes, and never fails, when the language of the last run is the current one. */
+  decided,
   /** Completes, and never fails, when the texts are there with which the application starts. */
   ready: start(),
 };
 
-async function start() {
-  const texts = loadTable(startLocale);
+async function decide() {
   const saved = await storage.values.get('LOCALE').catch(() => null);
   if (saved && available.includes(saved)) I18n.locale = saved;
   languages.show(I18n.locale);
+}
+
+async function start() {
+  const texts = loadTable(startLocale);
+  await decided;
   await Promise.all([texts, loadTable(I18n.locale)]);
   changed();
 }

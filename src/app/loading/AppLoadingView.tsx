@@ -11,12 +11,11 @@ import styles from './styles';
 
 const isLight = __CONF__.UI_STATUS_BAR_STYLE === 'light-content';
 
-// The theme of the shop arrives while this is shown, and must not change it.
-let picture: typeof Images.appinitSplash | undefined;
+// Made before the theme of the shop is there, which must not change it.
+const picture = Images.appinitSplash;
 
 /** What the customer sees first: the brand, and after a moment that something is going on. */
 export function AppLoadingView() {
-  picture ??= Images.appinitSplash;
   // Whatever becomes of the picture, nothing may stay above the application.
   useEffect(() => hideSplash, []);
   return (
