@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { useToast } from '@/components/toast-kit';
 import { t } from '@/core/locale';
-import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { Cart, LoyaltyInformation, SystemSetting } from '@/core/records';
@@ -11,7 +10,6 @@ import type { DineInCart } from '@/core/store/cart';
 import { alertErrorMessage } from '@/helpers/errors';
 import { AnalyticsService } from '@/services/analytics-service';
 import { CheckoutService } from '@/services/checkout-service';
-import { NavigatorService } from '@/services/navigator-service';
 import { countSections } from './addon-sections';
 import { nextAction, successMessage } from './after-adding';
 import { cartItemsOf } from './cart-items';
@@ -24,8 +22,9 @@ import { getSizeGuide } from './size-guide';
 import { useAddToCart } from './use-add-to-cart';
 import { useChoice } from './use-choice';
 import { usePageCart } from './use-page-cart';
+import { usePageLinks } from './use-page-links';
 import { useProduct } from './use-product';
-import { knownOf, useRelatedProducts } from './use-related-products';
+import { useRelatedProducts } from './use-related-products';
 import { useStoreMenuCodes } from './use-store-menu-codes';
 
 export interface ProductDetailControllerProps {
@@ -104,6 +103,9 @@ export function ProductDetailController({
       orderMethod.pdpSkuCheckExclusions,
   });
 
+  const sizeGuide = getSizeGuide(selectedColor, product);
+  const links = usePageLinks({ productId: product.id, quickAddMode, sizeGuide, relatedProducts });
+
   const [isSheetVisible, setSheetVisible] = useState(quickAddMode);
   const close = () => (quickAddMode ? setSheetVisible(false) : navigator.back());
   const [add, isAdding] = useAddToCart({
@@ -159,7 +161,6 @@ export function ProductDetailController({
   }
 
   const shelf = { skus: skuStore, cart, groupUuid };
-  const sizeGuide = getSizeGuide(selectedColor, product);
   return (
     <ProductDetailView
       {...frame}
@@ -220,24 +221,7 @@ export function ProductDetailController({
       onAddonsTouch={(update) => change({ addonsTouched: update(choice.addonsTouched) })}
       onAddonsValidate={setAddonsValid}
       onCheckAddons={() => change({ displayAddonsErrors: !isAddonsValid })}
-      onCarouselPress={(url) => !quickAddMode && navigator.navigate('ImageViewerModal', { url })}
-      onShowProductDetail={({ productId, colorOptionId }) => {
-        // A second press comes when the next page is open already.
-        if (!navigator.isFocused()) return;
-        const shown = relatedProducts.find((item) => item.colorOptionId === colorOptionId);
-        navigator.push('ProductDetail', {
-          productId,
-          colorOptionId,
-          sku: shown && knownOf(shown),
-          trackingData: { refererProductId: product.id, eventData: {} },
-        });
-      }}
-      handleOpenSizeGuide={() => sizeGuide && navigator.navigate('PageModal', sizeGuide)}
-      handleOpenShippingReturns={() => navigator.navigate('PageModal', { code: 'shipping' })}
-      handleHtmlDescriptionOpenUrl={(url) => {
-        if (!navigator.isFocused()) return;
-        NavigatorService.openURL(url).catch((reason) => logger.warn('A description has a dead link', reason));
-      }}
+      {...links}
     />
   );
 }

@@ -13,8 +13,7 @@ export interface ButtonInputs {
   fromShoppingCart: boolean;
 }
 
-export const isUnavailable = (sku?: Partial<Sku> | null) =>
-  sku?.originalPrice === null || sku?.sellPrice === null;
+const isUnavailable = (sku?: Partial<Sku> | null) => sku?.originalPrice === null || sku?.sellPrice === null;
 
 export const isSoldOut = (sku?: Partial<Sku> | null) => !!sku && parseStockLevel(sku.stockLevel) <= 0;
 

@@ -19,7 +19,6 @@ export const CONTENT_SEQUENCE = [
 interface Content {
   product: Partial<Product>;
   activeLabels: readonly CustomLabel[];
-  /** Whether the label for what cannot be bought has a reason to show. */
   isSoldOut: boolean;
   hasRelatedProducts: boolean;
   hideReviews: boolean;

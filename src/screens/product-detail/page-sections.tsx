@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { CustomLabel } from '@/components/custom-label';
 import { FavouriteButton } from '@/components/favourite-button';
@@ -28,11 +29,11 @@ interface SectionProps {
 }
 
 function Images({ page }: SectionProps) {
-  const images = imagesOf(page);
+  const { selectedColor, selectedColorId, selectedSku } = page;
+  const images = useMemo(() => imagesOf(selectedColor), [selectedColor]);
   const isHidden =
     !images.length &&
     SystemSettingService.getThemeConfig('screens.productDetail.galleryNoImageApproach') === 'hidden';
-  const { selectedColorId, selectedSku } = page;
   const liked = (recordOf(page) ?? selectedSku)?.colorOption?.favourite?.liked === true;
   return (
     <View>

@@ -1,5 +1,6 @@
+import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { isSoldOut, isUnavailable } from './button-state';
+import { isSoldOut } from './button-state';
 import { CONTENT_SEQUENCE, contentSections } from './content-sequence';
 import type { ProductPageProps } from './view-props';
 
@@ -21,8 +22,7 @@ export function labelsOf(page: ProductPageProps) {
 }
 
 /** The pictures of the colour. The first one is in sight at once, as small as a card has shown it. */
-export function imagesOf({ selectedColor }: ProductPageProps) {
-  const { images, defaultImage } = selectedColor ?? {};
+export function imagesOf({ images, defaultImage }: Partial<ColorOption> = {}) {
   const pictures = images ?? (defaultImage ? [defaultImage] : []);
   return pictures.flatMap(({ versions }, index) =>
     versions?.galleryMedium
@@ -37,7 +37,7 @@ export const sectionsOf = (page: ProductPageProps) =>
     {
       product: page.product,
       activeLabels: labelsOf(page),
-      isSoldOut: isSoldOut(page.selectedSku) || isUnavailable(page.selectedSku),
+      isSoldOut: isSoldOut(page.selectedSku),
       hasRelatedProducts: page.relatedProducts.length > 0,
       hideReviews: page.hideReviews,
     },

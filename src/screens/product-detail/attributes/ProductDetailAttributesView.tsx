@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { t } from '@/core/locale';
 import type { Product } from '@/core/records';
@@ -9,7 +10,9 @@ interface ProductDetailAttributesViewProps {
 }
 
 /** What is to be known about the product, as a table. */
-export function ProductDetailAttributesView({ productDetailAttributes }: ProductDetailAttributesViewProps) {
+export const ProductDetailAttributesView = memo(function ProductDetailAttributesView({
+  productDetailAttributes,
+}: ProductDetailAttributesViewProps) {
   return (
     <View style={styles().block}>
       <Text role="heading" style={productDetailStyles().descriptionHeader}>
@@ -29,4 +32,4 @@ export function ProductDetailAttributesView({ productDetailAttributes }: Product
       </View>
     </View>
   );
-}
+});

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { ReadMoreButton } from '@/components/list-buttons';
 import { t } from '@/core/locale';
@@ -34,7 +34,7 @@ export interface ProductDescriptionViewProps {
 }
 
 /** The description of the product, how it is delivered, and who makes it. */
-export function ProductDescriptionView({
+export const ProductDescriptionView = memo(function ProductDescriptionView({
   product: { id, details, detailsPlainText, brands },
   settings,
   handleOpenShippingReturns,
@@ -67,4 +67,4 @@ export function ProductDescriptionView({
       )}
     </View>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import type { Product } from '@/core/records';
 import { productDetailStyles } from '../styles';
@@ -9,7 +10,7 @@ export interface ProductDetailsViewProps {
 }
 
 /** The description alone, without a heading. */
-export function ProductDetailsView({
+export const ProductDetailsView = memo(function ProductDetailsView({
   product: { id, details, detailsPlainText },
   handleHtmlDescriptionOpenUrl,
 }: ProductDetailsViewProps) {
@@ -19,4 +20,4 @@ export function ProductDetailsView({
       <DescriptionHtml key={id} details={details} onOpenUrl={handleHtmlDescriptionOpenUrl} />
     </View>
   );
-}
+});

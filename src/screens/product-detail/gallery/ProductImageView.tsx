@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { memo, useEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import CarouselController from '@/components/carousel';
 import type { PagerHandle } from '@/components/pager';
@@ -11,7 +11,11 @@ export interface ProductImageViewProps {
 }
 
 /** The pictures of the chosen colour, as wide as the screen. */
-export function ProductImageView({ images, ratio, onImagePress }: ProductImageViewProps) {
+export const ProductImageView = memo(function ProductImageView({
+  images,
+  ratio,
+  onImagePress,
+}: ProductImageViewProps) {
   const carousel = useRef<PagerHandle>(null);
   const key = images.map(({ imageUrl }) => imageUrl).join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same addresses are the same list
@@ -32,4 +36,4 @@ export function ProductImageView({ images, ratio, onImagePress }: ProductImageVi
       />
     </View>
   );
-}
+});

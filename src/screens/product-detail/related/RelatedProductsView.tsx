@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import type { RecommendedItem } from '@/api/endpoints/recommendations';
 import { FavouriteButton } from '@/components/favourite-button';
@@ -21,7 +22,7 @@ export interface RelatedProductsViewProps {
 }
 
 /** Products that go with the one on the page, side by side. */
-export function RelatedProductsView({
+export const RelatedProductsView = memo(function RelatedProductsView({
   products,
   onProductPress,
   favouritesEnabled,
@@ -70,4 +71,4 @@ export function RelatedProductsView({
       </Strip>
     </View>
   );
-}
+});

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { createReview, fetchReviews } from '@/api/endpoints/favourites';
 import { useAction } from '@/components/action';
 import { usePagedList } from '@/components/paged-list';
@@ -14,7 +14,10 @@ interface ProductReviewsControllerProps {
 const NOTHING = { rating: null as number | null, comment: '' };
 
 /** What customers say about a product, and the form to say something oneself. */
-export function ProductReviewsController({ productId, isLoggedIn }: ProductReviewsControllerProps) {
+export const ProductReviewsController = memo(function ProductReviewsController({
+  productId,
+  isLoggedIn,
+}: ProductReviewsControllerProps) {
   const navigator = useNavigator();
   const [form, setForm] = useState(NOTHING);
   const list = usePagedList('reviews', (scope) => fetchReviews({ productId }, scope), {
@@ -53,4 +56,4 @@ export function ProductReviewsController({ productId, isLoggedIn }: ProductRevie
       onLogin={() => navigator.navigate('LoginRegisterModal')}
     />
   );
-}
+});

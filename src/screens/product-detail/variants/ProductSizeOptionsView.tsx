@@ -65,7 +65,7 @@ export function ProductSizeOptionsView({
       <View style={styles().list}>
         <View style={styles().listHeader}>
           <View style={styles().header}>
-            <Text role="heading" style={productDetailStyles().descriptionHeader}>
+            <Text role="heading" style={[productDetailStyles().descriptionHeader, styles().listTitle]}>
               {title}
             </Text>
             {children}

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { PriceTag } from '@/components/price-tag';
 import { t } from '@/core/locale';
-import { compareAmounts } from '@/helpers/decimal';
+import { compareAmounts, isAmount } from '@/helpers/decimal';
 import type { SizeOption } from './size-options';
 import styles from './size-styles';
 
@@ -18,9 +18,8 @@ export function SizeLabel({ option: { name, isSoldOut, sku }, isInline }: SizeLa
   return (
     <View style={sheet.label}>
       {Boolean(name) && <Text style={sheet.name}>{name}</Text>}
-      {isSoldOut ? (
-        <Text style={sheet.soldOut}>{t('screens.productDetail.sizeOptions.soldOut')}</Text>
-      ) : (
+      {isSoldOut && <Text style={sheet.soldOut}>{t('screens.productDetail.sizeOptions.soldOut')}</Text>}
+      {!isSoldOut && isAmount(sellPrice) && (
         <PriceTag
           sellPrice={sellPrice}
           originalPrice={compareAmounts(originalPrice, sellPrice) !== 0 && originalPrice}

@@ -24,7 +24,8 @@ export default styleFactory(({ isInline = false }: { isInline?: boolean } = {}) 
       borderTopWidth: 8,
       borderTopColor: color('list.background'),
     },
-    listHeader: { paddingTop: 20, paddingHorizontal: 16 },
+    listHeader: { paddingTop: 20, paddingHorizontal: 16, paddingBottom: 8 },
+    listTitle: { marginBottom: 0 },
     label: isInline
       ? { flexDirection: 'row', alignItems: 'center', columnGap: 20 }
       : { alignItems: 'flex-start', rowGap: 5 },
