@@ -16,7 +16,7 @@ import { cartItemsOf } from './cart-items';
 import { cartOfBasket } from './edited-lines';
 import { ProductDetailView } from './ProductDetailView';
 import { addonAvailableQuantity, availableQuantity } from './quantity-limit';
-import { availableSizes, selectedSkuOf } from './selection';
+import { selectionOf } from './selection';
 import { shareProduct } from './share-product';
 import { getSizeGuide } from './size-guide';
 import { useAddToCart } from './use-add-to-cart';
@@ -88,13 +88,15 @@ export function ProductDetailController({
   const { quantity, addonsValue: addons } = choice;
   const [isAddonsValid, setAddonsValid] = useState(false);
 
-  // A line keeps its colour, also one that is no longer sold.
-  const firstColor = fromShoppingCart ? undefined : product.colorOptions?.[0];
-  const selectedColor = product.colorOptions?.find(({ id }) => id === choice.colorId) ?? firstColor;
-  const colorId = selectedColor?.id ?? choice.colorId;
-  const sizes = availableSizes(skuStore, colorId);
-  const sizeId = (sizes.length === 1 && sizes[0]?.sizeOptionId) || choice.sizeId;
-  const selectedSku = selectedSkuOf({ skus: skuStore, product, colorId, sizeId, given });
+  const selection = selectionOf({
+    product,
+    skuStore,
+    given,
+    colorId: choice.colorId,
+    sizeId: choice.sizeId,
+    isEditing: fromShoppingCart,
+  });
+  const { selectedSku } = selection;
   const checks = CheckoutService.validateSku({
     sku: skuStore.find(({ id }) => id === selectedSku?.id),
     storeMenuCodes,
@@ -103,7 +105,7 @@ export function ProductDetailController({
       orderMethod.pdpSkuCheckExclusions,
   });
 
-  const sizeGuide = getSizeGuide(selectedColor, product);
+  const sizeGuide = getSizeGuide(selection.selectedColor, product);
   const links = usePageLinks({ productId: product.id, quickAddMode, sizeGuide, relatedProducts });
 
   const [isSheetVisible, setSheetVisible] = useState(quickAddMode);
@@ -166,15 +168,11 @@ export function ProductDetailController({
       {...frame}
       {...customer}
       {...parts}
+      {...selection}
       status="ready"
       loadings={loadings}
       failure={failure}
       onRetry={reload}
-      selectedSku={selectedSku}
-      selectedColor={selectedColor ?? given.colorOption ?? undefined}
-      selectedColorId={colorId}
-      selectedSizeId={sizeId}
-      availableSizes={sizes}
       selectedSkuInvalidKeys={Object.keys(checks).filter((name) => !checks[name])}
       quantity={quantity}
       availableQuantity={
@@ -218,7 +216,7 @@ export function ProductDetailController({
       onSelectSize={(id) => change({ sizeId: id })}
       onQuantityChange={(value) => change({ quantity: value })}
       onAddonsChange={(addonsValue) => change({ addonsValue })}
-      onAddonsTouch={(update) => change({ addonsTouched: update(choice.addonsTouched) })}
+      onAddonsTouch={(update) => change(({ addonsTouched }) => ({ addonsTouched: update(addonsTouched) }))}
       onAddonsValidate={setAddonsValid}
       onCheckAddons={() => change({ displayAddonsErrors: !isAddonsValid })}
       {...links}

@@ -1,6 +1,6 @@
 import { type ButtonInputs, buttonState } from './button-state';
 import { contentSections } from './content-sequence';
-import { availableSizes, selectedSkuOf } from './selection';
+import { selectionOf } from './selection';
 
 const sku = (id: number, colorOptionId: number, sizeOptionId: number, stockLevel: number | null = null) => ({
   id,
@@ -9,25 +9,38 @@ const sku = (id: number, colorOptionId: number, sizeOptionId: number, stockLevel
   stockLevel,
 });
 const skus = [sku(1, 10, 1), sku(2, 10, 2, 0), sku(3, 20, 2), sku(4, 10, 1)];
-const product = { sizeOptions: [{ id: 1 }, { id: 2 }] };
+const product = { colorOptions: [{ id: 10 }, { id: 20 }], sizeOptions: [{ id: 1 }, { id: 2 }] };
 const given = { id: 9, colorOption: { id: 10 } };
 
+test.each<[string, Partial<Parameters<typeof selectionOf>[0]>, unknown[]]>([
+  ['before the skus are there', { skuStore: [], colorId: 10 }, [10, undefined, 9]],
+  ['the chosen size', { colorId: 10, sizeId: 2 }, [10, 2, 2]],
+  ['the first size until one is chosen', { colorId: 10 }, [10, undefined, 1]],
+  ['the only size by itself', { colorId: 20 }, [20, 2, 3]],
+  ['a size that is no longer sold', { colorId: 10, sizeId: 7 }, [10, 7, 9]],
+  ['the first colour for an unknown one', { colorId: 99 }, [10, undefined, 1]],
+  [
+    'the colour of a line though it is no longer sold',
+    { colorId: 99, isEditing: true },
+    [99, undefined, undefined],
+  ],
+])('colour, size and sku: %s', (_, options, expected) => {
+  const { selectedColorId, selectedSizeId, selectedSku } = selectionOf({
+    skuStore: skus,
+    product,
+    given,
+    isEditing: false,
+    ...options,
+  });
+  expect([selectedColorId, selectedSizeId, selectedSku?.id]).toEqual(expected);
+});
+
 test('a colour comes in each of its sizes once', () => {
-  expect(availableSizes(skus, 10).map(({ id, isSoldOut }) => [id, isSoldOut])).toEqual([
+  const { availableSizes } = selectionOf({ skuStore: skus, product, given, colorId: 10, isEditing: false });
+  expect(availableSizes.map(({ id, isSoldOut }) => [id, isSoldOut])).toEqual([
     [1, false],
     [2, true],
   ]);
-});
-
-test.each([
-  ['before the skus are there', { skus: [], colorId: 10 }, 9],
-  ['the chosen size', { colorId: 10, sizeId: 2 }, 2],
-  ['the first size until one is chosen', { colorId: 10 }, 1],
-  ['the first size that the colour has', { colorId: 20 }, 3],
-  ['a size that is no longer sold', { colorId: 10, sizeId: 7 }, 9],
-  ['a colour that is no longer sold', { colorId: 30 }, undefined],
-])('the sku that is shown: %s', (_, selection, id) => {
-  expect(selectedSkuOf({ skus, product, given, ...selection })?.id).toBe(id);
 });
 
 test.each<[string, Partial<ButtonInputs>]>([

@@ -1,4 +1,4 @@
-import type { Product, Sku } from '@/core/records';
+import type { ColorOption, Product, Sku } from '@/core/records';
 import { parseStockLevel } from '@/helpers/stock';
 
 export interface AvailableSize extends Sku {
@@ -6,7 +6,7 @@ export interface AvailableSize extends Sku {
 }
 
 /** One sku for each size that the colour comes in. */
-export function availableSizes(skus: readonly Sku[], colorId: number | undefined): AvailableSize[] {
+function sizesOf(skus: readonly Sku[], colorId: number | undefined): AvailableSize[] {
   const sizes = new Map<number | null | undefined, AvailableSize>();
   for (const sku of skus) {
     if (sku.colorOptionId === colorId && !sizes.has(sku.sizeOptionId)) {
@@ -16,21 +16,43 @@ export function availableSizes(skus: readonly Sku[], colorId: number | undefined
   return [...sizes.values()];
 }
 
-interface Selection {
-  skus: readonly Sku[];
+interface Options {
   product: Partial<Product>;
+  skuStore: readonly Sku[];
+  /** What the page was opened with. */
+  given: Partial<Sku>;
+  /** What the customer has chosen. */
   colorId?: number;
   sizeId?: number;
-  /** What the page was opened with. */
-  given?: Partial<Sku>;
+  /** An edited line keeps its colour, also one that is no longer sold. */
+  isEditing: boolean;
 }
 
-/** The sku whose price and stock are shown: before a size is chosen, the first one that the colour comes in. */
-export function selectedSkuOf({ skus, product, colorId, sizeId, given }: Selection) {
-  if (!skus.length || !colorId) return given;
-  const ofColor = skus.filter(({ colorOptionId }) => colorOptionId === colorId);
-  const ofSize = (id?: number) => ofColor.find(({ sizeOptionId }) => sizeOptionId === id);
-  const wanted = sizeId ?? product.sizeOptions?.find(({ id }) => ofSize(id))?.id;
-  const isGivenColor = (given?.colorOption?.id ?? given?.colorOptionId) === colorId;
-  return ofSize(wanted) ?? (isGivenColor ? given : undefined);
+interface Selection {
+  selectedColor?: ColorOption;
+  selectedColorId?: number;
+  selectedSizeId?: number;
+  availableSizes: AvailableSize[];
+  /** The sku whose price and stock are shown: before a size is chosen, the first one that the colour has. */
+  selectedSku?: Partial<Sku>;
+}
+
+/** What is shown and sold for a choice of colour and size. */
+export function selectionOf({ product, skuStore, given, colorId, sizeId, isEditing }: Options): Selection {
+  const colors = product.colorOptions ?? [];
+  const selectedColor = colors.find(({ id }) => id === colorId) ?? (isEditing ? undefined : colors[0]);
+  const selectedColorId = selectedColor?.id ?? colorId;
+  const sizes = sizesOf(skuStore, selectedColorId);
+  const selectedSizeId = (sizes.length === 1 && sizes[0]?.sizeOptionId) || sizeId;
+
+  const ofSize = (id?: number) => sizes.find(({ sizeOptionId }) => sizeOptionId === id);
+  const wanted = selectedSizeId ?? product.sizeOptions?.find(({ id }) => ofSize(id))?.id;
+  const isGivenColor = (given.colorOption?.id ?? given.colorOptionId) === selectedColorId;
+  return {
+    selectedColor: selectedColor ?? given.colorOption ?? undefined,
+    selectedColorId,
+    selectedSizeId,
+    availableSizes: sizes,
+    selectedSku: ofSize(wanted) ?? (isGivenColor || !skuStore.length ? given : undefined),
+  };
 }

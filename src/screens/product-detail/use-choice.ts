@@ -33,7 +33,9 @@ export function useChoice({ params, cart, productAddons, skuStore, isComplete }:
     lineUuid: uuid(),
     ...NO_ADDONS,
   }));
-  const change = (part: Partial<typeof choice>) => setChoice((present) => ({ ...present, ...part }));
+  type Part = Partial<typeof choice>;
+  const change = (part: Part | ((present: typeof choice) => Part)) =>
+    setChoice((present) => ({ ...present, ...(typeof part === 'function' ? part(present) : part) }));
 
   const isFilled = useRef(false);
   useEffect(() => {
