@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { useRouteParams } from '@/core/navigator';
 import {
   clearedFilters,
@@ -32,20 +32,25 @@ export function ProductFilterProvider({ children }: { children: ReactNode }) {
   const { refinedFilters: opened = NOTHING, onApply } = useRouteParams<'ProductFilterModal'>();
   const [atOpening] = useState<RefinedFilters>(opened);
   const [refinedFilters, setRefinedFilters] = useState(atOpening);
-  useEffect(() => onApply?.(refinedFilters), [onApply, refinedFilters]);
+  const latest = useRef(refinedFilters);
 
-  const changes = useMemo(
-    (): Omit<FilterContext, 'refinedFilters'> => ({
+  const changes = useMemo((): Omit<FilterContext, 'refinedFilters'> => {
+    // Not when the change has been drawn: the page that asks for it may be closing.
+    const put = (next: RefinedFilters) => {
+      latest.current = next;
+      setRefinedFilters(next);
+      onApply?.(next);
+    };
+    return {
       setFilter: (type, { code, name }) =>
-        setRefinedFilters((before) =>
-          toggleFilter(before, type, { code, name }, { several: WITH_SEVERAL.includes(type) }),
-        ),
-      clearFilter: (type) => setRefinedFilters((before) => withoutFilter(before, type)),
-      clearAllFilters: () => setRefinedFilters(clearedFilters),
-      resetFilters: () => setRefinedFilters(atOpening),
-    }),
-    [atOpening],
-  );
+        put(toggleFilter(latest.current, type, { code, name }, { several: WITH_SEVERAL.includes(type) })),
+      clearFilter: (type) => put(withoutFilter(latest.current, type)),
+      clearAllFilters: () => put(clearedFilters(latest.current)),
+      resetFilters: () => put(atOpening),
+    };
+  }, [atOpening, onApply]);
+  useEffect(() => onApply?.(latest.current), [onApply]);
+
   const context = useMemo(() => ({ refinedFilters, ...changes }), [refinedFilters, changes]);
   return <Context value={context}>{children}</Context>;
 }

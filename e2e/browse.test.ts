@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterAll(() => shop.close());
+
+const press = (page: Page, role: 'button' | 'checkbox' | 'link' | 'tab', name: string | RegExp) =>
+  page.getByRole(role, { name }).click();
+const count = (page: Page, items: number) => page.getByText(`Showing: ${items} items`).waitFor();
+const cards = (page: Page) => page.getByRole('link', { name: /HK\$/ });
+
+/** How far down the list in front is. */
+const depth = (page: Page) =>
+  cards(page)
+    .first()
+    .evaluate((card) => {
+      let element: Element | null = card;
+      while (element && element.scrollTop === 0) element = element.parentElement;
+      return element?.scrollTop ?? 0;
+    });
+
+test('a customer narrows a department down, looks at a product and comes back to the same place', async () => {
+  const page = await shop.visit();
+  await press(page, 'link', 'Clothes');
+  await press(page, 'button', 'Choose Method');
+  await press(page, 'button', 'Continue');
+  await count(page, 26);
+
+  await press(page, 'tab', 'Clothing');
+  await count(page, 15);
+  await press(page, 'button', 'Sort');
+  await page.getByText('Price: low to high').click();
+  await cards(page).first().filter({ hasText: 'Boat neck T-shirt' }).waitFor();
+
+  await press(page, 'button', 'FILTERS');
+  await press(page, 'button', 'Brands');
+  await press(page, 'checkbox', 'B Works 2');
+  await press(page, 'checkbox', 'D Works 1');
+  await press(page, 'button', 'VIEW ITEMS');
+  await count(page, 5);
+  await press(page, 'button', 'FILTERS');
+  await press(page, 'button', 'CLEAR ALL');
+  await press(page, 'button', 'Close');
+  await count(page, 5);
+  await press(page, 'button', 'CLEAR: B Works 2');
+  await press(page, 'button', 'CLEAR: D Works 1');
+  await press(page, 'tab', 'All');
+  await count(page, 26);
+
+  await cards(page).first().hover();
+  const last = cards(page).filter({ hasText: 'Belted wool coat' });
+  while (!(await last.count())) await page.mouse.wheel(0, 500);
+  await last.scrollIntoViewIfNeeded();
+  const before = await depth(page);
+  expect(before).toBeGreaterThan(1000);
+  await last.click();
+  await page.getByRole('heading', { name: 'Product Details' }).waitFor();
+  await page.goBack();
+  await last.waitFor();
+  expect(await depth(page)).toBe(before);
+});
+
+test('words find products, and a reload finds them again', async () => {
+  const page = await shop.visit();
+  await press(page, 'tab', 'Shop');
+  await press(page, 'button', 'Continue');
+  await press(page, 'button', 'Search');
+  await page.locator('input:focus').pressSequentially('mug');
+  await count(page, 4);
+  await page.reload();
+  await count(page, 4);
+  await page.getByRole('textbox').fill('mug with wings');
+  await page.getByText('Sorry, no result found.').waitFor();
+  await press(page, 'button', 'Refine Search');
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('cup');
+  await cards(page).filter({ hasText: 'Espresso cup' }).waitFor();
+});
