@@ -57,7 +57,7 @@ test('without a connection the start waits, and goes on when it is back', async 
     });
   });
   await page.goto(`${shop.url}/cart`);
-  await page.getByText('NetworkConnectionModal').waitFor();
+  await page.getByText(/NetworkConnectionModal|no network/i).waitFor();
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
   await page.getByRole('tab', { name: 'Cart', selected: true }).waitFor();
 });

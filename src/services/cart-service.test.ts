@@ -87,6 +87,13 @@ test('quick changes of a cart go out one after another, and everybody gets the l
   expect(sent()).toEqual(['GET', 'PUT', 'PUT', 'GET']);
 });
 
+test('a change goes through when its screen closes', async () => {
+  const { cart } = await CartService.createCart();
+  const change = add(cart, mug);
+  CartService.cleanup();
+  expect(quantities(await change)).toEqual([1]);
+});
+
 test('a refused change does not hold up the next one', async () => {
   const { cart } = await CartService.createCart();
   const [failure, reply] = await Promise.all([failureOf(add(cart, mug, 100_000)), add(cart, mug)]);

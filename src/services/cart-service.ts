@@ -88,5 +88,6 @@ export const CartService = {
   groupCartLineAddonsWithQuantity,
   validateCartLineMax,
   validateCartMax,
-  cleanup: () => cancelRequest.cancel(['createCart', 'fetchCart', 'updateCart']),
+  /** Gives up the readings that nobody waits for any more. Changes go through. */
+  cleanup: () => cancelRequest.cancel(['fetchCart']),
 };

@@ -1,6 +1,7 @@
 import * as api from '@/api/endpoints/cart';
 import { inTime } from '@/api/in-time';
 import { hasAll } from '@/api/required';
+import { newRequestScope } from '@/api/scope';
 import type { CartLineProperty, CartShipment, Json } from '@/core/records';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
 import { type CartReply, type CartView, writeCart } from './cart-queue';
@@ -44,17 +45,19 @@ async function freeCart(id: string, failure: unknown) {
 /** Sends changes as one batch and gives the cart as the server holds it then. */
 export async function updateCart({ cartId, actions = [], ...view }: Batch): Promise<CartReply> {
   if (!hasAll('updateCart', [{ actions }])) throw undefined;
+  // A change goes through, whatever screen closes meanwhile.
+  const scope = newRequestScope();
   return writeCart(cartId, view, async (isOvertaken) => {
     let isWritten = false;
     for (let attempt = 1; ; attempt += 1) {
       try {
         // What the server has taken must not count twice: after it only the reading is repeated.
         if (!isWritten) {
-          await inTime(LONGEST_WAIT, api.updateCart({ id: cartId, actions, refresh: false }));
+          await inTime(LONGEST_WAIT, api.updateCart({ id: cartId, actions, refresh: false }, scope));
           isWritten = true;
         }
         if (isOvertaken()) return null;
-        return await inTime(LONGEST_WAIT, api.fetchCart({ ...view, id: cartId }));
+        return await inTime(LONGEST_WAIT, api.fetchCart({ ...view, id: cartId }, scope));
       } catch (failure) {
         const code = codeOf(failure);
         const isReadingLost = isWritten && code === NO_REPLY;

@@ -1,5 +1,6 @@
 import type { Arguments } from '@/api/endpoint';
 import * as api from '@/api/endpoints/cart';
+import { newRequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartLineProperty, Json } from '@/core/records';
@@ -105,12 +106,13 @@ async function carryOver(cart: Cart, settings: Shipment, lines: CartLineProperty
 
 /** A cart that the server will not merge must not keep the customer from having one. */
 async function create({ id, ...options }: Arguments & { id?: string }) {
+  const scope = newRequestScope();
   try {
-    return await api.createCart({ ...options, id });
+    return await api.createCart({ ...options, id }, scope);
   } catch (failure) {
     const isRefused = (failure as Json)?.generalError?.code;
     if (!id || !isRefused) throw failure;
-    return api.createCart(options);
+    return api.createCart(options, scope);
   }
 }
 

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { contentFit } from '@/components/image-views';
 import { LoadingSpinner } from '@/components/loading-views';
@@ -9,6 +9,9 @@ import { hideSplash } from '@/platform/system-bars';
 import { Images } from '@/theme/images';
 import styles from './styles';
 
+/** Most starts are over before somebody wonders whether anything is going on. */
+const UNNOTICED = 800;
+
 const isLight = __CONF__.UI_STATUS_BAR_STYLE === 'light-content';
 
 // Made before the theme of the shop is there, which must not change it.
@@ -16,8 +19,15 @@ const picture = Images.appinitSplash;
 
 /** What the customer sees first: the brand, and after a moment that something is going on. */
 export function AppLoadingView() {
-  // Whatever becomes of the picture, nothing may stay above the application.
-  useEffect(() => hideSplash, []);
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), UNNOTICED);
+    return () => {
+      clearTimeout(timer);
+      // Whatever becomes of the picture, nothing may stay above the application.
+      hideSplash();
+    };
+  }, []);
   return (
     <View style={styles().screen}>
       <Image
@@ -27,9 +37,11 @@ export function AppLoadingView() {
         onDisplay={hideSplash}
         onError={hideSplash}
       />
-      <MovingView from={{ opacity: 0 }} at={{ opacity: 1 }} duration={1500} style={styles().spinner}>
-        <LoadingSpinner spinnerColor={isLight ? 'white' : 'black'} />
-      </MovingView>
+      {isLong && (
+        <MovingView from={{ opacity: 0 }} at={{ opacity: 1 }} duration={500} style={styles().spinner}>
+          <LoadingSpinner spinnerColor={isLight ? 'white' : 'black'} />
+        </MovingView>
+      )}
     </View>
   );
 }
