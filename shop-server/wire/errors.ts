@@ -4,6 +4,7 @@ const messages: Record<number, Text> = {
   401: words('Please sign in again.', '請重新登入。'),
   404: words('This could not be found.', '找不到相關資料。'),
   422: words('Please check what you entered.', '請檢查您輸入的資料。'),
+  500: words('Something went wrong on our side. Please try again later.', '系統暫時出現問題，請稍後再試。'),
   10003: words('This is not a valid phone number.', '電話號碼格式不正確。'),
   10004: words(
     'A code was sent a moment ago. Please wait before you ask for another.',
