@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useNavigator, useRouteParams } from '@/core/navigator';
+import { useIsFocused, useNavigator, useRouteParams } from '@/core/navigator';
 import type { RouteParams } from '@/core/routes';
 import { SelectorDialogView } from './SelectorDialogView';
 
@@ -23,6 +23,7 @@ export function SelectorDialogController(given: Fields) {
   const [rows, setRows] = useState(data ?? []);
   const [isOpen, setOpen] = useState(true);
   const isClosed = useRef(false);
+  const isFocused = useIsFocused();
 
   const close = () => {
     if (isClosed.current) return;
@@ -42,7 +43,7 @@ export function SelectorDialogController(given: Fields) {
 
   return (
     <SelectorDialogView
-      visible={isOpen}
+      visible={isFocused && isOpen}
       title={title}
       rows={rows}
       dismissable={dismissable}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { Button } from '@/components/button';
+import { __CONF__ } from '@/core/config';
 import { useNavigator } from '@/core/navigator';
 import type { DialogKey, ParamsOf } from '@/core/routes';
 import { Images } from '@/theme/images';
@@ -115,12 +116,18 @@ export function Dialogs() {
           }
         />
       </Sample>
-      <Sample name="ImageViewerModal" style={row}>
+      <Sample name="ImageViewerModal and WebBrowserModal" style={row}>
         <Button
           pill
           outlined
           title="Picture"
           onPress={() => navigate('ImageViewerModal', { url: Images.appinitSplash.uri })}
+        />
+        <Button
+          pill
+          outlined
+          title="Page with links"
+          onPress={() => navigate('WebBrowserModal', { pageUrl: `${__CONF__.TRIAL_SERVER}/dev/web/links` })}
         />
       </Sample>
     </>
