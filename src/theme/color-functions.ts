@@ -6,7 +6,7 @@ function expand(hex: string): string {
 
 function channels(hex: unknown): [number, number, number] {
   const digits = typeof hex === 'string' ? expand(hex).replace('#', '') : '';
-  // An eight-digit text counts by its last six: servers write alpha first.
+  // A longer text counts by its last six digits.
   const value = /^[0-9a-f]+$/i.test(digits) ? Number.parseInt(digits.slice(-6), 16) : 0;
   return [(value >> 16) & 255, (value >> 8) & 255, value & 255];
 }

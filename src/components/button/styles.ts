@@ -56,11 +56,11 @@ export default styleFactory((variant: ButtonVariant = {}) => {
       textAlign: 'center',
       width: 'auto',
       fontFamily: ThemeConst.fontFamilyButton,
+      fontSize: 16,
+      fontWeight: 'bold',
       ...ThemeConst.FONT_OFFSET_FIX,
+      ...(small && { fontSize: 14, fontWeight: 'normal', paddingHorizontal: 8 }),
       color: text,
-      fontSize: small ? 14 : 16,
-      fontWeight: small ? 'normal' : 'bold',
-      paddingHorizontal: small ? 8 : undefined,
     },
   };
 });

@@ -44,8 +44,9 @@ export function CountdownClock({
   format: _format,
   ...props
 }: CountdownClockProps) {
-  const end = dayjs(deadline).valueOf();
-  const remaining = end - useNow(active, deadline ? end : undefined);
+  const end = deadline ? dayjs(deadline).valueOf() : null;
+  const now = useNow(active, end);
+  const remaining = end === null ? 0 : end - now;
   const key = translationKeys[remaining > 0 ? 'default' : 'exceeded'] ?? LABEL;
   return (
     <Text {...props} style={[styles().clock, style]}>

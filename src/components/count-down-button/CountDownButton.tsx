@@ -48,13 +48,13 @@ export function CountDownButton({
     if (startCountOn === 'valueChange' && value) begin();
   }, [value]);
 
-  const resend = textResend ?? t('screens.smsAuthentication.button.resendSms');
+  const resend = textResend || t('screens.smsAuthentication.button.resendSms');
   const waiting = left > 0 ? `${resend} (${left})` : resend;
 
   return (
     <Drawn
       {...props}
-      title={started ? waiting : (textSend ?? t('screens.smsAuthentication.button.sendSms'))}
+      title={started ? waiting : textSend || t('screens.smsAuthentication.button.sendSms')}
       disabled={left > 0 || disabled}
       onPress={(event) => {
         if (startCountOn === 'press') begin();

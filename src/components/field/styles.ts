@@ -5,7 +5,7 @@ export default styleFactory(
     const date = { fontFamily: ThemeConst.fontFamilyInputS, fontSize: 16, paddingHorizontal: 12 };
     return {
       checkbox: { marginBottom: 100 },
-      formField: { marginHorizontal: 20, marginBottom: 8 },
+      formField: { paddingHorizontal: 20, marginBottom: 8 },
       datepicker: { opacity: disabled ? 0.5 : 1, zIndex: 1 },
       textareaInput: { paddingVertical: 10, minHeight: numberOfLine * 25, height: 'auto' },
       date: { ...date, color: color('input.default.text') },

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { TextField } from '@/components/text-field';
 import { color } from '@/theme';
 import { FormInput } from './FormInput';
 
@@ -32,6 +33,12 @@ test.each([
   expect(['Taken', 'Hint', 'Too short. Taken'].filter((text) => screen.queryByText(text))).toEqual(
     line ? [line] : [],
   );
+});
+
+test('the settings of the text input win over those of the field', () => {
+  const settings = { autoCapitalize: 'none', keyboardType: 'url' } as const;
+  render(<TextField label="Name" value={null} keyboardType="default" textInputProps={settings} />);
+  expect(input().props).toMatchObject({ ...settings, value: '' });
 });
 
 test('leaving the field reports its value, entering it nothing', () => {

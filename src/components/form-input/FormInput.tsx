@@ -34,6 +34,9 @@ export function FormInput({
   chosenDate,
   textIcon,
   textIconStyle,
+  keyboardType,
+  autoCapitalize,
+  clearButtonMode,
   textInputProps,
   pinCodeInputProps,
   inputRef,
@@ -155,7 +158,11 @@ export function FormInput({
             ]}
             placeholder={placeholder}
             placeholderTextColor={color('input.default.placeholder')}
-            value={value}
+            // A browser takes null for a field that keeps its text by itself.
+            value={value === null ? '' : value}
+            keyboardType={keyboardType}
+            autoCapitalize={autoCapitalize}
+            clearButtonMode={clearButtonMode}
             onFocus={() => {
               setFocused(true);
               onFocus?.();

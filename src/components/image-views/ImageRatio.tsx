@@ -2,6 +2,7 @@ import { Image, type ImageErrorEventData, type ImageProps, type ImageStyle } fro
 import { useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Images } from '@/theme/images';
+import { aspectRatioOf } from './aspect-ratio';
 import { contentFit, type ResizeMode } from './content-fit';
 import styles from './styles';
 
@@ -16,12 +17,6 @@ export interface ImageRatioProps extends Omit<ImageProps, 'source' | 'style' | '
   style?: StyleProp<ImageStyle>;
   missingImageStyle?: StyleProp<ImageStyle>;
   onError?: (event: ImageErrorEventData) => void;
-}
-
-function aspectRatioOf(ratio: string): number {
-  const [width = 0, height = 0] = ratio.trim().split(':').map(Number);
-  const result = width / height;
-  return Number.isFinite(result) && result > 0 ? result : 1;
 }
 
 /** A picture in a box of fixed proportions, which keeps its place while the picture is still to come. */

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { FavouriteButton } from '@/components/favourite-button';
+import { aspectRatioOf } from '@/components/image-views';
 import { PressableView, type PressableViewProps } from '@/components/pressable-view';
 import { connectFavourites } from '@/components/state-connectors';
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { ratioToDecimal } from '@/theme';
 import { type CardContents, drawParts } from './card-parts';
 import { favouritePlace } from './favourite-place';
 import { ProductCardImageView } from './ProductCardImageView';
@@ -49,7 +49,7 @@ export function ProductCardView({
   // The same record for the same address: with a new one a picture that has failed would load again.
   const source = useMemo(() => ({ uri }), [uri]);
   const hasThumbnail = Boolean(uri) || thumbnailNoImageApproach !== 'hidden';
-  const sheet = styles({ thumbnailPosition, ratio: ratioToDecimal(themed('ratioPlp', '1:1')) });
+  const sheet = styles({ thumbnailPosition, ratio: aspectRatioOf(themed('ratioPlp', '1:1')) });
 
   const split = contentSequence.indexOf('swatches');
   const lower = split < 0 ? [] : drawParts(contentSequence.slice(split + 1), card);

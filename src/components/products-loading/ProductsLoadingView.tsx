@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { aspectRatioOf } from '@/components/image-views';
 import type { CardLook } from '@/components/product-card/types';
 import { Skeleton } from '@/components/skeleton';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
-import { ratioToDecimal } from '@/theme';
 import styles, { productGrid } from './styles';
 
 export interface ProductsLoadingViewProps
@@ -33,7 +33,7 @@ export function ProductsLoadingView({
 }: ProductsLoadingViewProps) {
   const length = typeof totalItemCount === 'number' ? totalItemCount : numberOfColumns * 3;
   const places = Array.from({ length }, (_, index) => `product_loading_item_${index}`);
-  const ratio = ratioToDecimal(SystemSettingService.getThemeConfig('ratioPlp', '1:1'));
+  const ratio = aspectRatioOf(SystemSettingService.getThemeConfig('ratioPlp', '1:1'));
   const atSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
   const isLast = thumbnailPosition === 'bottom' || thumbnailPosition === 'right';
   const sheet = styles({ atSide, ratio });

@@ -75,7 +75,10 @@ test('stars between other bounds report their own rating', () => {
 test('a disabled footer says why instead of acting', () => {
   const props = { title: 'Pay', onPress: jest.fn(), onDisabledPress: jest.fn() };
   const { rerender } = render(<FooterView {...props} disabled />);
-  fireEvent.press(screen.getByTestId('disabled-press', { includeHiddenElements: true }));
+  const catcher = screen.getByTestId('disabled-press');
+  // An iPhone gives no presses to what is faded out.
+  expect(catcher).not.toHaveStyle({ opacity: 0 });
+  fireEvent.press(catcher);
   expect([props.onPress.mock.calls.length, props.onDisabledPress.mock.calls.length]).toEqual([0, 1]);
   rerender(<FooterView {...props} buttonProps={{ title: 'Buy' }} />);
   expect(screen.queryByTestId('disabled-press')).toBeNull();
