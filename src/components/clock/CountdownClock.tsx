@@ -44,9 +44,10 @@ export function CountdownClock({
   format: _format,
   ...props
 }: CountdownClockProps) {
-  const end = deadline ? dayjs(deadline).valueOf() : null;
-  const now = useNow(active, end);
-  const remaining = end === null ? 0 : end - now;
+  const end = dayjs(deadline ?? null).valueOf();
+  const now = useNow(active, String(end));
+  // Without a date it is over.
+  const remaining = end - now || 0;
   const key = translationKeys[remaining > 0 ? 'default' : 'exceeded'] ?? LABEL;
   return (
     <Text {...props} style={[styles().clock, style]}>

@@ -42,4 +42,6 @@ test('a countdown follows its deadline, a renewed one at once', () => {
   expect(text()).toBe('QR code expired');
   rerender(<CountdownClock active deadline={Date.now() + 3_600_000} translationKeys={keys} />);
   expect(text()).toBe('QR code will expire in an hour');
+  rerender(<CountdownClock active deadline="soon" translationKeys={keys} />);
+  expect(text()).toBe('QR code expired');
 });

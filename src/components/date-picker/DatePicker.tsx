@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/icon';
 import { ModalLayer } from '@/components/modal-layer';
@@ -7,6 +7,7 @@ import { dayjs } from '@/core/dates';
 import { Locale, t } from '@/core/locale';
 import { DatePicker as PlatformPicker } from '@/platform/date-picker';
 import { device } from '@/platform/device';
+import { useWindow } from '@/platform/window';
 import { returnFocus } from './return-focus';
 import styles from './styles';
 
@@ -104,16 +105,24 @@ export function DatePicker({
       {device.os === 'ios' ? (
         <ModalLayer visible={isOpen} animation="fade" label={label ?? undefined} onBack={close}>
           <PressableView accessible={false} onPress={close} style={styles().dim} />
-          <View style={styles().panel}>
-            {picker}
-            <PressableView aria-label={t('ui.alert.close')} onPress={close} style={styles().close}>
-              <Icon name="IconCross" />
-            </PressableView>
-          </View>
+          <Panel onClose={close}>{picker}</Panel>
         </ModalLayer>
       ) : (
         picker
       )}
+    </View>
+  );
+}
+
+/** Stands at the foot of the window, clear of what the system shows there. */
+function Panel({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  const { bottom } = useWindow().insets;
+  return (
+    <View style={[styles().panel, { paddingBottom: bottom }]}>
+      {children}
+      <PressableView aria-label={t('ui.alert.close')} onPress={onClose} style={styles().close}>
+        <Icon name="IconCross" />
+      </PressableView>
     </View>
   );
 }
