@@ -75,8 +75,10 @@ export function getStyleProperty(style: StyleProp<AnyStyle>, keys?: string | str
 }
 
 /** "16:9" as a number; 1 for anything that is no ratio. */
-export function ratioToDecimal(ratio: string): number {
-  const parts = ratio.split(':').map((part) => Math.trunc(Number(part)) || 0);
+export function ratioToDecimal(ratio: unknown): number {
+  const parts = String(ratio)
+    .split(':')
+    .map((part) => Math.trunc(Number(part)) || 0);
   const decimal = parts.length === 2 ? parts[0]! / parts[1]! : 1;
   return Number.isFinite(decimal) && decimal > 0 ? decimal : 1;
 }

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import type { Json } from '@/core/records';
-import { deepMerge } from '@/core/trees';
+import { deepMerge, isRecord } from '@/core/trees';
 import { base, getElements, getLayout, getUi, type ThemeColors } from './theme-colors';
 import { ThemeDefaults } from './theme-defaults';
 import { themeChanged, watchTheme } from './theme-watch';
@@ -39,14 +39,19 @@ export function getThemeConst(): Constants {
   return ThemeConst;
 }
 
-function buildColors({ base: palette, layout, ui, elements = {} }: ColorOverrides = {}): ThemeColors {
+/** A server sends null or an empty list for a stage of which it changes nothing. */
+function override(stage: object, changes: Json) {
+  return isRecord(changes) ? deepMerge(stage, changes) : stage;
+}
+
+function buildColors({ base: palette, layout, ui, elements }: ColorOverrides = {}): ThemeColors {
   // Each stage is made from the merged one before it, so an override flows forward and never back.
-  Object.assign(base, deepMerge(base, palette));
-  const merged = deepMerge(getUi(deepMerge(getLayout(base), layout)), ui);
+  Object.assign(base, override(base, palette));
+  const merged = override(getUi(override(getLayout(base), layout)), ui);
   // The button for the cart shares its colours with the filled button, whichever of the two is overridden.
   const { default: filled, disable: filledDisable } = elements?.addToCartButton ?? {};
   const button = deepMerge({ filled, filledDisable }, elements?.button);
-  return deepMerge(getElements(deepMerge(merged, { button })), elements);
+  return override(getElements(deepMerge(merged, { button })), elements);
 }
 
 export function setThemeConst({ colors, ...constants }: ThemeVariables = {}): void {

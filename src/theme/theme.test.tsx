@@ -108,6 +108,12 @@ test('an override flows forward through the stages and never back', () => {
   expect(ThemeConst.membershipCardLogo).toEqual({ width: 120 });
 });
 
+test('a stage without overrides may be null or an empty list', () => {
+  const before = ThemeConst.colors;
+  setThemeConst({ colors: { base: null, layout: null, ui: [], elements: null } });
+  expect(ThemeConst.colors).toEqual(before);
+});
+
 test('a damaged theme leaves colours out and reaches nothing else', () => {
   setThemeConst({ colors: JSON.parse('{"ui":{"button":null,"card":"#fff","__proto__":{"hacked":"yes"}}}') });
   expect(color('button.filled.text')).toBeUndefined();
@@ -180,4 +186,5 @@ test.each([
   ['3:0', 1],
   ['0:3', 1],
   ['a:b', 1],
+  [null, 1],
 ])('the ratio %p is %p', (ratio, decimal) => expect(ratioToDecimal(ratio)).toBe(decimal));

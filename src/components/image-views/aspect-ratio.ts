@@ -1,6 +1,6 @@
 /** The proportions of a picture from width and height as a text, such as "6:7" or "1:1.5"; square for anything else. */
-export function aspectRatioOf(ratio: string): number {
-  const [width = 0, height = 0] = ratio.trim().split(':').map(Number);
+export function aspectRatioOf(ratio: unknown): number {
+  const [width = 0, height = 0] = String(ratio).split(':').map(Number);
   const result = width / height;
   return Number.isFinite(result) && result > 0 ? result : 1;
 }
