@@ -57,7 +57,7 @@ test('without a connection the start waits, and goes on when it is back', async 
     });
   });
   await page.goto(`${shop.url}/cart`);
-  await page.getByText(/NetworkConnectionModal|no network/i).waitFor();
+  await page.getByText(/no network/i).waitFor();
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
   await page.getByRole('tab', { name: 'Cart', selected: true }).waitFor();
 });
@@ -69,5 +69,6 @@ test('while the shop is closed or the version refused, that is all there is', as
 
   await shop.tool('PUT', 'switches', { maintenance: 'off', version: 'forced' });
   await page.reload();
-  await page.getByRole('tab').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Upgrade' }).waitFor();
+  expect(await page.getByRole('tab').count()).toBe(0);
 });

@@ -9,6 +9,7 @@ import { appState } from '@/platform/app-state';
 import type { State } from '@/platform/app-state/types';
 import { AppVersionCheck } from '@/services/app-version-check';
 import { PushNotificationManager } from '@/services/push-notification-manager';
+import { checkVersion } from './loading/open-application';
 import { followNotifications } from './notifications';
 
 function offerNewVersion({ description, links }: VersionCheck) {
@@ -34,7 +35,7 @@ export function Initializer({ children }: { children: ReactNode }) {
   useEffect(() => {
     async function check() {
       try {
-        const { appVersionCheck } = await AppVersionCheck.Run();
+        const { appVersionCheck } = await checkVersion();
         if (mustStop(appVersionCheck)) {
           setRefusal(appVersionCheck);
           firstScreenShown();

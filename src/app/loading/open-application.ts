@@ -8,12 +8,14 @@ import type { Navigator } from '@/core/navigator';
 import type { RouteName } from '@/core/routes';
 import { persistor, stateStore } from '@/core/store';
 import { preloadRoute } from '@/navigation/loading/preload-route';
+import { AppVersionCheck } from '@/services/app-version-check';
 import { NavigatorService } from '@/services/navigator-service';
 import { keepStoresUpToDate } from './foreground';
 import { prepareApplication } from './sequence';
 import { chooseStartScreen } from './start-screen';
 
-const CODE_LIMIT = 2000;
+/** How long what comes beside the data may hold up the first screen. */
+const PATIENCE = 1000;
 
 const { dispatch, getState } = stateStore;
 
@@ -31,7 +33,7 @@ async function openFirst(navigate: Navigator['navigate']) {
   const wanted = startScreen();
   const { initialRoute } = getState().app;
   // Code that takes longer is waited for on the screen itself.
-  if (!initialRoute) await inTime(CODE_LIMIT, preloadRoute(wanted)).catch(() => {});
+  if (!initialRoute) await inTime(PATIENCE, preloadRoute(wanted)).catch(() => {});
   dispatch({ type: APP_LOADING_READY });
   if (initialRoute && (await NavigatorService.navigate(initialRoute).catch(() => false))) return;
   if (initialRoute) dispatch(clearAppInitialRoute());
@@ -39,13 +41,20 @@ async function openFirst(navigate: Navigator['navigate']) {
 }
 
 let early: ReturnType<typeof prepareApplication> | null = null;
+let versionCheck: ReturnType<typeof AppVersionCheck.Run> | null = null;
 
 /** Sends the first requests while the first picture is still being drawn. */
 export function prepareEarly() {
-  early = Promise.all([persistor.restored, Locale.decided]).then(prepareApplication);
+  const restored = Promise.all([persistor.restored, Locale.decided]);
+  early = restored.then(prepareApplication);
+  versionCheck = restored.then(AppVersionCheck.Run);
+  versionCheck.catch(() => {});
   // The most likely screen comes while the data does.
   preloadRoute('App').catch(() => {});
 }
+
+/** The answer to the question that has gone out with the first requests; without one it is asked now. */
+export const checkVersion = () => versionCheck ?? AppVersionCheck.Run();
 
 /**
  * Runs while the loading screen is in front and ends by opening what comes after it. `isWaiting` tells whether
@@ -55,6 +64,9 @@ export async function openApplication(navigate: Navigator['navigate'], isWaiting
   const prepared = early ?? prepareApplication();
   early = null;
   const obstacle = await prepared;
+  // The shop should not show up only to be closed again.
+  if (!obstacle && versionCheck) await inTime(PATIENCE, versionCheck).catch(() => {});
+  versionCheck = null;
   if (obstacle === undefined) return;
   if (obstacle) {
     if (isWaiting()) navigate(obstacle.route, obstacle.params);
