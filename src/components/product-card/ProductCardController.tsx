@@ -12,7 +12,7 @@ import type { ProductCardProps } from './types';
 const maxNoOfCustomLabel = () =>
   Math.min(
     SystemSettingService.get('custom_label.max_no_of_custom_label', 1),
-    SystemSettingService.getThemeConfig('ui.productCard.maxNoOfCustomLabel', 1),
+    SystemSettingService.getThemeConfig('ui.productCard.maxNoOfCustomLabel') ?? 1,
   );
 
 /** The colour that is shown: the one that the customer has picked on the card, until it shows another sku. */

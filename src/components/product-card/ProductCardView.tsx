@@ -29,7 +29,7 @@ const pictureOf = (colorOption?: ColorOption | null) =>
     : colorOption?.defaultImage?.versions?.galleryMedium;
 
 const themed = (name: string, otherwise: string | number) =>
-  SystemSettingService.getThemeConfig(name, otherwise);
+  SystemSettingService.getThemeConfig(name) ?? otherwise;
 
 export function ProductCardView({
   hasMoreColors,
