@@ -41,7 +41,7 @@ test('a guest signs in to say what he thinks', async () => {
   await page.getByRole('radio', { name: '4 of 5 stars' }).click();
   await button(page, 'send').click();
   await page.getByText('Congrats! Your review was added.').waitFor();
-  await page.goBack();
+  await button(page, 'Ok').click();
   await page.getByRole('listitem').filter({ hasText: 'Thick and soft' }).waitFor();
   expect(await comment.inputValue()).toBe('');
 });

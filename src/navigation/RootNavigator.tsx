@@ -27,9 +27,13 @@ connectNavigator(globalNavigator);
 
 // They must answer a press at once; the notice of a lost connection could not be loaded when it is needed.
 afterFirstScreen.then(() => {
-  for (const name of ['ModalDialogScreen', 'NetworkConnectionScreen', 'SelectorDialogScreen'] as const) {
-    preload(name).catch(() => {});
-  }
+  const names = [
+    'ProductDetailScreen',
+    'ModalDialogScreen',
+    'NetworkConnectionScreen',
+    'SelectorDialogScreen',
+  ] as const;
+  for (const name of names) preload(name).catch(() => {});
 });
 
 /** The tree, once the loading sequence has opened the application. */

@@ -35,7 +35,8 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
           <>
             {page.failure && <LoadFailure failure={page.failure} onRetry={page.onRetry} />}
             {canBuy && !isSticky && !page.failure && <AddToCartBlock page={page} />}
-            {draw(footer)}
+            {/* Nobody sees it yet, and the page opens sooner without it. */}
+            {!page.loadings.includes('init') && draw(footer)}
           </>
         }
       />
