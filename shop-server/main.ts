@@ -34,3 +34,6 @@ startShopServer({ port: Number(PORT || 4300), webRoot: WEB_ROOT || undefined, ho
     console.error(error.message);
     process.exitCode = 1;
   });
+
+// Whoever started this server as a child takes it along when ending, however that happens.
+process.on('disconnect', () => process.exit());

@@ -55,7 +55,7 @@ export function startShop(port, options = {}) {
     const server = spawn(process.execPath, ['--import', 'tsx', 'shop-server/main.ts'], {
       cwd: root,
       env: { ...process.env, PORT: String(port), ...(options.webRoot ? { WEB_ROOT: options.webRoot } : {}) },
-      stdio: ['ignore', 'pipe', 'inherit'],
+      stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
     });
     process.on('exit', () => server.kill());
     server.stdout.on('data', (text) => {

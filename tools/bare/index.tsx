@@ -2,7 +2,7 @@
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { registerRootComponent } from 'expo';
-import { useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { FlatList, Image, Pressable, Text, View } from 'react-native';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
@@ -17,7 +17,7 @@ interface Row {
 type State = Row[];
 
 const store = createStore((rows: State = [], action: { type: string; rows?: Row[] }) =>
-  action.type === 'LOADED' ? (action.rows ?? rows) : rows,
+  action.type === 'LOADED' ? [...rows, ...(action.rows ?? [])] : rows,
 );
 
 const Stack = createStackNavigator();
@@ -26,15 +26,19 @@ function Products() {
   const rows = useSelector((state: State) => state);
   const dispatch = useDispatch();
   const { navigate } = useNavigation<{ navigate(name: string, row: Row): void }>();
-  useEffect(() => {
-    fetch('/api/v2/en-HK/mobile_ecom/skus?page_size=20')
+  const pages = useRef(0);
+  const loadPage = useCallback(() => {
+    pages.current += 1;
+    fetch(`/api/v2/en-HK/mobile_ecom/skus?page_size=20&page=${pages.current}`)
       .then((reply) => reply.json())
       .then((reply) => dispatch({ type: 'LOADED', rows: reply.data.skus }));
   }, [dispatch]);
+  useEffect(loadPage, [loadPage]);
   return (
     <FlatList
       data={rows}
       numColumns={2}
+      onEndReached={loadPage}
       keyExtractor={(row) => String(row.id)}
       renderItem={({ item }) => (
         <Pressable style={{ flex: 1, padding: 8 }} onPress={() => navigate('Product', item)}>
