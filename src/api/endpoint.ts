@@ -1,5 +1,6 @@
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
+import { stateStore } from '@/core/store';
 import { cancelRequest } from './cancel-request';
 import { ApiService, getApiAbsoluteUrl, type Query, type RequestOptions } from './client';
 import type { Checksums } from './hooks';
@@ -118,7 +119,10 @@ export function endpoint(
   const call = async (given: Json = {}, scope?: RequestScope, running?: AbortSignal): Promise<Json> => {
     const { cancelKey, ...args } = completed(definition.builders, given);
     const signal = running ?? begin(cancelKey ?? definition.cancelKey?.(args) ?? name, method, scope);
-    const abandoned = () => signal.aborted || scope?.closed();
+    const customer = signedIn();
+    // What comes for somebody who has signed out meanwhile is nobody's.
+    const abandoned = () =>
+      signal.aborted || scope?.closed() || (customer !== null && customer !== signedIn());
 
     const request = await definition.request(args);
     const options = address(name, request);
@@ -174,6 +178,8 @@ export function endpoint(
 
   return call;
 }
+
+const signedIn = () => stateStore.getState().login.auth.userId;
 
 /** In a scope a newer reading replaces the older one of its kind. */
 function begin(name: string, method: string, scope?: RequestScope) {

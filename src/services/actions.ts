@@ -17,19 +17,15 @@ import { CountryService } from './country-service';
 import { PushNotificationManager } from './push-notification-manager';
 
 /** Brings the number of unread messages up to date, in the store and on the application's icon. */
-export const refreshPushNotificationCountAction =
-  (): ActionFunction<Promise<void>> => async (dispatch, getState) => {
-    const { token } = getState().login.auth;
-    try {
-      const { count } = await fetchUnreadPushMessages();
-      // The messages of somebody who has signed out meanwhile are nobody's.
-      if (getState().login.auth.token !== token) return;
-      PushNotificationManager.setBadgeCount(count);
-      dispatch({ type: UPDATE_PUSH_NOTIFICATION_COUNT, count });
-    } catch (failure) {
-      logger.warn('The unread messages cannot be counted', failure);
-    }
-  };
+export const refreshPushNotificationCountAction = (): ActionFunction<Promise<void>> => async (dispatch) => {
+  try {
+    const { count } = await fetchUnreadPushMessages();
+    PushNotificationManager.setBadgeCount(count);
+    dispatch({ type: UPDATE_PUSH_NOTIFICATION_COUNT, count });
+  } catch (failure) {
+    logger.warn('The unread messages cannot be counted', failure);
+  }
+};
 
 /** Records checksums. New settings may no longer offer the way in which the customer orders. */
 export function updateCacheChecksumAction({

@@ -12,15 +12,10 @@ import { stateStore } from '@/core/store';
 
 type Id = number | string | null;
 
-/** Replies for somebody who has signed out meanwhile are nobody's. */
-function stillSignedIn(id: Id) {
-  if (stateStore.getState().login.auth.userId !== id) throw undefined;
-}
-
 /** The customer's record, with the calling code as phone fields show it. */
 export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
   if (!id) throw undefined;
-  const { user } = await fetchUser({ id }, scope).finally(() => stillSignedIn(id));
+  const { user } = await fetchUser({ id }, scope);
   const digits = (user.phoneData?.countryCallingCode ?? '').replace(/\D/g, '');
   return { ...user, countryCallingCode: digits && `+${digits}` };
 }
@@ -32,7 +27,6 @@ export async function loadMemberData(id: Id, scope?: RequestScope) {
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),
   ]);
-  stillSignedIn(id);
   stateStore.dispatch(updateDeliveryAddressesAction(deliveryAddresses));
   stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
   stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));

@@ -92,11 +92,14 @@ test('a reply for somebody who has signed out meanwhile is nobody’s', async ()
   const userId = await signIn();
   const loading = dispatch(fetchUserAction());
   const counting = dispatch(refreshPushNotificationCountAction());
-  // By then both requests are on their way.
+  const making = CartService.createCart();
+  // By then all requests are on their way.
   await new Promise(setImmediate);
   dispatch({ type: 'CLEAR_STORE_STATE' });
   await expect(loading).rejects.toBeUndefined();
+  await expect(making).rejects.toBeUndefined();
   await counting;
+  expect(getState().cart.cart).toEqual({});
   expect(getState().userProfile.user.isLoggedIn).toBe(false);
   expect(getState().pushNotifications.notifications.count).toBe(0);
   dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId });
