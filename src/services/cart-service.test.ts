@@ -6,6 +6,7 @@ import { connectNavigator, navigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
+import { restart } from '@/platform/restart';
 import { shopForTests } from '../../shop-server/testing';
 import { CartService } from './cart-service';
 
@@ -74,6 +75,18 @@ test('without a cart a new one is made once, and the store holds its id', async 
   const [one, other] = await Promise.all([CartService.findOrCreateCart(), CartService.findOrCreateCart()]);
   expect(one.cart.id).toBe(other.cart.id);
   expect(getState().cart.cartIds).toEqual({ ecom: one.cart.id });
+  expect(sent()).toEqual(['POST']);
+});
+
+test('while a sign-in takes the cart over, everybody gets the new one, and a restart waits for it', async () => {
+  const { cart } = await add((await CartService.createCart()).cart, mug);
+  await signIn();
+  sent();
+  const taken = CartService.createCart({ id: cart.id });
+  const [found] = await Promise.all([CartService.findOrCreateCart({ cart }), restart()]);
+  expect(quantities(found)).toEqual([1]);
+  expect(found.cart.id).toBe((await taken).cart.id);
+  expect(getState().cart.cartIds.ecom).toBe(found.cart.id);
   expect(sent()).toEqual(['POST']);
 });
 

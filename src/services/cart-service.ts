@@ -13,7 +13,7 @@ import {
 } from './cart-limits';
 import { type CartView, readCart } from './cart-queue';
 import { addCartItems, updateCart, updateCartItemQuantity, updateCartShipments } from './cart-writes';
-import { createCart, type NewCartReply } from './new-cart';
+import { createCart, creationFor, type NewCartReply } from './new-cart';
 import { track } from './track';
 
 const NOT_FOUND = 404;
@@ -40,14 +40,8 @@ interface Wanted extends CartView {
   clean?: boolean;
 }
 
-const creations = new Map<string, Promise<NewCartReply>>();
-
-/** Two screens that miss the same cart get one new one. */
-function createOnce(channel: string, create: () => Promise<NewCartReply>) {
-  const creation = creations.get(channel) ?? create().finally(() => creations.delete(channel));
-  creations.set(channel, creation);
-  return creation;
-}
+/** Shares the cart that is being made. What it could not take over is for whoever makes it to tell. */
+const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
 
 /**
  * The cart of the present way to order. One that can no longer be used is replaced by a new one, which gets the
@@ -57,15 +51,21 @@ async function findOrCreateCart(
   { cart, clean = false, ...view }: Wanted = {},
   scope?: RequestScope,
 ): Promise<NewCartReply> {
+  const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
+  // After a sign-in the present cart is on its way into a new one.
+  const creation = creationFor(commerceChannel);
+  const made = creation && (await shared(creation).catch(() => null));
+  if (made) return made;
   try {
     if (!cart?.id) throw { generalError: { code: NOT_FOUND, message: '' } };
     return await readCart(cart.id, view, scope);
   } catch (failure) {
-    const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
     // A table's cart belongs to the table.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
     const cartLines = cart?.isGuest ? [] : (cart?.cartLineProperties ?? []);
-    return createOnce(commerceChannel, () => createCart({ ...view, cartLines, clean }));
+    // Somebody else may have missed it first.
+    const other = creationFor(commerceChannel);
+    return other ? shared(other) : createCart({ ...view, cartLines, clean });
   }
 }
 

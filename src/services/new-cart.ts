@@ -4,8 +4,9 @@ import { newRequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartLineProperty, Json } from '@/core/records';
-import { stateStore } from '@/core/store';
+import { persistor, stateStore } from '@/core/store';
 import { uuid } from '@/platform/random';
+import { beforeRestart } from '@/platform/restart';
 import { updateCartAction } from './actions';
 import type { CartReply } from './cart-queue';
 import { updateCart } from './cart-writes';
@@ -116,15 +117,7 @@ async function create({ id, ...options }: Arguments & { id?: string }) {
   }
 }
 
-/**
- * Makes a cart for the present way to order and puts it into the store as soon as it exists: the server may
- * have emptied the old one for it.
- */
-export async function createCart({
-  cartLines = [],
-  clean = false,
-  ...options
-}: CreateOptions = {}): Promise<NewCartReply> {
+async function make({ cartLines = [], clean = false, ...options }: CreateOptions): Promise<NewCartReply> {
   const { commerceChannel, store } = OrderMethodService.getOrderMethod();
   const keep = (cart: Cart) => updateCartAction(cart, commerceChannel);
   const { cart } = await create(options);
@@ -152,4 +145,29 @@ export async function createCart({
     stateStore.dispatch(keep(cart));
     throw failure;
   }
+}
+
+/** The carts that are being made, by their channels. */
+const creations = new Map<string, Promise<NewCartReply>>();
+
+/** The cart that is about to take the place of the present one, or that is missing. */
+export const creationFor = (channel: string) => creations.get(channel);
+
+// The old cart may be empty by now, and the new one known to nobody.
+beforeRestart(async () => {
+  await Promise.allSettled(creations.values());
+  await persistor.flush();
+});
+
+/**
+ * Makes a cart for the present way to order and puts it into the store as soon as it exists: the server may
+ * have emptied the old one for it.
+ */
+export function createCart(options: CreateOptions = {}): Promise<NewCartReply> {
+  const { commerceChannel } = OrderMethodService.getOrderMethod();
+  const creation = make(options).finally(() => {
+    if (creations.get(commerceChannel) === creation) creations.delete(commerceChannel);
+  });
+  creations.set(commerceChannel, creation);
+  return creation;
 }
