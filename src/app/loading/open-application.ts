@@ -31,10 +31,11 @@ function startScreen(): RouteName {
 /** Opens the link that waits, else the start screen. */
 async function openFirst(navigate: Navigator['navigate']) {
   const wanted = startScreen();
-  const { initialRoute } = getState().app;
   // Code that takes longer is waited for on the screen itself.
-  if (!initialRoute) await inTime(PATIENCE, preloadRoute(wanted)).catch(() => {});
+  if (!getState().app.initialRoute) await inTime(PATIENCE, preloadRoute(wanted)).catch(() => {});
   dispatch({ type: APP_LOADING_READY });
+  // A link may have come until now.
+  const { initialRoute } = getState().app;
   if (initialRoute && (await NavigatorService.navigate(initialRoute).catch(() => false))) return;
   if (initialRoute) dispatch(clearAppInitialRoute());
   if (!navigate(wanted)) navigate('App');

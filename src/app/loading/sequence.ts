@@ -1,6 +1,7 @@
 import { fetchMaintenanceState } from '@/api/endpoints/reference-data';
 import { inTime } from '@/api/in-time';
 import { newRequestScope, type RequestScope } from '@/api/scope';
+import { FETCH_SYSTEM_SETTINGS_ERROR } from '@/core/action-types';
 import { updateUserAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
 import { __CONF__ } from '@/core/config';
@@ -77,9 +78,10 @@ async function loadCart(stores: Promise<void>, run: RequestScope) {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const { cart: before, cartIds } = getState().cart;
   try {
-    const { cart } = await CartService.findOrCreateCart(
-      { cart: { id: cartIds[commerceChannel] }, schemaType: 'init' },
-      run,
+    // One that has to be made comes into the store by itself, however long that takes.
+    const { cart } = await inTime(
+      REQUEST_LIMIT,
+      CartService.findOrCreateCart({ cart: { id: cartIds[commerceChannel] }, schemaType: 'init' }, run),
     );
     // Only with them it shows whether the cart is that of the chosen store.
     await stores;
@@ -127,7 +129,7 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
  */
 async function load(restored: Checksums, run: RequestScope): Promise<boolean> {
   registerSets(restored);
-  await loadSettings(restored, run);
+  await loadSettings(restored, run).catch((error) => dispatch({ type: FETCH_SYSTEM_SETTINGS_ERROR, error }));
   const stores = loadSet('stores', restored, run);
   const [member] = await Promise.all([
     loadMember(run),
