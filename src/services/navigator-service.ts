@@ -26,7 +26,7 @@ async function orFail(opened: boolean | Promise<boolean>, name: string) {
 }
 
 /** Opens a route by its name, or a path as if a link had named it. */
-function navigate({ routeName = '', path = '', params }: AttemptedPathAndParams = {}) {
+async function navigate({ routeName = '', path = '', params }: AttemptedPathAndParams = {}) {
   const opened = path
     ? navigator.openLink(toLink(path, params))
     : isRouteName(routeName) && navigator.navigate(routeName, params as never);
@@ -52,7 +52,7 @@ function getRoute(url: string): RouteTarget | false {
 }
 
 /** Opens an address where it belongs: on a screen, in the in-app browser, or outside the application. */
-function openURL(url: string, { params = {} }: { params?: LinkParams } = {}) {
+async function openURL(url: string, { params = {} }: { params?: LinkParams } = {}) {
   const { target, ...further } = params;
   const kind = kindOfAddress(url);
   if (target === '_blank' && kind !== 'inside') return orFail(openOutside(url), 'openURL');

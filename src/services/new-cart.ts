@@ -142,7 +142,8 @@ async function make({ cartLines = [], clean = false, ...options }: CreateOptions
     stateStore.dispatch(keep(reply.cart));
     return reply;
   } catch (failure) {
-    stateStore.dispatch(keep(cart));
+    // Without a reason the customer has gone, and the cart with them.
+    if (failure) stateStore.dispatch(keep(cart));
     throw failure;
   }
 }

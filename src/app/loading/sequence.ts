@@ -140,7 +140,8 @@ async function load(restored: Checksums, run: RequestScope): Promise<boolean> {
   if (member === 'refused') return true;
   if (!member?.locale) return false;
   const language = Locale.currentLocale();
-  await Locale.setLocale(member.locale);
+  // One that cannot be stored holds all the same.
+  await Locale.setLocale(member.locale).catch(() => {});
   return Locale.currentLocale() !== language;
 }
 
