@@ -45,3 +45,34 @@ test('a guest signs in to say what he thinks', async () => {
   await page.getByRole('listitem').filter({ hasText: 'Thick and soft' }).waitFor();
   expect(await comment.inputValue()).toBe('');
 });
+
+test('the wheel scrolls the page, and moves pictures only sideways and strips as far as they go', async () => {
+  const page = await shop.visit(TEE);
+  const isAt = (selector: string, left: number, top: number) =>
+    page.waitForFunction(
+      ([name, ...place]) => {
+        const { x, y } = document.querySelector(String(name))!.getBoundingClientRect();
+        return [x, y].every((value, index) => Math.abs(value - Number(place[index])) < 1);
+      },
+      [selector, left, top],
+      { timeout: 5000 },
+    );
+  const picture = 'img[src*="tee-white"]';
+  await button(page, 'Select Size').last().waitFor();
+  await isAt(picture, 0, 55);
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(0, 100);
+  await isAt(picture, 0, -45);
+  await page.mouse.wheel(100, 0);
+  await isAt(picture, -390, -45);
+
+  await page.goto(`${shop.url}/development`);
+  const strip = page.getByTestId('strip');
+  await strip.hover();
+  const { x = 0, y = 0 } = (await strip.boundingBox()) ?? {};
+  await page.mouse.wheel(0, 9000);
+  await page.getByText('Category 20').hover();
+  await isAt('[data-testid=strip]', x, y);
+  await page.mouse.wheel(0, 100);
+  await isAt('[data-testid=strip]', x, y - 100);
+});

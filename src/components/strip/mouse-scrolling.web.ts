@@ -6,36 +6,65 @@ import type { PageMoves } from './types';
 const CLICK = 5;
 // Events of the wheel that follow each other faster belong to one turn.
 const TURN = 200;
+const NOTCH = 50;
 const GLIDE = 200;
 const REST = 600;
+
+// Over a higher strip the wheel is meant for the page.
+const LOW = 100;
 
 const isFixed = (node: HTMLElement) => getComputedStyle(node).overflowX === 'hidden';
 
 /**
- * A turn of the wheel that begins over the strip moves it sideways; one that began elsewhere goes on scrolling the
- * page. At its end the strip leaves the wheel to the page.
+ * A turn of the wheel that begins over a low strip moves it sideways, as far as it goes; from there on, and when it
+ * began elsewhere, it scrolls the page. What the wheel does sideways is the browser's own affair.
  */
-function followWheel(node: HTMLElement, onTurn?: PageMoves['onTurn']) {
+function followWheel(node: HTMLElement) {
+  let last = 0;
+  let isOurs = false;
+  const canFollow = ({ deltaX, deltaY, shiftKey, ctrlKey }: WheelEvent) => {
+    if (shiftKey || ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY)) return false;
+    const left = deltaY > 0 ? node.scrollWidth - node.clientWidth - node.scrollLeft : node.scrollLeft;
+    return left >= 1 && node.clientHeight < LOW && !isFixed(node);
+  };
+  const onAnyWheel = ({ timeStamp, target }: WheelEvent) => {
+    if (timeStamp - last > TURN) isOurs = node.contains(target as Node);
+    last = timeStamp;
+  };
+  const onWheel = (event: WheelEvent) => {
+    isOurs &&= canFollow(event);
+    if (!isOurs) return;
+    event.preventDefault();
+    node.scrollBy({ left: event.deltaY });
+  };
+  window.addEventListener('wheel', onAnyWheel, { capture: true, passive: true });
+  node.addEventListener('wheel', onWheel, { passive: false });
+  return () => {
+    window.removeEventListener('wheel', onAnyWheel, { capture: true });
+    node.removeEventListener('wheel', onWheel);
+  };
+}
+
+/**
+ * The wheel turns pages only sideways or with the shift key, one at each turn. A finger on a touchpad moves them by
+ * itself, but from the leap of a notched wheel they would only fall back.
+ */
+function turnPages(node: HTMLElement, onTurn: PageMoves['onTurn']) {
   let last = 0;
   let isOurs = false;
   const onWheel = (event: WheelEvent) => {
-    const isNewTurn = event.timeStamp - last > TURN;
-    last = event.timeStamp;
-    if (!node.contains(event.target as Node) || isFixed(node)) {
-      isOurs = false;
-      return;
-    }
-    if (Math.abs(event.deltaX) >= Math.abs(event.deltaY)) return;
-    const end = node.scrollWidth - node.clientWidth;
-    const canMove = event.deltaY > 0 ? node.scrollLeft < end - 1 : node.scrollLeft > 0;
-    if (isNewTurn) isOurs = canMove;
+    const { deltaX, deltaY, shiftKey, timeStamp } = event;
+    if ((!shiftKey && Math.abs(deltaX) <= Math.abs(deltaY)) || isFixed(node)) return;
+    const distance = deltaX || deltaY;
+    const isNewTurn = timeStamp - last > TURN;
+    last = timeStamp;
+    if (isNewTurn) isOurs = Math.abs(distance) >= NOTCH;
     if (!isOurs) return;
     event.preventDefault();
-    if (!onTurn) node.scrollBy({ left: event.deltaY });
-    else if (isNewTurn) onTurn(event.deltaY > 0 ? 1 : -1);
+    if (isNewTurn) onTurn(distance > 0 ? 1 : -1);
   };
-  window.addEventListener('wheel', onWheel, { passive: false });
-  return () => window.removeEventListener('wheel', onWheel);
+  node.addEventListener('wheel', onWheel, { passive: false });
+  return () => node.removeEventListener('wheel', onWheel);
 }
 
 function followDrag(node: HTMLElement, onRelease: PageMoves['onRelease']) {
@@ -110,10 +139,9 @@ export function useMouseScrolling(scroller: RefObject<ScrollView | null>, pages?
     if (!node) return;
     const glide = (velocity: number) => node.scrollBy({ left: velocity * GLIDE, behavior: 'smooth' });
     const endDrag = followDrag(node, (velocity) => (latest.current?.onRelease ?? glide)(velocity));
-    const endWheel = followWheel(
-      node,
-      hasPages ? (direction) => latest.current?.onTurn(direction) : undefined,
-    );
+    const endWheel = hasPages
+      ? turnPages(node, (direction) => latest.current?.onTurn(direction))
+      : followWheel(node);
     return () => {
       endDrag();
       endWheel();
