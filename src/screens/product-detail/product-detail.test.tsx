@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { configure, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { CLEAR_STORE_STATE, SET_API_ENDPOINT } from '@/core/action-types';
 import { refreshOrderMethodAction } from '@/core/actions';
@@ -7,6 +7,7 @@ import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { shopForTests } from '../../../shop-server/testing';
 import { ProductDetailScreen } from '.';
+import { usePageLinks } from './use-page-links';
 
 jest.setTimeout(60_000);
 configure({ asyncUtilTimeout: 20_000 });
@@ -81,4 +82,34 @@ test('what is known is shown at once, and what fails can be asked for again', as
   screen.getByText('Ash table lamp');
   await press('Try Again');
   await button('Add to Cart');
+});
+
+test('a link brings its colour to the page that is open', async () => {
+  open({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
+  await screen.findByRole('radio', { name: 'Mustard', checked: true });
+});
+
+test('another way to order has a cart of its own', async () => {
+  const buy = async (commerceChannel: string) => {
+    stateStore.dispatch(refreshOrderMethodAction({ commerceChannel }));
+    open({ productId: 1009 });
+    await press('Add to Cart');
+    await waitFor(() => expect(stateStore.getState().cart.cartIds[commerceChannel]).toBeDefined());
+    await button('Add to Cart');
+    expect(lines()).toEqual([[expect.any(String), 1]]);
+    screen.unmount();
+  };
+  await buy('ecom');
+  await buy('take_away');
+});
+
+test('a related product without a colour opens its own page', () => {
+  const relatedProducts = [1, 2].map((productId) => ({ productId, totalColorOptions: 1 }));
+  const { result } = renderHook(() => usePageLinks({ quickAddMode: false, relatedProducts }));
+  result.current.onShowProductDetail({ productId: 2 });
+  const sku = expect.objectContaining({ product: expect.objectContaining({ id: 2 }) });
+  expect(navigator.push).toHaveBeenCalledWith(
+    'ProductDetail',
+    expect.objectContaining({ productId: 2, sku }),
+  );
 });

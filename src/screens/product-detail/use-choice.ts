@@ -27,7 +27,8 @@ export function useChoice({ params, cart, productAddons, skuStore, isComplete }:
   const lines = linesOfGroup(cart, groupUuid);
   const editedLine = mainLineOf(lines);
   const [choice, setChoice] = useState(() => ({
-    colorId: idOf(sku?.colorOption?.id, colorOptionId),
+    // A link to the open page brings another colour, while the sku stays.
+    colorId: idOf(colorOptionId, sku?.colorOption?.id),
     sizeId: idOf(sku?.sizeOption?.id),
     quantity: editedLine?.quantity ?? params.quantity ?? 1,
     lineUuid: uuid(),

@@ -34,5 +34,5 @@ export function usePageCart(stored: Partial<Cart>, cartId: string | undefined) {
 
   const known = found?.whenStored === stored ? found.cart : stored;
   // The stored cart may still be that of another way to order.
-  return { cart: cartId && known.id !== cartId ? { id: cartId } : known, isPending };
+  return { cart: known.id === cartId ? known : { id: cartId }, isPending };
 }

@@ -31,7 +31,9 @@ export function usePageLinks(options: Options) {
         // A second press comes when the next page is open already.
         if (!navigator.isFocused()) return;
         const { relatedProducts, productId: refererProductId } = latest.current;
-        const item = relatedProducts.find((one) => one.colorOptionId === colorOptionId);
+        const item = relatedProducts.find(
+          (one) => one.productId === productId && one.colorOptionId === colorOptionId,
+        );
         navigator.push('ProductDetail', {
           productId,
           colorOptionId,

@@ -34,8 +34,8 @@ export const RelatedProductsView = memo(function RelatedProductsView({
         {t('screens.productDetail.youMayAlsoLike')}
       </Text>
       <Strip contentContainerStyle={styles().row}>
-        {products.map(({ productId, colorOptionId, ...product }) => (
-          <View key={`${productId} ${colorOptionId}`} style={styles().card}>
+        {products.map(({ productId, colorOptionId, ...product }, index) => (
+          <View key={`${productId} ${colorOptionId ?? index}`} style={styles().card}>
             <PressableView
               role="link"
               activeOpacity={0.7}
