@@ -71,6 +71,8 @@ export function ProductDetailController({
     hideAddons,
   });
   const { product, productAddons, skuStore, siblingsSkuIds } = parts;
+  // A link names a product by its id alone.
+  const isKnown = product.title !== undefined;
   const relatedProducts = useRelatedProducts(product, !pending.includes('init'));
 
   const basket = useMemo(() => cartOfBasket(dineInCart), [dineInCart]);
@@ -83,7 +85,7 @@ export function ProductDetailController({
     cart,
     productAddons,
     skuStore,
-    isComplete: pending.length === 0,
+    isComplete: pending.length === 0 && !failure,
   });
   const { quantity, addonsValue: addons } = choice;
   const [isAddonsValid, setAddonsValid] = useState(false);
@@ -140,7 +142,7 @@ export function ProductDetailController({
 
   const onShare = useRef(() => {});
   onShare.current = () => {
-    if (!product.title) return;
+    if (!isKnown) return;
     shareProduct(product).then(
       (outcome) => outcome === 'copied' && toast.show(t('ui.share.copied')),
       alertErrorMessage,
@@ -154,7 +156,7 @@ export function ProductDetailController({
     onBottomSheetClose: close,
     onBottomSheetHidden: navigator.back,
   };
-  if (!product.title) {
+  if (!isKnown) {
     if (pending.includes('init')) return <ProductDetailView {...frame} status="loading" />;
     if (failure && failure.generalError?.code !== NOT_FOUND) {
       return <ProductDetailView {...frame} status="failed" failure={failure} onRetry={reload} />;
@@ -180,7 +182,7 @@ export function ProductDetailController({
           ? Number.POSITIVE_INFINITY
           : availableQuantity(shelf, { selectedSku, addons, mainIdentifierUuid })
       }
-      numAddons={hideAddons ? 0 : countSections(product, fromShoppingCart)}
+      numAddons={countSections(product, { isEditing: fromShoppingCart, hideAddons })}
       addonsValue={addons}
       addonsTouched={choice.addonsTouched}
       isAddonsValid={isAddonsValid}

@@ -20,8 +20,11 @@ export function findSection(
 }
 
 /** How many choices the product announces. A line that is edited keeps the sibling it is about. */
-export function countSections(product: Partial<Product>, isEditing: boolean) {
-  const own = product.productAddonIds?.length ?? 0;
+export function countSections(
+  product: Partial<Product>,
+  { isEditing, hideAddons }: { isEditing: boolean; hideAddons: boolean },
+) {
+  const own = hideAddons ? 0 : (product.productAddonIds?.length ?? 0);
   return own || isEditing ? own : (product.meta?.siblingsProductCodes?.length ?? 0);
 }
 

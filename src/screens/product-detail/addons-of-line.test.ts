@@ -63,5 +63,7 @@ test('siblings stand as numbered, or as the product names them when one has no n
     meta: { addonHeader: { title: 'Cups' } },
     addons: [{ id: 10, isSibling: true, skus: [{ id: 1 }, { id: 2 }] }],
   });
-  expect([countSections(product, false), countSections(product, true)]).toEqual([3, 0]);
+  const announced = (isEditing: boolean) =>
+    countSections({ ...product, productAddonIds: [1] }, { isEditing, hideAddons: true });
+  expect([announced(false), announced(true)]).toEqual([3, 0]);
 });

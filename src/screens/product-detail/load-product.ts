@@ -66,5 +66,5 @@ export async function loadProduct(
   const fresh = ids.length
     ? await answerTo(fetchSkusByIdAll({ id: ids, includeGroups: SKU_GROUPS }, scope))
     : undefined;
-  show({ skuStore: fresh?.skus ?? [], pending: [], failure });
+  show({ ...(fresh && { skuStore: fresh.skus }), pending: [], failure });
 }

@@ -54,7 +54,8 @@ export function DescriptionPage({ details, onOpenUrl }: DescriptionPageProps) {
     <View style={isKnown ? { height: reportedHeight } : styles().waiting}>
       <View style={[styles().page, !isKnown && styles().hidden]}>
         <CustomWebView
-          source={{ html: getHtmlPage(details?.trim() ?? '', pageStyles()) }}
+          // Without the type the page would be at least as high as its view.
+          source={{ html: `<!doctype html>${getHtmlPage(details?.trim() ?? '', pageStyles())}` }}
           injectedJavaScript={PAGE_SCRIPT}
           onMessage={hear}
           onShouldStartLoadWithRequest={request}

@@ -55,7 +55,11 @@ export function ProductSizeOptionsView({
   const points = costsPoints && isLoggedIn && <PointsLine balance={loyaltyInformation.totalLoyaltyPoints} />;
   const choices = options.map((option) => {
     const isPlain = !enableInlinePrice && !option.isSoldOut;
-    const label = isPlain ? option.name : <SizeLabel key={option.id} option={option} isInline={!isList} />;
+    const label = isPlain ? (
+      option.name
+    ) : (
+      <SizeLabel key={option.id} option={option} isInline={displayMode === 'dropdown'} />
+    );
     return { id: option.id, disabled: option.disabled, name: label, title: label };
   });
   const choose = (id?: number | string) => id && onChange?.(Number(id));

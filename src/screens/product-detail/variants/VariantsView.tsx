@@ -17,7 +17,6 @@ export function VariantsView({ page }: { page: ProductPageProps }) {
   const { product, selectedColor, fromShoppingCart, loadings, sizeGuide } = page;
   const { colorOptionVariantType: colors, sizeOptionVariantType: sizes, meta } = product;
   const isWaiting = loadings.includes('init');
-  const colorOptions = fromShoppingCart ? [selectedColor] : product.colorOptions;
   // What could not be loaded is not sold out.
   const isMissing = page.failure && !page.availableSizes.length;
   return (
@@ -36,7 +35,9 @@ export function VariantsView({ page }: { page: ProductPageProps }) {
               </Text>
             </View>
             <SwatchPicker
-              colorOptions={colorOptions}
+              colorOptions={product.colorOptions?.filter(
+                ({ id }) => !fromShoppingCart || id === selectedColor?.id,
+              )}
               selectedColor={selectedColor}
               selectColor={page.onSelectColor}
             />
