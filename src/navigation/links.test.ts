@@ -1,13 +1,18 @@
 import { updateUserAction } from '@/core/actions';
+import { type NavigatorName, parametersIn } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { linksFake } from '@/platform/links/fake';
-import { mapPushNotificationPayloadToRoute } from '@/services/deep-links';
+import { convertPipeToNestedParams, mapPushNotificationPayloadToRoute } from '@/services/deep-links';
 import { NavigatorService } from '@/services/navigator-service';
+import { addressOf } from './addresses';
 import { openLink } from './links';
+import { getTree, go } from './moves';
 import { globalNavigator } from './screen-navigator';
+import { routesOf } from './table';
 import { openWithoutDrawing } from './testing';
+import type { Step } from './tree';
 
 const application = openWithoutDrawing();
 NavigatorService.setRef(globalNavigator);
@@ -47,6 +52,8 @@ describe('a link from outside leads to its page', () => {
       'Shop Category',
       { title: 'Salt & Pepper', filters: { categoryCode: 'a/b' } },
     ],
+    ['shop/products?filters%7Ckeywords=camera', 'Shop Products', { filters: { keywords: 'camera' } }],
+    ['cart/ab-12', 'OpenTableModal', { cartId: 'ab-12' }],
     ['news/5', 'TabBarNews ArticleDetail', { id: '5', articleId: '5' }],
     ['news/products', 'TabBarNews Products', {}],
     ['pages/about-us', 'PageModal Page', { slug: 'about-us' }],
@@ -153,6 +160,30 @@ describe('a tap on a notification leads to what it is about', () => {
   });
 });
 
+/** Every place of a navigator, with something for its paths to hold. */
+function* placesIn(navigator: NavigatorName, above: Step[] = []): Generator<Step[]> {
+  for (const [name, { holds, path }] of Object.entries(routesOf(navigator))) {
+    const params = convertPipeToNestedParams(Object.fromEntries(parametersIn(path).map((key) => [key, '5'])));
+    const steps = [...above, { name, params }];
+    if (holds) yield* placesIn(holds, steps);
+    else yield steps;
+  }
+}
+
+it('leads from every address that the application shows back to its place', () => {
+  for (const steps of placesIn('AppStack', [{ name: 'MainApp' }, { name: 'App' }])) {
+    application.start();
+    go(steps);
+    const address = addressOf(getTree()!);
+    // Tabs without a screen: the first has no address, the others open a sheet.
+    if (['/', '/discover', '/memberQrcode'].includes(address)) continue;
+    application.start();
+    expect([address, openLink(address)]).toEqual([address, true]);
+    // A row of tabs may add the one in front.
+    expect(addressOf(getTree()!)).toContain(address);
+  }
+});
+
 it('lets a rule of the theme replace, add and lead astray', () => {
   const warned = jest.spyOn(console, 'warn').mockImplementation(() => {});
   settings({
@@ -223,6 +254,9 @@ describe('while the application loads', () => {
     await NavigatorService.navigate(initialRoute!);
     expect(application.params()).toEqual({ pageUrl: `${SITE}/en-HK/careers?a=1` });
     expect(stateStore.getState().app.initialRoute).toBeNull();
+    // A table's code that must be scanned does not get past that by waiting.
+    await NavigatorService.navigate({ path: 'ot/v', params: { t: ['stc', 'stc'] } });
+    expect(application.place()).toBe('RequireInAppScannerModal');
   });
 });
 
@@ -282,11 +316,12 @@ describe('an address opens where it belongs', () => {
     linksFake.reset();
     await NavigatorService.openURL(`${SITE}/en-HK/brands`, { params: { target: '_blank' } });
     await NavigatorService.openURL('tel:+85212345678');
-    expect(linksFake.opened).toEqual([`${SITE}/en-HK/brands`, 'tel:+85212345678']);
+    await NavigatorService.openURL('mailto:shop/camera');
+    expect(linksFake.opened).toEqual([`${SITE}/en-HK/brands`, 'tel:+85212345678', 'mailto:shop/camera']);
     for (const url of ['javascript:alert(1)', 'file:///etc/passwd', 'intent://x', 'nowhere']) {
       await expect(NavigatorService.openURL(url)).rejects.toThrow('NavigatorService.openURL: invalid route');
     }
-    expect(linksFake.opened).toHaveLength(2);
+    expect(linksFake.opened).toHaveLength(3);
     expect(application.place()).toBe('Home Home');
   });
 

@@ -38,7 +38,14 @@ const remembered = <Result>(compute: (name: string) => Result) => {
   };
 };
 
-/** The parameters that tell one place of a name from another: product 1 from product 2. */
-export const identityOf = remembered((name) => [
-  ...new Set(routesNamed(name).flatMap(({ path }) => parametersIn(path))),
-]);
+/**
+ * The parameters that tell one place of a name from another: product 1 from product 2. Routes of one screen
+ * have them in common, whichever of them their own path holds.
+ */
+export const identityOf = remembered((name) => {
+  const own = routesNamed(name);
+  const alike = Object.values(navigators)
+    .flatMap(({ routes }) => Object.values(routes))
+    .filter(({ screen }) => screen && own.some((route) => route.screen === screen));
+  return [...new Set([...own, ...alike].flatMap(({ path }) => parametersIn(path)))];
+});

@@ -91,6 +91,13 @@ it('keeps places apart whose path differs', () => {
   expect(stepsBack(move(tree, { name: 'ProductDetail', params: { productId: 2 } }, 'push'))).toBe(3);
 });
 
+it('opens a page that another one links to above it, with nothing of the first', () => {
+  const pages = [{ slug: 'help' }, { id: 7 }, { id: 8 }].map((params) => ({ name: 'PageModal', params }));
+  const tree = visit(...pages);
+  expect(activeRoute(tree).params).toEqual({ id: 8 });
+  expect(stepsBack(tree)).toBe(3);
+});
+
 it('hands the parameters of a sheet to its first screen, over its defaults', () => {
   const tree = visit({ name: 'AddressesModal', params: { selectable: true } });
   expect(activeRoute(tree)).toMatchObject({

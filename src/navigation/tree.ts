@@ -107,7 +107,9 @@ export function open(
   const { holds } = routesOf(navigator)[name]!;
   const within = isLast && way === 'reset' ? undefined : target.state;
   if (!holds || (isLast && within && !params)) return next;
-  const inner = isLast ? [{ name: firstOf(holds), params: target.params as Params }] : rest;
+  // What a former place was opened with means nothing to the next one.
+  const own = { ...routesOf(navigator)[name]!.params, ...params };
+  const inner = isLast ? [{ name: firstOf(holds), params: own }] : rest;
   const child = open(holds, within, inner, isLast ? 'navigate' : way);
   return {
     ...next,

@@ -73,14 +73,15 @@ const webAddresses: readonly [from: string, key: DeepLinkKey, pattern?: string][
   ['[a-z]{2}/pages/(?<slug>\\w+)', 'PAGE', `${APP}/pages/(?<slug>\\w+)`],
 ];
 
-const ownPaths: readonly [from: string, key: DeepLinkKey][] = [
+const ownPaths: typeof webAddresses = [
   ['order_method/(?<code>\\w+)', 'ORDER_METHOD'],
   ['(^|/)or/(?<referenceNumber>[\\w\\:-]+)', 'ASSIGN_ORDER'],
   ['user/reservations$', 'USER_RESERVATIONS'],
   ['user/my-coupons$', 'USER_COUPON_TOKENS'],
   ['user/current-customer-rank$', 'USER_CURRENT_CUSTOMER_RANK'],
   ['user/coupons$', 'USER_COUPONS'],
-  ['camera$', 'CAMERA'],
+  // Without the slash a search for "camera" would open it.
+  ['camera$', 'CAMERA', '(^|/)camera$'],
 ];
 
 const productFilters: Record<string, DeepLinkKey> = {
@@ -170,7 +171,8 @@ function getCandidates(params: LinkParams, customRoutes: readonly CustomRoute[],
     [
       'cart/[\\w-]+',
       {
-        pattern: 'cart/(?<cartId>[\\w-]+)',
+        // Beside carts the application's own path knows their products.
+        pattern: 'cart/(?!product/)(?<cartId>[\\w-]+)',
         lead: ({ cartId }) => ({ key: 'OPEN_TABLE', params: { cartId } }),
       },
     ],

@@ -46,12 +46,20 @@ export function readAddress(address: string): Address {
   };
 }
 
+/** What lies inside a parameter becomes one of its own: "filters|brandCode". A list stays together. */
+const flatten = (params?: LinkParams | null) =>
+  Object.entries(params ?? {}).flatMap(([key, value]) =>
+    Array.isArray(value)
+      ? [[key, value] as const]
+      : Object.entries(convertNestedParamsToPipe({ [key]: value })),
+  );
+
 /** A path with its parameters as a query; a web address loses its scheme. */
 export function toLink(path: string, params?: LinkParams | null) {
   const [first = '', second = first] = path.split('://');
-  const entries = Object.entries(convertNestedParamsToPipe(params)).filter(
-    ([, value]) => value !== undefined && value !== null,
-  );
+  const entries = flatten(params)
+    .flatMap(([key, value]) => [value].flat().map((one) => [key, one] as const))
+    .filter(([, value]) => value !== undefined && value !== null);
   if (!entries.length) return second;
   const query = entries
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
@@ -100,8 +108,6 @@ export const customRoutes = (): CustomRoute[] => {
 
 /** What a link may set of a route's parameters. */
 export function onlyOpenToLinks(routeName: string, params: LinkParams): LinkParams {
-  const allowed = Object.entries(convertNestedParamsToPipe(params)).filter(([key]) =>
-    isOpenToLinks(routeName, key),
-  );
+  const allowed = flatten(params).filter(([key]) => isOpenToLinks(routeName, key));
   return convertPipeToNestedParams(Object.fromEntries(allowed));
 }

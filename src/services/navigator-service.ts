@@ -36,6 +36,7 @@ async function navigate({ routeName = '', path = '', params }: AttemptedPathAndP
 /** Where an address leads inside the application; false when it belongs to another one of the device. */
 function getRoute(url: string): RouteTarget | false {
   const address = readAddress(url);
+  if (address.scheme && !['inside', 'web'].includes(kindOfAddress(url))) return false;
   const isWeb = isWebAddress(address);
   const route = mapCustomLinkToRoute({
     path: isWeb ? url : address.path,

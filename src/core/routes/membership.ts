@@ -148,6 +148,7 @@ export const membership = {
     routes: {
       PointsHome: {
         holds: 'PointsHomeTabs',
+        path: '',
         header: { title: 'navigation.pointsHome.title', below: 'pointsWithRewards', screen: 'points' },
       },
     },

@@ -3,7 +3,6 @@ import { orderConfirmation, payment, productDetail, productListLink } from './sh
 
 const articleDetail = {
   screen: 'ArticleDetailScreen',
-  link: ['articleId'],
   header: { title: 'navigation.articlesHome.title', right: 'shareArticle' },
 } as const satisfies RouteDefinition;
 
@@ -34,7 +33,7 @@ export const shop = {
       },
       ProductDetail: productDetail,
       ArticlesHome: { screen: 'ArticlesScreen', header: { title: 'navigation.articlesHome.title' } },
-      ArticleDetail: articleDetail,
+      ArticleDetail: { ...articleDetail, link: ['articleId'] },
       StoreDetail: {
         screen: 'StoreDetailScreen',
         path: 'user/stores/:storeId',

@@ -21,8 +21,10 @@ const application = {
   back: () => change(places.slice(0, -1)),
 };
 
-/** A browser travels in its own time. */
-const travelled = () => new Promise((resolve) => setTimeout(resolve, 50));
+/** A browser travels in its own time, and one journey may lead to another. */
+async function travelled() {
+  for (let turn = 0; turn < 10; turn++) await new Promise((resolve) => setTimeout(resolve, 5));
+}
 
 async function press(go: () => void) {
   go();
