@@ -52,6 +52,9 @@ const followed = {
   back: goBack,
 };
 
+/** Else the library would give its tabs addresses of its own. */
+const noLinks = { enabled: false, prefixes: [] };
+
 interface RootNavigatorProps {
   /** Hears when a route of another name has come to the front. */
   onRouteChange: (current: CurrentRoute, previous?: CurrentRoute) => void;
@@ -93,6 +96,7 @@ export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
       ref={container}
       theme={{ ...DefaultTheme, colors }}
       documentTitle={{ enabled: false }}
+      linking={noLinks}
       onReady={changed}
       onStateChange={changed}
     >

@@ -93,6 +93,7 @@ describe('a link from outside leads to its page', () => {
       'Shop Category',
       { filters: { categoryCode: 'shoes' } },
     ],
+    ['zh-HK/products?brand_code_eq=acme', 'Shop Brand', { filters: { brandCode: 'acme' } }],
     [`${SITE}/zh-HK/pages/returns`, 'PageModal Page', { slug: 'returns' }],
     [`${SITE}/en/stores`, 'Account StoreLocator StoreLocatorHome', {}],
     ['https://go.shop.example/ot/v/?t=12&u=4&d=table', 'OpenTableModal', { t: '12', u: '4', d: 'table' }],

@@ -66,7 +66,8 @@ export function authenticableNavigationBlock(opening: Opening) {
     }
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());
 
-    const params = isWeb ? sanitizedFilters(query) : query;
+    const isOfWebShop = isWeb || /^[a-z]{2}-[A-Z]{2}\//.test(path);
+    const params = isOfWebShop ? sanitizedFilters(query) : query;
     const mapped = mapCustomLinkToRoute({
       path: isWeb ? link : path,
       params,

@@ -11,7 +11,9 @@ import { actionToClose, isOpen, open, type Step, type Tree, trail, type Way } fr
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
-export const getTree = (): Tree | undefined => (container.isReady() ? container.getRootState() : undefined);
+/** The whole tree. `getRootState` leaves out what is in a navigator whose code has yet to arrive. */
+export const getTree = () =>
+  container.isReady() ? ((container.getState() as Tree | undefined) ?? container.getRootState()) : undefined;
 
 const isReady = () => stateStore.getState().app.ready;
 

@@ -1,4 +1,5 @@
 import { __CONF__ } from '@/core/config';
+import type { Json } from '@/core/records';
 import { isOpenToLinks } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { links } from '@/platform/links';
@@ -48,17 +49,15 @@ export function readAddress(address: string): Address {
 
 /** What lies inside a parameter becomes one of its own: "filters|brandCode". A list stays together. */
 const flatten = (params?: LinkParams | null) =>
-  Object.entries(params ?? {}).flatMap(([key, value]) =>
-    Array.isArray(value)
-      ? [[key, value] as const]
-      : Object.entries(convertNestedParamsToPipe({ [key]: value })),
+  Object.entries(params ?? {}).flatMap(([key, value]): [string, Json][] =>
+    Array.isArray(value) ? [[key, value]] : Object.entries(convertNestedParamsToPipe({ [key]: value })),
   );
 
 /** A path with its parameters as a query; a web address loses its scheme. */
 export function toLink(path: string, params?: LinkParams | null) {
   const [first = '', second = first] = path.split('://');
   const entries = flatten(params)
-    .flatMap(([key, value]) => [value].flat().map((one) => [key, one] as const))
+    .flatMap(([key, value]) => [value].flat().map((one): [string, Json] => [key, one]))
     .filter(([, value]) => value !== undefined && value !== null);
   if (!entries.length) return second;
   const query = entries

@@ -1,5 +1,7 @@
 import {
   createMaterialTopTabNavigator,
+  MaterialTopTabBar,
+  type MaterialTopTabBarProps,
   type MaterialTopTabNavigationOptions,
 } from '@react-navigation/material-top-tabs';
 import type { ComponentProps } from 'react';
@@ -8,6 +10,7 @@ import { TopTabBarLabel } from '@/components/top-tab-bar-label';
 import { t } from '@/core/locale';
 import type { Navigator } from '@/core/routes';
 import { color, ScreenWidth } from '@/theme';
+import { TabList } from '../tabs/TabList';
 import { backBehaviour } from '../tree';
 
 const TopTabs = createMaterialTopTabNavigator();
@@ -68,6 +71,13 @@ const options =
     };
   };
 
+// The library's own list of tabs lies within and knows no arrow keys.
+const tabBar = (props: MaterialTopTabBarProps) => (
+  <TabList role="presentation">
+    <MaterialTopTabBar {...props} />
+  </TabList>
+);
+
 interface TopTabsNavigatorProps
   extends Pick<ComponentProps<typeof TopTabs.Navigator>, 'children' | 'initialRouteName' | 'screenLayout'> {
   labels: Navigator['labels'];
@@ -75,5 +85,10 @@ interface TopTabsNavigatorProps
 
 /** Pages beside each other, below a row of their names. No screen that opens at the start has them. */
 export const TopTabsNavigator = ({ labels, ...props }: TopTabsNavigatorProps) => (
-  <TopTabs.Navigator {...props} backBehavior={backBehaviour.topTabs} screenOptions={options(labels)} />
+  <TopTabs.Navigator
+    {...props}
+    tabBar={tabBar}
+    backBehavior={backBehaviour.topTabs}
+    screenOptions={options(labels)}
+  />
 );

@@ -12,6 +12,6 @@ function move(event: KeyboardEvent<HTMLElement>) {
   tabs.at((place + way) % tabs.length)?.focus();
 }
 
-export const TabList = (props: Pick<ViewProps, 'style' | 'children'>) => (
+export const TabList = (props: Pick<ViewProps, 'role' | 'style' | 'children'>) => (
   <View role="tablist" {...props} {...{ onKeyDown: move }} />
 );
