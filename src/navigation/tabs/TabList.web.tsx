@@ -3,15 +3,17 @@ import { View, type ViewProps } from 'react-native';
 
 const ways: Record<string, number> = { ArrowRight: 1, ArrowLeft: -1 };
 
-function move(event: KeyboardEvent<HTMLElement>) {
+function hear(event: KeyboardEvent<HTMLElement>) {
   const way = ways[event.key];
   const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>('[role=tab]')];
   const place = tabs.indexOf(document.activeElement as HTMLElement);
-  if (!way || place < 0) return;
+  if (event.defaultPrevented || place < 0 || (!way && event.key !== ' ')) return;
   event.preventDefault();
-  tabs.at((place + way) % tabs.length)?.focus();
+  if (way) tabs.at((place + way) % tabs.length)?.focus();
+  // Tabs that are no buttons of ours hear only Enter.
+  else tabs[place]?.click();
 }
 
 export const TabList = (props: Pick<ViewProps, 'role' | 'style' | 'children'>) => (
-  <View role="tablist" {...props} {...{ onKeyDown: move }} />
+  <View role="tablist" {...props} {...{ onKeyDown: hear }} />
 );
