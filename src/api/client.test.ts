@@ -114,15 +114,6 @@ describe('a request fails', () => {
     });
   });
 
-  test('when the reply never comes', async () => {
-    jest.useFakeTimers();
-    fetched.mockReturnValueOnce(new Promise(() => {}));
-    const lost = failure('stores');
-    await jest.advanceTimersByTimeAsync(60_000);
-    jest.useRealTimers();
-    expect(await lost).toMatchObject({ generalError: { code: 0 } });
-  });
-
   test('cancelled, without a value', async () => {
     await rule({ path: 'stores', delay: 200, times: 2 });
     const earlier = failure('stores', { cancelKey: 'stores' });

@@ -8,14 +8,10 @@ import { device } from '@/platform/device';
 import { cancelRequest } from './cancel-request';
 import { convertResponseToErrorObject, noReply } from './error';
 import { apiHooks } from './hooks';
-import { inTime } from './in-time';
 import { withQuery } from './query-string';
 import { ResponseCacheStore } from './response-cache';
 
 const SCHEMA_VERSION = '2023-03-09';
-
-/** A phone may wait for a lost reply without end. A change can take the server longer than an answer. */
-const LONGEST_WAIT = { get: 30_000, post: 60_000, put: 60_000, delete: 60_000 };
 
 export type Query = Record<string, unknown>;
 
@@ -215,15 +211,12 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const kept = cached ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
   const reply = kept
     ? { ok: true, status: 200, text: kept }
-    : await inTime(
-        LONGEST_WAIT[method],
-        send(url, {
-          method: method.toUpperCase(),
-          headers: resolveHeaders(options.headers),
-          body: Object.keys(body).length ? JSON.stringify(body) : undefined,
-          signal,
-        }),
-      ).catch((failure) => {
+    : await send(url, {
+        method: method.toUpperCase(),
+        headers: resolveHeaders(options.headers),
+        body: Object.keys(body).length ? JSON.stringify(body) : undefined,
+        signal,
+      }).catch((failure) => {
         throw located(failure, method, options.path ?? address);
       });
   if (signal?.aborted) throw undefined;
