@@ -1,11 +1,18 @@
 import type { Arguments } from '@/api/endpoint';
 import { fetchCart } from '@/api/endpoints/cart';
+import { inTime } from '@/api/in-time';
 import type { RequestScope } from '@/api/scope';
 import type { Cart } from '@/core/records';
 
 export interface CartReply {
   cart: Cart;
 }
+
+/** A phone may wait for a lost reply without end, and all that waits for the cart with it. */
+const LONGEST_WAIT = 30_000;
+
+/** The answer of a request that others wait for, or its failure as one without a reply. */
+export const answerInTime = <Reply>(answer: Promise<Reply>) => inTime(LONGEST_WAIT, answer);
 
 /** How a cart is read: what `fetchCart` takes beside the id. */
 export type CartView = Omit<Arguments, 'id'>;

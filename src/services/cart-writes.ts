@@ -1,10 +1,9 @@
 import * as api from '@/api/endpoints/cart';
-import { inTime } from '@/api/in-time';
 import { hasAll } from '@/api/required';
 import { newRequestScope } from '@/api/scope';
 import type { CartLineProperty, CartShipment, Json } from '@/core/records';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
-import { type CartReply, type CartView, writeCart } from './cart-queue';
+import { answerInTime, type CartReply, type CartView, writeCart } from './cart-queue';
 
 interface Batch extends CartView {
   cartId: string;
@@ -27,14 +26,12 @@ export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
 const AWAITING_PAYMENT = 20302;
 const NO_REPLY = 0;
 const ATTEMPTS = 3;
-/** A phone may wait for a lost reply without end, and all later writes with it. */
-const LONGEST_WAIT = 30_000;
 
 const codeOf = (failure: Json): number | undefined => failure?.generalError?.code;
 
 /** Asks the customer to give up the order that holds the cart; fails with `failure` when there is none. */
 async function freeCart(id: string, failure: unknown) {
-  const { cart } = await inTime(LONGEST_WAIT, api.fetchCart({ id })).catch(() => {
+  const { cart } = await answerInTime(api.fetchCart({ id })).catch(() => {
     throw failure;
   });
   const { state } = await handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
@@ -53,11 +50,11 @@ export async function updateCart({ cartId, actions = [], ...view }: Batch): Prom
       try {
         // What the server has taken must not count twice: after it only the reading is repeated.
         if (!isWritten) {
-          await inTime(LONGEST_WAIT, api.updateCart({ id: cartId, actions, refresh: false }, scope));
+          await answerInTime(api.updateCart({ id: cartId, actions, refresh: false }, scope));
           isWritten = true;
         }
         if (isOvertaken()) return null;
-        return await inTime(LONGEST_WAIT, api.fetchCart({ ...view, id: cartId }, scope));
+        return await answerInTime(api.fetchCart({ ...view, id: cartId }, scope));
       } catch (failure) {
         const code = codeOf(failure);
         const isReadingLost = isWritten && code === NO_REPLY;

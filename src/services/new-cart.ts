@@ -8,7 +8,7 @@ import { persistor, stateStore } from '@/core/store';
 import { uuid } from '@/platform/random';
 import { beforeRestart } from '@/platform/restart';
 import { updateCartAction } from './actions';
-import type { CartReply } from './cart-queue';
+import { answerInTime, type CartReply } from './cart-queue';
 import { updateCart } from './cart-writes';
 
 export interface NewCartReply extends CartReply {
@@ -109,11 +109,11 @@ async function carryOver(cart: Cart, settings: Shipment, lines: CartLineProperty
 async function create({ id, ...options }: Arguments & { id?: string }) {
   const scope = newRequestScope();
   try {
-    return await api.createCart({ ...options, id }, scope);
+    return await answerInTime(api.createCart({ ...options, id }, scope));
   } catch (failure) {
     const isRefused = (failure as Json)?.generalError?.code;
     if (!id || !isRefused) throw failure;
-    return api.createCart(options, scope);
+    return answerInTime(api.createCart(options, scope));
   }
 }
 
