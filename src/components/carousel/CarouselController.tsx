@@ -4,6 +4,7 @@ import { ImageRatio, type ResizeMode } from '@/components/image-views';
 import { Pager, type PagerHandle, type PagerProps } from '@/components/pager';
 import { PressableView } from '@/components/pressable-view';
 import { ScaledImage } from '@/components/scaled-image';
+import { t } from '@/core/locale';
 import { isEmpty } from '@/core/trees';
 import { ScreenWidth } from '@/theme';
 import { Dots } from './Dots';
@@ -82,6 +83,7 @@ export function CarouselController({
       <PressableView
         disabled={isEmpty(image) || !press}
         role={press && !isEmpty(image) ? 'button' : undefined}
+        aria-label={t('ui.accessibility.picture', { value: place + 1, max: shown.length })}
         onPress={press}
         activeOpacity={onPress ? 0.2 : 1}
         style={[styles().page, style]}

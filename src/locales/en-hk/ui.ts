@@ -486,6 +486,7 @@ export const ui = {
     more: 'More',
     next: 'Next',
     options: 'Options',
+    picture: 'Picture {{value}} of {{max}}',
     previous: 'Previous',
     rating: '{{value}} of {{max}} stars',
     removeFavourite: 'Remove from favourites',

@@ -483,6 +483,7 @@ export const ui = {
     more: '增加',
     next: '下一个',
     options: '选项',
+    picture: '第 {{value}} 张图片，共 {{max}} 张',
     previous: '上一个',
     rating: '{{max}}颗星中的{{value}}颗',
     removeFavourite: '取消收藏',

@@ -483,6 +483,7 @@ export const ui = {
     more: '增加',
     next: '下一個',
     options: '選項',
+    picture: '第 {{value}} 張圖片，共 {{max}} 張',
     previous: '上一個',
     rating: '{{max}}顆星中的{{value}}顆',
     removeFavourite: '取消收藏',
