@@ -8,7 +8,7 @@ const lampDetails = both((say) => {
     [words('Bulb', '燈泡'), words('E14, up to 40 W', 'E14，最高 40 W')],
   ] as const;
   const links = [
-    ['{{origin}}/en-HK/product/lamp/1', words('Another lamp', '另一款枱燈')],
+    ['{{origin}}/en-HK/product/lamp/1044', words('Another lamp', '另一款枱燈')],
     ['{{origin}}/dev/web/booking', words('Lighting advice in our shops', '門市燈光諮詢')],
     ['https://example.com/care', words('How to care for cotton shades', '棉布燈罩護理方法')],
     ['tel:+85201000000', words('Call us', '致電我們')],

@@ -26,4 +26,7 @@ export const PAGE_SCRIPT = `(function () {
   }
   report();
   new ResizeObserver(report).observe(page);
+  // The observer sleeps while nobody sees the page, and its pictures would push aside what is read later.
+  document.addEventListener('load', report, true);
+  addEventListener('load', report);
 })()`;
