@@ -20,6 +20,8 @@ interface Content {
   product: Partial<Product>;
   activeLabels: readonly CustomLabel[];
   isSoldOut: boolean;
+  /** Whether the other labels go when it is. */
+  soldOutLabelOverrideAllExistingLabels: boolean;
   hasRelatedProducts: boolean;
   hideReviews: boolean;
 }
@@ -27,11 +29,12 @@ interface Content {
 /** The sections that have something to show, above the add-ons and below them. */
 export function contentSections(sequence: readonly string[], content: Content) {
   const { product, activeLabels, isSoldOut, hasRelatedProducts, hideReviews } = content;
+  const hasOneLabel = isSoldOut && content.soldOutLabelOverrideAllExistingLabels;
   const hasLabels = (position: string) =>
     activeLabels.some(({ frontendPosition }) => frontendPosition === position);
   const isEmpty: Record<string, boolean> = {
     customLabels: !isSoldOut && !hasLabels('1'),
-    customLabelsPosition2: !hasLabels('2'),
+    customLabelsPosition2: hasOneLabel || !hasLabels('2'),
     variants: !!product.colorOptionVariantType?.hideVariant && !!product.sizeOptionVariantType?.hideVariant,
     attributes: !product.productDetailAttributes?.length,
     relatedProducts: !hasRelatedProducts,

@@ -57,7 +57,9 @@ function Labels({ page, position }: SectionProps & { position: string }) {
       <CustomLabel
         activeCustomLabels={labelsOf(page)}
         frontendPosition={position}
-        stockLevel={recordOf(page)?.stockLevel}
+        stockLevel={page.selectedSku?.stockLevel}
+        // Once is enough to say that it is sold out.
+        onlyDisplayCustomLabel={position !== '1'}
         maxNoOfCustomLabel={page.maxNoOfCustomLabel}
         soldOutLabelOverrideAllExistingLabels={page.soldOutLabelOverrideAllExistingLabels}
       />

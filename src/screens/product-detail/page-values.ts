@@ -38,6 +38,7 @@ export const sectionsOf = (page: ProductPageProps) =>
       product: page.product,
       activeLabels: labelsOf(page),
       isSoldOut: isSoldOut(page.selectedSku),
+      soldOutLabelOverrideAllExistingLabels: page.soldOutLabelOverrideAllExistingLabels,
       hasRelatedProducts: page.relatedProducts.length > 0,
       hideReviews: page.hideReviews,
     },

@@ -86,7 +86,8 @@ test('what is known is shown at once, and what fails can be asked for again', as
 
 test('a link brings its colour to the page that is open', async () => {
   open({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
-  await screen.findByRole('radio', { name: 'Mustard', checked: true });
+  await button('Select Size', true);
+  screen.getByRole('radio', { name: 'Mustard', checked: true });
 });
 
 test('another way to order has a cart of its own', async () => {

@@ -16,6 +16,11 @@ test.each<[string, Partial<Parameters<typeof selectionOf>[0]>, unknown[]]>([
   ['before the skus are there', { skuStore: [], colorId: 10 }, [10, undefined, 9]],
   ['the chosen size', { colorId: 10, sizeId: 2 }, [10, 2, 2]],
   ['the first size until one is chosen', { colorId: 10 }, [10, undefined, 1]],
+  [
+    'the first size that is not sold out',
+    { colorId: 10, skuStore: [sku(5, 10, 1, 0), sku(6, 10, 2)] },
+    [10, undefined, 6],
+  ],
   ['the only size by itself', { colorId: 20 }, [20, 2, 3]],
   ['a size that is no longer sold', { colorId: 10, sizeId: 7 }, [10, 7, 9]],
   ['the first colour for an unknown one', { colorId: 99 }, [10, undefined, 1]],
@@ -81,6 +86,7 @@ test('sections without contents stay away, and the add-ons part the others', () 
     },
     activeLabels: [],
     isSoldOut: true,
+    soldOutLabelOverrideAllExistingLabels: true,
     hasRelatedProducts: false,
     hideReviews: true,
   };

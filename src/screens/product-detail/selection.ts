@@ -33,7 +33,7 @@ interface Selection {
   selectedColorId?: number;
   selectedSizeId?: number;
   availableSizes: AvailableSize[];
-  /** The sku whose price and stock are shown: before a size is chosen, the first one that the colour has. */
+  /** The sku whose price and stock are shown: before a size is chosen, the first one that can be had. */
   selectedSku?: Partial<Sku>;
 }
 
@@ -46,13 +46,18 @@ export function selectionOf({ product, skuStore, given, colorId, sizeId, isEditi
   const selectedSizeId = (sizes.length === 1 && sizes[0]?.sizeOptionId) || sizeId;
 
   const ofSize = (id?: number) => sizes.find(({ sizeOptionId }) => sizeOptionId === id);
-  const wanted = selectedSizeId ?? product.sizeOptions?.find(({ id }) => ofSize(id))?.id;
+  const inOrder = (product.sizeOptions ?? []).flatMap(({ id }) => ofSize(id) ?? []);
+  const first = inOrder.find(({ isSoldOut }) => !isSoldOut) ?? inOrder[0];
   const isGivenColor = (given.colorOption?.id ?? given.colorOptionId) === selectedColorId;
+  // One size may be sold out while others are not.
+  const known = selectedSizeId ? given : { ...given, stockLevel: given.colorOption?.stockLevel };
   return {
     selectedColor: selectedColor ?? given.colorOption ?? undefined,
     selectedColorId,
     selectedSizeId,
     availableSizes: sizes,
-    selectedSku: ofSize(wanted) ?? (isGivenColor || !skuStore.length ? given : undefined),
+    selectedSku:
+      (selectedSizeId ? ofSize(selectedSizeId) : first) ??
+      (isGivenColor || !skuStore.length ? known : undefined),
   };
 }
