@@ -1,6 +1,7 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
+const { cutBrowserFiles } = require('./tools/browser-files');
 
 const config = getDefaultConfig(__dirname);
 
@@ -14,11 +15,32 @@ for (const file of ['app.config.ts', 'src/core/build-settings.ts'])
   key.update(readFileSync(`${__dirname}/${file}`));
 config.cacheVersion = key.digest('hex');
 
-// See there.
-const coveredScreens = `${__dirname}/src/navigation/frame/covered-screens.web.tsx`;
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && name === 'react-native-screens'
-    ? { type: 'sourceFile', filePath: coveredScreens }
-    : context.resolveRequest(context, name, platform);
+// Libraries bring more than a browser needs. What stands in for it says why.
+const browserFiles = [
+  { name: /^react-native-screens$/, file: 'src/navigation/frame/covered-screens.web.tsx' },
+  // Icons are drawn by src/theme/sprites.
+  { name: /^\.\/Icon\.mjs$/, from: /lucide-react-native/ },
+  {
+    name: /^react-native-web\/dist\/index$/,
+    from: /@react-navigation.stack|@shopify.flash-list/,
+    file: 'src/platform/toolkit-used.web.ts',
+  },
+  // The one library that moves a list brings it along.
+  { name: /^\.\/components\/Animated(Flat|Section)List$/, from: /react-native-web/ },
+  {
+    name: /^react-native-web\/dist\/exports\/Animated$/,
+    from: /react-native-tab-view/,
+    file: 'src/platform/toolkit-moving-list.web.ts',
+  },
+];
+config.resolver.resolveRequest = (context, name, platform) => {
+  const rule =
+    platform === 'web' &&
+    browserFiles.find((one) => one.name.test(name) && (!one.from || one.from.test(context.originModulePath)));
+  if (!rule) return context.resolveRequest(context, name, platform);
+  return rule.file ? { type: 'sourceFile', filePath: `${__dirname}/${rule.file}` } : { type: 'empty' };
+};
+
+cutBrowserFiles(/[\\/]src[\\/]screens[\\/]home[\\/]index\.ts$/);
 
 module.exports = config;
