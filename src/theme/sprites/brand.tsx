@@ -1,7 +1,7 @@
-import { Circle, G, Path, Rect } from 'react-native-svg';
 import { color } from '../theme-const';
 import { WORDMARK } from '../wordmark';
 import { drawing } from './drawing';
+import { Circle, G, Path, Rect } from './shapes';
 
 const wordmark = (tint: string) => (
   <Path d={WORDMARK.path} stroke={tint} strokeWidth={WORDMARK.strokeWidth} strokeLinejoin="bevel" />

@@ -1,8 +1,8 @@
-import type { LucideIcon } from 'lucide-react-native';
-import type { ReactElement, ReactNode } from 'react';
+import type { LucideIconData } from 'lucide-react-native';
+import { createElement, type ElementType, type ReactElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import Svg from 'react-native-svg';
 import { color } from '../theme-const';
+import { Circle, Path, Rect, Svg } from './shapes';
 
 export type SpriteProps = { style?: StyleProp<TextStyle>; width?: number; height?: number };
 
@@ -36,23 +36,33 @@ type LineOptions = {
   shade?: number;
 };
 
+const SHAPES: Record<string, ElementType> = { circle: Circle, path: Path, rect: Rect };
+
 /** A line icon of the library. */
 export function line(
-  Icon: LucideIcon,
+  icon: LucideIconData,
   { size = 24, weight = 1.75, crop = 0, fill = 0, shade = 0 }: LineOptions = {},
 ): Sprite {
   const view = 24 - 2 * crop;
+  // The shapes take their looks from the whole drawing, so that they are the same each time.
+  const shapes = icon.node.map(([name, attributes]) => createElement(SHAPES[name]!, attributes));
   return (props) => {
     const { tint, frame } = measure(props, size, size);
-    const drawn = {
-      ...frame,
-      color: tint,
-      strokeWidth: (weight * view) / size,
-      fill: shade ? '#000000' : fill ? tint : 'none',
-      fillOpacity: shade || fill || 1,
-      viewBox: `${crop} ${crop} ${view} ${view}`,
-    };
-    return <Icon {...drawn} />;
+    return (
+      <Svg
+        {...frame}
+        viewBox={`${crop} ${crop} ${view} ${view}`}
+        stroke={tint}
+        strokeWidth={(weight * view) / size}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        fill={shade ? '#000000' : fill ? tint : 'none'}
+        fillOpacity={shade || fill || 1}
+        aria-hidden
+      >
+        {shapes}
+      </Svg>
+    );
   };
 }
 

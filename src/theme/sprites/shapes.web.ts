@@ -1,0 +1,16 @@
+import type { SVGProps } from 'react';
+// @ts-expect-error Only the browser's toolkit has the second.
+import { type StyleProp, StyleSheet, unstable_createElement, type ViewStyle } from 'react-native';
+
+// A browser draws shapes by itself: without the library the first page is lighter, and so is each icon.
+export const Circle = 'circle';
+export const G = 'g';
+export const Path = 'path';
+export const Rect = 'rect';
+
+interface DrawingProps extends Omit<SVGProps<SVGSVGElement>, 'style'> {
+  style?: StyleProp<ViewStyle>;
+}
+
+export const Svg = ({ style, ...props }: DrawingProps) =>
+  unstable_createElement('svg', { ...props, style: StyleSheet.flatten(style) });
