@@ -87,6 +87,11 @@ it('tells a screen whose code comes late that it is in front, and closes it once
   expect(focus.slice(4)).toEqual(['shows 1']);
 });
 
+it('knows the tab in front before the code of its row has come', async () => {
+  await move(() => navigator.navigate('ExpiredCoupons'));
+  expect(onRouteChange.mock.lastCall?.[0]).toMatchObject({ routeName: 'ExpiredCoupons' });
+});
+
 it('lets the screens of a sheet read what it was opened with', async () => {
   await move(() => navigator.navigate('CouponsModal', { cartId: 7 }));
   expect(await screen.findByText('Coupons for cart 7')).toBeTruthy();

@@ -7,13 +7,24 @@ import {
 import { stateStore } from '@/core/store';
 import { connectivity } from '@/platform/connectivity';
 import type { Connected } from '@/platform/connectivity/types';
-import { actionToClose, isOpen, open, type Step, type Tree, trail, type Way } from './tree';
+import { actionToClose, type Branch, isOpen, open, type Step, type Tree, trail, type Way } from './tree';
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
-/** The whole tree. `getRootState` leaves out what is in a navigator whose code has yet to arrive. */
-export const getTree = () =>
-  container.isReady() ? ((container.getState() as Tree | undefined) ?? container.getRootState()) : undefined;
+/** Adds to what is drawn what has been opened in navigators whose code has yet to arrive. */
+function complete(drawn: Tree, opened: Branch | undefined): Tree {
+  const routes = drawn.routes.map((route) => {
+    const state = opened?.routes.find(({ key }) => key === route.key)?.state;
+    return { ...route, state: route.state ? complete(route.state as Tree, state) : state };
+  });
+  return { ...drawn, routes };
+}
+
+/** The whole tree. */
+export function getTree(): Tree | undefined {
+  const drawn = container.isReady() ? container.getRootState() : undefined;
+  return drawn && complete(drawn, container.getState());
+}
 
 const isReady = () => stateStore.getState().app.ready;
 

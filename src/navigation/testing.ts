@@ -11,6 +11,7 @@ export function openWithoutDrawing() {
   };
   start();
   jest.spyOn(container, 'isReady').mockReturnValue(true);
+  jest.spyOn(container, 'getRootState').mockImplementation(() => tree);
   jest.spyOn(container, 'getState').mockImplementation(() => tree);
   const dispatch = jest.spyOn(container, 'dispatch').mockImplementation((action) => {
     tree = BaseRouter.getStateForAction(tree, action as never) as Tree;
