@@ -66,6 +66,16 @@ it('goes back with the application, and forward by its links', async () => {
   expect([places, address(), step()]).toEqual([['/home', '/shop'], '/shop', 1]);
 });
 
+it('leaves a page alone when a sheet without an address was closed over it', async () => {
+  change(['/home', '/shop']);
+  change(['/home', '/shop', '/shop']);
+  await press(() => window.history.back());
+  application.open.mockClear();
+  await press(() => window.history.forward());
+  expect(application.open).not.toHaveBeenCalled();
+  expect([places, address(), step()]).toEqual([['/home', '/shop'], '/shop', 1]);
+});
+
 it('asks those who take the back key for themselves first', async () => {
   change(['/home', '/cart']);
   const consumed = jest.fn(() => true);

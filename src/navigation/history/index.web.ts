@@ -42,7 +42,9 @@ export const follow: Follow = (application) => {
   function hear() {
     if (travelling) return arrive();
     const by = here() - (application.steps() ?? here());
-    if (by > 0) application.open(location.pathname + location.search);
+    // Forward again; but what had no address of its own cannot be opened by it.
+    const isElsewhere = by > 0 && new URL(application.address(), location.href).href !== location.href;
+    if (isElsewhere) application.open(location.pathname + location.search);
     for (let step = by; step < 0; step++) if (!pressBack()) application.back();
     settle();
   }
