@@ -220,6 +220,8 @@ it('asks a guest to sign in where that is needed, and remembers where he was goi
   signOut();
   openLink('news');
   expect(application.place()).toBe('TabBarNews ArticlesHome');
+  openLink('coupons/coupon_market');
+  expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
   openLink('user/coupons/tokens/abc?transfer=1');
   expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
   const { attemptedPathAndParams } = application.params() as { attemptedPathAndParams: object };

@@ -75,7 +75,10 @@ export function authenticableNavigationBlock(opening: Opening) {
     }) ?? { path, params: convertPipeToNestedParams(params) };
     const target = { ...mapped, path: currentPath(mapped) };
 
-    if (!userProfile.user.isLoggedIn && isDeeplinkAuthenticationRequired(target)) {
+    const steps = stepsToLink(getTree(), target);
+    // Some places have a second address, through a tab.
+    const way = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
+    if (!userProfile.user.isLoggedIn && way.some(isDeeplinkAuthenticationRequired)) {
       const attemptedPathAndParams = { path: target.path, params: target.params };
       return opening([
         { name: 'MainApp' },
@@ -83,7 +86,6 @@ export function authenticableNavigationBlock(opening: Opening) {
         { name: 'LoginRegisterModal', params: { attemptedPathAndParams } },
       ]);
     }
-    const steps = stepsToLink(getTree(), target);
     if (steps) {
       const last = steps.at(-1)!.name;
       return isEmptyTab(last) ? pressTab(last) : opening(steps);
