@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { LoadingSpinner } from '@/components/loading-views';
 import { TextButton } from '@/components/text-button';
 import { t } from '@/core/locale';
+import { useWindow } from '@/platform/window';
 import styles from './styles';
 import type { PagedList } from './use-paged-list';
 
@@ -11,8 +12,9 @@ export interface PagedListFooterProps {
 
 /** Below the last item: a page on its way, or one to ask for again. It never changes its height. */
 export function PagedListFooter({ list: { loadingMore, moreFailed, loadMore } }: PagedListFooterProps) {
+  const { bottom } = useWindow().insets;
   return (
-    <View style={styles().footer}>
+    <View style={[styles().footer, { marginBottom: bottom }]}>
       {loadingMore && <LoadingSpinner spinIndicatorStyle={styles().spinner} />}
       {moreFailed && <TextButton title={t('ui.alert.retry')} onPress={loadMore} textStyle={styles().retry} />}
     </View>

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type LayoutRectangle, ScrollView, Text, View } from 'react-native';
+import { Animated, Easing, type LayoutRectangle, type ScrollView, Text, View } from 'react-native';
 import { MovingView } from '@/components/moving-view';
 import { PressableView } from '@/components/pressable-view';
+import { Strip } from '@/components/strip';
 import type { FilterChoice } from '@/helpers/refined-filters';
 import { ScreenWidth } from '@/theme';
 import styles from './styles';
@@ -75,13 +76,7 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
 
   return (
     <View style={styles().container}>
-      <ScrollView
-        ref={strip}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles().content}
-        role="tablist"
-      >
+      <Strip ref={strip} contentContainerStyle={styles().content} role="tablist">
         <Highlight place={target} />
         {categories.map((category) => {
           const key = category.code ?? '';
@@ -95,7 +90,7 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
             />
           );
         })}
-      </ScrollView>
+      </Strip>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import type { PagedList } from '@/components/paged-list';
 import { PressableView } from '@/components/pressable-view';
 import { ProductCard } from '@/components/product-card';
 import { ProductsLoadingView, productGrid } from '@/components/products-loading';
+import { Strip } from '@/components/strip';
 import type { Department, Sku } from '@/core/records';
 import styles from './styles';
 
@@ -20,12 +21,7 @@ const COLUMNS = 2;
 export function HomeView({ departments, onDepartmentPress, ...products }: HomeViewProps) {
   return (
     <ScrollView style={styles().screen} contentContainerStyle={styles().content}>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles().strip}
-        contentContainerStyle={styles().departments}
-      >
+      <Strip style={styles().strip} contentContainerStyle={styles().departments}>
         {departments.map((department) => (
           <PressableView
             key={department.id}
@@ -43,7 +39,7 @@ export function HomeView({ departments, onDepartmentPress, ...products }: HomeVi
             </Text>
           </PressableView>
         ))}
-      </ScrollView>
+      </Strip>
       <Products {...products} />
     </ScrollView>
   );

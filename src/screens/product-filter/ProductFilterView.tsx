@@ -1,8 +1,5 @@
-import { Text, View } from 'react-native';
-import { Button } from '@/components/button';
 import { FailureView } from '@/components/failure-view';
 import { LoadingView } from '@/components/loading-views';
-import { t } from '@/core/locale';
 import type { FilterRow, LoadedRows } from './filter-rows';
 import { ProductFilterListView } from './ProductFilterListView';
 import type { Listed } from './ProductFilterRow';
@@ -25,15 +22,16 @@ export function ProductFilterView({ loaded, onPressRow, onRetry }: ProductFilter
     <ProductFilterListView
       data={rows}
       onPressRow={onPressRow as (row: Listed) => void}
-      footer={failure ? <Missing onRetry={onRetry} /> : undefined}
+      footer={
+        failure ? (
+          <FailureView
+            failure={failure}
+            onRetry={onRetry}
+            containerOverride={styles().below}
+            contentViewOverride={styles().belowContent}
+          />
+        ) : undefined
+      }
     />
   );
 }
-
-/** Some rows could not be loaded. */
-const Missing = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles().message}>
-    <Text style={styles().messageText}>{t('helpers.handleError.networkFailed')}</Text>
-    <Button outlined text={t('ui.alert.retry')} onPress={onRetry} />
-  </View>
-);

@@ -21,8 +21,9 @@ export default styleFactory(() => {
     disabled: { opacity: 0.5 },
     subtitle: { ...text, color: color('card.subtitle') },
     icon: { color: color('card.title') },
-    message: { alignItems: 'center', gap: 12, padding: 24 },
-    messageText: { ...text, textAlign: 'center', color: color('card.content') },
     failure: { marginTop: 160 },
+    /** Below the rows that could be loaded. */
+    below: { backgroundColor: 'transparent' },
+    belowContent: { marginTop: 32 },
   };
 });

@@ -1,6 +1,7 @@
-import { ScrollView, Text } from 'react-native';
+import { Text } from 'react-native';
 import { Icon } from '@/components/icon';
 import { PressableView } from '@/components/pressable-view';
+import { Strip } from '@/components/strip';
 import { t } from '@/core/locale';
 import { clearableChoices } from '@/helpers/refined-filters';
 import type { ProductsViewProps } from './ProductsView';
@@ -24,12 +25,7 @@ export function ChosenFilters({
   const isSorted = Boolean(sorting?.name) && sorting?.code !== defaultSorting?.code;
   if (!choices.length && !isSorted) return null;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles().chips}
-      contentContainerStyle={styles().chipsContent}
-    >
+    <Strip style={styles().chips} contentContainerStyle={styles().chipsContent}>
       {isSorted && <Chip name={sorting?.name} onPress={onResetSorting} />}
       {choices.map(({ type, choice }) => (
         <Chip
@@ -43,7 +39,7 @@ export function ChosenFilters({
           <Text style={styles().clearAllText}>{t('screens.productFilter.clearAll')}</Text>
         </PressableView>
       )}
-    </ScrollView>
+    </Strip>
   );
 }
 

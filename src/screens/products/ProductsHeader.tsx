@@ -23,11 +23,12 @@ type ProductsHeaderProps = Pick<
 >;
 
 export function ProductsHeader(props: ProductsHeaderProps) {
-  const { status, search, searchMode, searchBar, keywords, filters, selectedCategory, onCategorySelect } =
-    props;
+  const { title, status, search, searchMode, searchBar, keywords, filters } = props;
   const hasMenu = !searchMode && listConfig().enableCategoryList;
+  const titleRow = <TitleRow {...props} />;
   return (
     <View style={styles().header}>
+      {title ? titleRow : null}
       {searchMode && (
         <SearchBar
           ref={searchBar}
@@ -40,12 +41,13 @@ export function ProductsHeader(props: ProductsHeaderProps) {
           onSubmitEditing={keywords.onSubmit}
         />
       )}
-      <TitleRow {...props} />
+      {/* A number alone belongs to the words in the field, and must not move it. */}
+      {title ? null : titleRow}
       {hasMenu && (
         <ProductsCategoryMenu
           filters={filters}
-          selected={selectedCategory}
-          onSelect={onCategorySelect}
+          selected={props.selectedCategory}
+          onSelect={props.onCategorySelect}
           search={search.checksum}
           isListFailed={status === 'failed'}
         />
@@ -62,7 +64,11 @@ function TitleRow({ title, search, status, searchMode, onSearchPress }: Products
   const isLoading = status === 'loading';
   return (
     <View style={styles().titleRow}>
-      <Text role="heading" numberOfLines={2} style={styles().title}>
+      <Text
+        role={title ? 'heading' : undefined}
+        numberOfLines={2}
+        style={[styles().title, !enableTotalCount && styles().aloneTitle]}
+      >
         {title}
       </Text>
       <Text role="status" style={styles().count}>

@@ -54,6 +54,7 @@ export default styleFactory(() => ({
     fontWeight: 'bold',
     color: color('text'),
   },
+  aloneTitle: { textAlign: 'center' },
   count: {
     fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,

@@ -35,8 +35,8 @@ export const modalParams: Record<DialogKey, Preset> = {
 
   nfcNotEnabled(dialog) {
     const { buttons = [], ...fields } = question('nfcNotEnabled')(dialog);
-    // An iPhone cannot switch it off, and has no setting to lead to.
-    return { ...fields, buttons: device.os === 'ios' ? buttons.slice(1) : buttons };
+    // Only Android has a setting to lead to.
+    return { ...fields, buttons: device.os === 'android' ? buttons : buttons.slice(1) };
   },
 
   nfcScanFail: question('nfcScanFail'),
