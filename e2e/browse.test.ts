@@ -77,5 +77,6 @@ test('words find products, and a reload finds them again', async () => {
   await press(page, 'button', 'Refine Search');
   await page.keyboard.press('Control+A');
   await page.keyboard.type('cup');
-  await cards(page).filter({ hasText: 'Espresso cup' }).waitFor();
+  await cards(page).filter({ hasText: 'Espresso cup' }).press('Enter');
+  await page.getByRole('heading', { name: 'Espresso cup' }).waitFor();
 });

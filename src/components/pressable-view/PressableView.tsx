@@ -35,16 +35,22 @@ export interface PressableViewProps extends Omit<PressableProps, 'children' | 's
 // No layer of its own, so that its touch area lies behind its neighbours too.
 const LAYER = device.os === 'web' && ({ zIndex: 'auto' } as object);
 
-const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab'];
+/** Keys that the toolkit leaves out: its space bar presses buttons alone, and its links need an address. */
+const KEYS: Partial<Record<string, string>> = {
+  checkbox: ' ',
+  radio: ' ',
+  switch: ' ',
+  tab: ' ',
+  link: 'Enter',
+};
 
-/** The toolkit lets the space bar press buttons alone. */
-const bySpace = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
+const byKey = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
   device.os === 'web' &&
-  PRESSED_BY_SPACE.includes(role) &&
+  KEYS[role] &&
   onPress &&
   !disabled && {
     onKeyDown(event: KeyboardEvent) {
-      if (event.key !== ' ' || event.target !== event.currentTarget) return;
+      if (event.key !== KEYS[role] || event.target !== event.currentTarget) return;
       event.preventDefault();
       if (!event.repeat) onPress(event as unknown as GestureResponderEvent);
     },
@@ -77,7 +83,7 @@ export function PressableView({
   return (
     <Pressable
       role={props.onPress ? 'button' : undefined}
-      {...bySpace(props)}
+      {...byKey(props)}
       {...props}
       hitSlop={hitSlop ?? reach}
       onLayout={measured ? measure : onLayout}
