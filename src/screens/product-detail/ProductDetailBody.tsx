@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { KeyboardAwareView } from '@/components/keyboard-aware-view';
 import { ProductAddonsController } from './ProductAddonsController';
-import { pageSections } from './page-sections';
+import { renderContent } from './page-sections';
 import { sectionsOf } from './page-values';
 import { AddToCartBlock } from './purchase/AddToCartBlock';
 import { LoadFailure } from './purchase/LoadFailure';
@@ -21,7 +21,7 @@ interface ProductDetailBodyProps {
 export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }: ProductDetailBodyProps) {
   const { header, footer } = sectionsOf(page);
   const draw = (names: readonly string[]) =>
-    names.map((name) => <Fragment key={name}>{pageSections[name]?.(page)}</Fragment>);
+    names.map((name) => <Fragment key={name}>{renderContent(name, page)}</Fragment>);
   const canBuy = !page.orderMethod.pdpHideAddToCartButton;
   const isSticky = isFooterSticky() && !page.failure;
   return (

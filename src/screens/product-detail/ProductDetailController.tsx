@@ -112,19 +112,20 @@ export function ProductDetailController({
 
   const [isSheetVisible, setSheetVisible] = useState(quickAddMode);
   const close = () => (quickAddMode ? setSheetVisible(false) : navigator.back());
+  const handleAddToCartSuccess = () => {
+    startAnew();
+    toast.show(successMessage(params));
+    params.onAddToCartSuccess?.();
+    const next = nextAction(params);
+    if (next === 'back') close();
+    if (next === 'backToTop') navigator.popToTop();
+  };
   const [add, isAdding] = useAddToCart({
     cart,
     isDineIn,
     skuStore,
     actions: params.addToCartActions,
-    onSuccess() {
-      startAnew();
-      toast.show(successMessage(params));
-      params.onAddToCartSuccess?.();
-      const next = nextAction(params);
-      if (next === 'back') close();
-      if (next === 'backToTop') navigator.popToTop();
-    },
+    onSuccess: handleAddToCartSuccess,
   });
 
   const loadings = [

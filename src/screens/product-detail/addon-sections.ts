@@ -4,19 +4,19 @@ const sectionsBelow = (sections: readonly ProductAddon[]) =>
   sections.flatMap(({ addons }) => addons ?? []).flatMap(({ productAddons }) => productAddons ?? []);
 
 /** The skus of all sections and of the sections within them. */
-export function skuIdsOf(sections: readonly ProductAddon[]): number[] {
+export function getNestedAddonSkuIds(sections: readonly ProductAddon[]): number[] {
   if (!sections.length) return [];
   const own = sections.flatMap(({ addons }) => addons ?? []).flatMap(({ skus }) => skus ?? []);
-  return [...own.map(({ id }) => id), ...skuIdsOf(sectionsBelow(sections))];
+  return [...own.map(({ id }) => id), ...getNestedAddonSkuIds(sectionsBelow(sections))];
 }
 
 /** Looks a section up level by level. */
-export function findSection(
+export function getProductAddonById(
   sections: readonly ProductAddon[],
   id: number | null | undefined,
 ): ProductAddon | undefined {
   if (!sections.length) return undefined;
-  return sections.find((section) => section.id === id) ?? findSection(sectionsBelow(sections), id);
+  return sections.find((section) => section.id === id) ?? getProductAddonById(sectionsBelow(sections), id);
 }
 
 /** How many choices the product announces. A line that is edited keeps the sibling it is about. */
@@ -28,7 +28,7 @@ export function countSections(
   return own || isEditing ? own : (product.meta?.siblingsProductCodes?.length ?? 0);
 }
 
-function siblingsOf(skus: readonly Sku[]): Product[] {
+function convertSkusToProducts(skus: readonly Sku[]): Product[] {
   const siblings = new Map<number, Product>();
   for (const { product, ...sku } of skus) {
     if (!product) continue;
@@ -41,7 +41,7 @@ function siblingsOf(skus: readonly Sku[]): Product[] {
 /** The section in which the customer takes one of the product's siblings, made from the skus of them all. */
 export function siblingsSection(product: Product, skus: readonly Sku[]): ProductAddon {
   const { siblingsProductCodes: codes = [], siblingsTitle, addonHeader } = product.meta ?? {};
-  const siblings = siblingsOf(skus);
+  const siblings = convertSkusToProducts(skus);
   const sequenceOf = ({ meta }: Product) => meta?.siblingsDisplaySequence;
   const isNumbered = siblings.every((sibling) => typeof sequenceOf(sibling) === 'number');
   const placeOf = (sibling: Product) =>

@@ -1,5 +1,5 @@
 import type { Product, ProductAddon, Sku } from '@/core/records';
-import { countSections, siblingsSection, skuIdsOf } from './addon-sections';
+import { countSections, getNestedAddonSkuIds, siblingsSection } from './addon-sections';
 import { cartOfBasket, choicesOf, linesOfGroup, mainLineOf } from './edited-lines';
 
 const doneness: ProductAddon = { id: 8, addons: [{ id: 21, skus: [{ id: 5 }] }] };
@@ -43,7 +43,7 @@ test('the basket at a table has its product where a cart has it', () => {
 });
 
 test('skus are found in sections within sections', () => {
-  expect(skuIdsOf([mains])).toEqual([4, 5]);
+  expect(getNestedAddonSkuIds([mains])).toEqual([4, 5]);
 });
 
 test('siblings stand as numbered, or as the product names them when one has no number', () => {

@@ -28,7 +28,7 @@ type Line = Omit<AddonUnit, 'parentIdentifierUuid' | 'stockLevel'> & {
 export type NewItem = Line & { groupUuid: string; quantityMode: 'fixed' };
 
 /** Lines of one group, under identifiers that no other line has. */
-function newGroup(lines: readonly Line[]): NewItem[] {
+function renewUuids(lines: readonly Line[]): NewItem[] {
   const groupUuid = uuid();
   const fresh = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
   return lines.map((line) => ({
@@ -70,7 +70,7 @@ export function cartItemsOf(choice: Choice): NewItem[] {
   const units = chosenUnits(addons, identifierUuid).filter(({ productAddonId }) => productAddonId !== null);
   const isPlain = multipleQuantity && !hasSections;
   const groupOf = (count: number) =>
-    newGroup([
+    renewUuids([
       {
         ...main,
         skuId,

@@ -1,7 +1,7 @@
 import type { Cart, CartLineProperty, ProductAddon, Sku } from '@/core/records';
 import type { DineInCart } from '@/core/store/cart';
 import { parseStockLevel } from '@/helpers/stock';
-import { findSection } from './addon-sections';
+import { getProductAddonById } from './addon-sections';
 import type { AddonValueEntry } from './addon-value';
 
 /** A line of the cart, or of the basket at a table, which tells more by itself. */
@@ -38,7 +38,7 @@ export function choicesOf(
 
     const productAddonId = line.productAddonId ?? line.productAddon?.id ?? null;
     const sku = skus.find(({ id }) => id === skuId);
-    const addon = findSection(sections, productAddonId)?.addons?.find((product) =>
+    const addon = getProductAddonById(sections, productAddonId)?.addons?.find((product) =>
       product.skus?.some(({ id }) => id === skuId),
     );
     const key = [parentIdentifierUuid, productAddonId, skuId].join();

@@ -2,7 +2,7 @@ import { fetchProduct, fetchProductsByProductCode, fetchSkusByIdAll } from '@/ap
 import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Product, ProductAddon, Sku } from '@/core/records';
-import { siblingsSection, skuIdsOf } from './addon-sections';
+import { getNestedAddonSkuIds, siblingsSection } from './addon-sections';
 
 /** What the page still waits for: the product, its sections of add-ons, and fresh prices and stock. */
 export type Pending = 'init' | 'addons' | 'noCache';
@@ -62,7 +62,7 @@ export async function loadProduct(
   if (!show({ productAddons, siblingsSkuIds, pending: ['noCache'] })) return;
 
   const ownIds = product.skus?.map((sku) => sku.id) ?? (given.id ? [given.id] : []);
-  const ids = [...new Set([...ownIds, ...skuIdsOf(productAddons)])];
+  const ids = [...new Set([...ownIds, ...getNestedAddonSkuIds(productAddons)])];
   const fresh = ids.length
     ? await answerTo(fetchSkusByIdAll({ id: ids, includeGroups: SKU_GROUPS }, scope))
     : undefined;

@@ -93,7 +93,7 @@ function Price({ page }: SectionProps) {
 }
 
 /** What the page consists of, by the names that the theme uses. */
-export const pageSections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
+const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
   images: (page) => <Images page={page} />,
   customLabels: (page) => <Labels page={page} position="1" />,
   customLabelsPosition2: (page) => <Labels page={page} position="2" />,
@@ -138,3 +138,5 @@ export const pageSections: Record<string, (page: ProductPageProps) => React.Reac
     <ProductReviewsController productId={product.id} isLoggedIn={isLoggedIn} />
   ),
 };
+
+export const renderContent = (name: string, page: ProductPageProps) => sections[name]?.(page);

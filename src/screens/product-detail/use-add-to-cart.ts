@@ -39,7 +39,7 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
 
-  const add = async (items: NewItem[]) => {
+  const handleAddToCart = async (items: NewItem[]) => {
     // Without them only the actions would be sent.
     if (!items.length) return;
     if (isDineIn) {
@@ -60,7 +60,7 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
     AnalyticsService.trackMultiAddToCart({ items: addedProducts(items, skuStore) });
   };
 
-  return useAction(add, (reason) => {
+  return useAction(handleAddToCart, (reason) => {
     const failure = reason as ApiError | undefined;
     if (failure?.generalError?.code === SIGN_IN_FIRST) navigator.navigate('LoginRegisterModal');
     else alertErrorMessage(failure?.batchActionErrors?.find(({ message }) => message)?.message ?? failure);

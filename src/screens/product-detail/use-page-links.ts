@@ -45,6 +45,9 @@ export function usePageLinks(options: Options) {
         const { sizeGuide } = latest.current;
         if (sizeGuide) navigator.navigate('PageModal', sizeGuide);
       },
+      handleOpenHelp() {
+        navigator.navigate('MoreMenuModal');
+      },
       handleOpenShippingReturns() {
         navigator.navigate('PageModal', { code: 'shipping' });
       },

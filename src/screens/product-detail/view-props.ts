@@ -73,6 +73,7 @@ export interface ProductPageProps {
   onCarouselPress: (url: string) => void;
   onShowProductDetail: (product: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) => void;
   handleOpenSizeGuide: () => void;
+  handleOpenHelp: () => void;
   handleOpenShippingReturns: () => void;
   handleHtmlDescriptionOpenUrl: (url: string) => void;
 }

@@ -1,5 +1,4 @@
-import { Text, View } from 'react-native';
-import { SwatchPicker } from '@/components/swatch-picker';
+import { View } from 'react-native';
 import { TextButton } from '@/components/text-button';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
@@ -7,6 +6,7 @@ import { productDetailStyles } from '../styles';
 import type { ProductPageProps } from '../view-props';
 import { ProductSizeOptionsView } from './ProductSizeOptionsView';
 import { SizeOptionsLoader } from './SizeOptionsLoader';
+import { SwatchPickView } from './SwatchPickView';
 import styles from './size-styles';
 
 const option = (name: string, usual: unknown) =>
@@ -14,35 +14,14 @@ const option = (name: string, usual: unknown) =>
 
 /** Colour and size. Their places are kept until it is known what there is to choose. */
 export function VariantsView({ page }: { page: ProductPageProps }) {
-  const { product, selectedColor, fromShoppingCart, loadings, sizeGuide } = page;
+  const { product, fromShoppingCart, loadings, sizeGuide } = page;
   const { colorOptionVariantType: colors, sizeOptionVariantType: sizes, meta } = product;
   const isWaiting = loadings.includes('init');
   // What could not be loaded is not sold out.
   const isMissing = page.failure && !page.availableSizes.length;
   return (
     <View style={productDetailStyles().contentRow}>
-      {!colors?.hideVariant &&
-        (isWaiting ? (
-          <SizeOptionsLoader />
-        ) : (
-          <View style={productDetailStyles().colors}>
-            <View style={productDetailStyles().variantHeader}>
-              <Text style={productDetailStyles().sectionTitle}>
-                {colors?.name || t('screens.productDetail.color')}
-              </Text>
-              <Text numberOfLines={1} style={productDetailStyles().variantName}>
-                {selectedColor?.name}
-              </Text>
-            </View>
-            <SwatchPicker
-              colorOptions={product.colorOptions?.filter(
-                ({ id }) => !fromShoppingCart || id === selectedColor?.id,
-              )}
-              selectedColor={selectedColor}
-              selectColor={page.onSelectColor}
-            />
-          </View>
-        ))}
+      {!colors?.hideVariant && (isWaiting ? <SizeOptionsLoader /> : <SwatchPickView page={page} />)}
       {!sizes?.hideVariant && !isMissing && (
         <ProductSizeOptionsView
           loading={isWaiting || loadings.includes('noCache')}
