@@ -60,8 +60,10 @@ function TitleRow({ title, search, status, searchMode, onSearchPress }: Products
   const { enableTotalCount, enableSearch } = listConfig();
   const count = enableTotalCount && status === 'ready' ? search.totalCount : undefined;
   const hasSearch = enableSearch && !searchMode;
-  if (!title && !hasSearch && count === undefined) return null;
   const isLoading = status === 'loading';
+  // The number has its place before it comes, so that it does not push the products down.
+  const hasCount = enableTotalCount && (isLoading || status === 'ready');
+  if (!title && !hasSearch && !hasCount) return null;
   return (
     <View style={styles().titleRow}>
       <Text

@@ -79,9 +79,11 @@ it('offers its header what moves the page and opens it outside', async () => {
   expect(webViewFake.sent).toContain('goBack');
 });
 
-it('tries a page again that did not load', () => {
+it('tries the page again that did not load', () => {
+  const second = 'https://other.example/second';
+  act(() => page().onNavigation?.({ url: second, canGoBack: true, canGoForward: false }));
   act(() => page().onError?.({}));
   webViewFake.reset();
   fireEvent.press(screen.getByRole('button'));
-  expect(page().source).toEqual({ uri: start });
+  expect(page().source).toEqual({ uri: second });
 });

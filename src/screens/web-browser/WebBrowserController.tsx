@@ -26,6 +26,7 @@ export function WebBrowserController(given: { pageUrl?: string }) {
 
   return (
     <WebBrowserView
+      key={start}
       ref={view}
       pageUrl={start}
       onLoadEnd={publish}

@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import CustomWebView, {
   type CustomWebViewHandle,
   type CustomWebViewProps,
@@ -18,24 +18,39 @@ export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> 
 /** A web view tells an address in its own spelling. */
 const plain = (url = '') => decoded(url).replace(/\/$/, '');
 
-export function WebBrowserView({ pageUrl, onNavigate, ...props }: WebBrowserViewProps) {
+export function WebBrowserView({
+  pageUrl,
+  onNavigate,
+  onNavigationStateChange,
+  ...props
+}: WebBrowserViewProps) {
+  const [source, setSource] = useState(pageUrl);
   const [hasFailed, setFailed] = useState(false);
+  const current = useRef(pageUrl);
   if (hasFailed) {
-    return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={() => setFailed(false)} />;
+    const tryAgain = () => {
+      setSource(current.current || pageUrl);
+      setFailed(false);
+    };
+    return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={tryAgain} />;
   }
 
   function handleURLFiltered(url: string, mainUrl = url) {
     // What a page shows within itself leads nowhere.
     if (url !== mainUrl) return /^(https?|about):/i.test(url);
-    return plain(url) === plain(pageUrl) || !onNavigate || onNavigate(url);
+    return plain(url) === plain(source) || !onNavigate || onNavigate(url);
   }
   return (
     <CustomWebView
       bounces
       scrollEnabled
       {...props}
-      source={pageUrl}
+      source={source}
       onError={() => setFailed(true)}
+      onNavigationStateChange={(navigation) => {
+        current.current = navigation.url;
+        onNavigationStateChange?.(navigation);
+      }}
       onShouldStartLoadWithRequest={({ url, mainDocumentURL }) => handleURLFiltered(url, mainDocumentURL)}
     />
   );
