@@ -14,6 +14,7 @@ const shared = {
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: ['<rootDir>/jest.setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/jest.patience.ts'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
 };
 
@@ -40,6 +41,7 @@ module.exports = {
     {
       displayName: 'shop-server',
       preset: 'jest-expo/node',
+      setupFilesAfterEnv: ['<rootDir>/jest.patience.ts'],
       testMatch: ['<rootDir>/shop-server/**/*.test.ts'],
     },
   ],

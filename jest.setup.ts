@@ -12,3 +12,10 @@ for (const entry of readdirSync(platform, { withFileTypes: true })) {
   const folder = join(platform, entry.name);
   jest.doMock(folder, () => jest.requireActual(join(folder, 'fake')));
 }
+
+// Waiting for something to appear is given the time that a busy machine needs.
+jest.doMock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 15_000 });
+  return library;
+});

@@ -17,7 +17,11 @@ const { getState, dispatch } = stateStore;
 async function fetchedAfterReply() {
   fetched.mockClear();
   await fetchCurrencies();
-  await new Promise((resolve) => setTimeout(resolve, 150));
+  for (let seen = 0; seen < fetched.mock.calls.length; ) {
+    seen = fetched.mock.calls.length;
+    await Promise.allSettled(fetched.mock.results.map(({ value }) => value));
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
   return fetched.mock.calls.slice(1).map(([address]) => new URL(String(address)).pathname.split('/')[5]);
 }
 
