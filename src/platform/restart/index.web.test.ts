@@ -3,7 +3,7 @@ import { page } from './page.web';
 
 jest.unmock('.');
 
-it('opens the root address once the tasks are done, or after two seconds', async () => {
+it('opens the root address once the tasks are done, or after two seconds, but never offline', async () => {
   jest.useFakeTimers();
   const open = jest.spyOn(page, 'open').mockImplementation();
   let finish = () => {};
@@ -26,5 +26,11 @@ it('opens the root address once the tasks are done, or after two seconds', async
   const second = restart();
   await jest.advanceTimersByTimeAsync(2000);
   await second;
+  expect(open).toHaveBeenCalledTimes(2);
+
+  jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const offline = restart();
+  await jest.advanceTimersByTimeAsync(2000);
+  await offline;
   expect(open).toHaveBeenCalledTimes(2);
 });

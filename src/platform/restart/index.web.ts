@@ -6,5 +6,6 @@ export { beforeRestart } from './tasks';
 
 export const restart: Restart = async () => {
   await finishTasks();
-  page.open('/');
+  // Without a connection the page could not be loaded, and what is open would be lost.
+  if (navigator.onLine) page.open('/');
 };
