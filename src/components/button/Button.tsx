@@ -10,6 +10,7 @@ import {
 import { Icon, type IconProps } from '@/components/icon';
 import { PressableView, type PressableViewProps } from '@/components/pressable-view';
 import { logger } from '@/core/logger';
+import { device } from '@/platform/device';
 import { getStyleProperty } from '@/theme';
 import styles, { type ButtonVariant } from './styles';
 
@@ -60,6 +61,9 @@ export function Button({
   const flags = { fullWidth, mini, pill, disabled, secondary, tertiary, outlined, facebook, apple };
   const sheet = styles(flags);
   const titleStyle = [sheet.text, textStyle];
+  // A browser takes the focus from a disabled button and does not give it back when the work is done.
+  const onlyRests = loading && device.os === 'web';
+  const isOff = disabled && !onlyRests;
 
   return (
     <PressableView
@@ -68,11 +72,11 @@ export function Button({
       style={[sheet.button, style]}
       activeStyle={activeStyle}
       activeOpacity={0.8}
-      disabled={disabled}
-      onPress={onPress}
+      disabled={isOff}
+      onPress={disabled ? undefined : onPress}
       role="button"
       aria-label={title}
-      aria-disabled={disabled}
+      aria-disabled={isOff}
       aria-busy={loading}
     >
       {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { HeaderBackButton } from '@/components/header-buttons';
+import { usePageTitle } from '@/components/page-title';
 import { useIsFocused } from '@/core/navigator';
 import type { Header } from '@/core/routes';
 import { StatusBar } from '@/platform/system-bars';
@@ -37,6 +38,7 @@ export function CustomHeader({
 }: CustomHeaderProps) {
   const { top } = useWindow().insets;
   const isFocused = useIsFocused();
+  usePageTitle(title);
   const sheet = styles({ top, transparent });
   const back = onBack && (
     <HeaderBackButton onPress={onBack} theme={transparent ? 'light-content' : undefined} />

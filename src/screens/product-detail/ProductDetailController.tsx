@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
+import { usePageTitle } from '@/components/page-title';
 import { useToast } from '@/components/toast-kit';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
@@ -8,6 +9,7 @@ import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import type { DineInCart } from '@/core/store/cart';
 import { alertErrorMessage } from '@/helpers/errors';
+import { titleInLine } from '@/helpers/names';
 import { AnalyticsService } from '@/services/analytics-service';
 import { CheckoutService } from '@/services/checkout-service';
 import { countSections } from './addon-sections';
@@ -73,6 +75,7 @@ export function ProductDetailController({
   const { product, productAddons, skuStore, siblingsSkuIds } = parts;
   // A link names a product by its id alone.
   const isKnown = product.title !== undefined;
+  usePageTitle(titleInLine(product.title), true);
   const relatedProducts = useRelatedProducts(product, !pending.includes('init'));
 
   const basket = useMemo(() => cartOfBasket(dineInCart), [dineInCart]);

@@ -20,6 +20,8 @@ const navigator = {
   popToTop: jest.fn(),
   setParams: jest.fn(),
   isFocused: () => true,
+  onFocus: () => () => {},
+  onBlur: () => () => {},
 };
 
 beforeEach(async () => {

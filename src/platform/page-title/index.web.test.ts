@@ -1,0 +1,23 @@
+import { namePage } from '.';
+
+jest.unmock('.');
+
+it('names the page in its title and aloud, the thing shown before its screen', () => {
+  jest.useFakeTimers();
+  document.title = '(3) Lanvoy';
+  const spoken = () => document.querySelector('[aria-live]')?.textContent;
+
+  const leaveList = namePage('Clothes');
+  jest.runAllTimers();
+  expect([document.title, spoken()]).toEqual(['(3) Clothes – Lanvoy', 'Clothes']);
+
+  leaveList();
+  const ends = [namePage('Wool coat', true), namePage('Product Details')];
+  expect(document.title).toBe('(3) Clothes – Lanvoy');
+  jest.runAllTimers();
+  expect([document.title, spoken()]).toEqual(['(3) Wool coat – Lanvoy', 'Wool coat']);
+
+  for (const end of ends) end();
+  jest.runAllTimers();
+  expect(document.title).toBe('(3) Lanvoy');
+});

@@ -1,0 +1,5 @@
+/**
+ * Names what is in front, until the returned function is called. The name of the thing shown, such as a product,
+ * holds over that of its screen.
+ */
+export type NamePage = (name: string, ofThing?: boolean) => () => void;
