@@ -46,6 +46,8 @@ export interface CarouselProps {
 
 const BLANK: readonly CarouselImage[] = [''];
 
+const addressOf = (image: CarouselImage) => (typeof image === 'string' ? image : image.imageUrl);
+
 /** Images to swipe through, with a row of dots. One that cannot be loaded is left out. */
 export function CarouselController({
   ref,
@@ -59,13 +61,15 @@ export function CarouselController({
   config,
   containerStyle,
 }: CarouselProps) {
-  const [failed, setFailed] = useState<{ of?: unknown; images: CarouselImage[] }>({ images: [] });
-  const missing = failed.of === images ? failed.images : [];
-  const shown = (images ?? []).filter((image) => !missing.includes(image));
+  // A list drawn anew with the same images is no new list: what failed would come and go each time.
+  const list = (images ?? []).map(addressOf).join();
+  const [failed, setFailed] = useState({ list, addresses: [] as unknown[] });
+  if (failed.list !== list) setFailed({ list, addresses: [] });
+  const shown = (images ?? []).filter((image) => !failed.addresses.includes(addressOf(image)));
   const [index, setIndex] = useState(config?.firstItem ?? 0);
   const pager = useRef<PagerHandle>(null);
-  const drop = (image: CarouselImage) =>
-    setFailed((before) => ({ of: images, images: [...(before.of === images ? before.images : []), image] }));
+  const drop = (address: string) =>
+    setFailed((before) => ({ ...before, addresses: [...before.addresses, address] }));
 
   const setPager = (handle: PagerHandle | null) => {
     pager.current = handle;
@@ -75,7 +79,7 @@ export function CarouselController({
   };
 
   function drawImage(image: CarouselImage, place: number) {
-    const uri = typeof image === 'string' ? image : image.imageUrl;
+    const uri = addressOf(image);
     if (typeof uri !== 'string') return null;
     const { previewUrl, style, onPress } = typeof image === 'string' ? {} : image;
     const press = onPress ?? (onImagePress && (() => onImagePress(image, place)));
@@ -97,7 +101,7 @@ export function CarouselController({
             placeholderContentFit="cover"
             ratio={ratio}
             resizeMode={resizeMode}
-            onError={() => drop(image)}
+            onError={() => drop(uri)}
           />
         )}
       </PressableView>

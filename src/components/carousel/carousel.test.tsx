@@ -44,7 +44,9 @@ test('an image that fails leaves the carousel wherever it stands, and a new list
   expect(sources()).toEqual(['b', 'c']);
   expect(carousel.current?.currentIndex).toBe(1);
   redraw({ images: [...images] });
-  expect(sources()).toEqual(images);
+  expect(sources()).toEqual(['b', 'c']);
+  redraw({ images: ['a', 'b'] });
+  expect(sources()).toEqual(['a', 'b']);
 });
 
 test('without images there is one blank page that cannot be pressed', () => {

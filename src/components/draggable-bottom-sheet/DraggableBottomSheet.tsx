@@ -103,7 +103,7 @@ export function DraggableBottomSheet({
       onCloseEnd?.();
     }
   };
-  const { height, dragHandlers, snapTo, toggle } = usePanel({
+  const { height, dragHandlers, isDragged, snapTo, toggle } = usePanel({
     snapPoints,
     firstIndex: snapIndexOf(snapPoints, initialSnapPoint),
     canDrag: enabledGestureInteraction,
@@ -150,7 +150,10 @@ export function DraggableBottomSheet({
           ]}
         />
       )}
-      <Animated.View style={[styles().panel, { height: highest }, panelStyle]}>
+      <Animated.View
+        pointerEvents={isDragged ? 'box-only' : 'auto'}
+        style={[styles().panel, { height: highest }, panelStyle]}
+      >
         {hasHeader && (
           <View
             {...headerContainerProps}

@@ -24,6 +24,8 @@ export function usePanel(options: PanelOptions) {
   const { snapPoints, firstIndex } = options;
   const index = useRef(firstIndex);
 
+  const [isDragged, setDragged] = useState(false);
+
   const [panel] = useState(() => {
     const height = new Animated.Value(0);
     let present = 0;
@@ -46,12 +48,16 @@ export function usePanel(options: PanelOptions) {
 
     const wants = (_: unknown, { dx, dy }: PanResponderGestureState) =>
       latest.current.canDrag && Math.abs(dy) > PRESS && Math.abs(dy) > Math.abs(dx);
-    const release = (_: unknown, { vy }: PanResponderGestureState) =>
+    const release = (_: unknown, { vy }: PanResponderGestureState) => {
       snapTo(restingIndex(latest.current.snapPoints, present, -vy * 1000));
+      // A browser sends a click to what the mouse let go of.
+      setTimeout(() => setDragged(false));
+    };
     const moves = {
       onPanResponderGrant() {
         stop();
         atStart = present;
+        setDragged(true);
       },
       onPanResponderMove(_: unknown, { dy }: PanResponderGestureState) {
         const { snapPoints } = latest.current;
@@ -83,5 +89,5 @@ export function usePanel(options: PanelOptions) {
     const order = [...snapPoints.keys()].sort((a, b) => snapPoints[a]! - snapPoints[b]!);
     panel.snapTo(order[(order.indexOf(index.current) + 1) % order.length]!);
   };
-  return { ...panel, toggle };
+  return { ...panel, isDragged, toggle };
 }

@@ -11,6 +11,7 @@ import { PressableView } from '@/components/pressable-view';
 import { deepMerge } from '@/core/trees';
 import { device } from '@/platform/device';
 import { WebView } from '@/platform/web-view';
+import { NavigatorService } from '@/services/navigator-service';
 import { color, ScreenWidth } from '@/theme';
 import { convertCss } from './css';
 import { HTMLImage } from './HTMLImage';
@@ -46,6 +47,7 @@ export interface HTMLViewProps {
   renderUlBullet?: HtmlRenderer;
   renderOlBullet?: HtmlRenderer;
   bulletStylesOverride?: StyleProp<ViewStyle>;
+  /** By default an address opens where it belongs: on a screen, in the in-app browser or outside. */
   onLinkPress?: (link: HTMLLink) => void;
 }
 
@@ -59,6 +61,8 @@ export function HTMLView(props: HTMLViewProps) {
   return <View style={containerStyleOverride}>{draw(nodes, text)}</View>;
 }
 
+const openLink = ({ url, attrs }: HTMLLink) => void NavigatorService.openURL(url, { params: { ...attrs } });
+
 const TEXT_STYLE = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
 
 /** Texts take over the look of the text around them, while views keep theirs to themselves. */
@@ -71,7 +75,7 @@ function partStyle(style: TextStyle): [text: TextStyle, box: ViewStyle] {
 }
 
 function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth: number) {
-  const { renderers = {}, button, bulletStylesOverride, onLinkPress } = props;
+  const { renderers = {}, button, bulletStylesOverride, onLinkPress = openLink } = props;
   const itemStyle = props.tagsStylesOverride?.li;
   const itemSize = itemStyle?.fontSize ?? 14;
 
@@ -83,7 +87,7 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
     Object.hasOwn(renderers, name) ? renderers[name] : name === 'button' ? button : undefined;
 
   function linkProps({ name, attribs: { href, target } }: HtmlElement) {
-    if (name !== 'a' || !href || !onLinkPress || isUnsafe(href)) return null;
+    if (name !== 'a' || !href || isUnsafe(href)) return null;
     return {
       role: 'link' as const,
       onPress: (e: GestureResponderEvent) => {

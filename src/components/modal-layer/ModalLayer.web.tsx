@@ -123,7 +123,8 @@ function DrawnLayer({
 
 const keepFocus = (event: MouseEvent) => event.preventDefault();
 
-const place: CSSProperties = { position: 'fixed', inset: 0, overflow: 'hidden', outline: 'none' };
+// Clipped, not hidden: a part that takes the focus while it is still on its way would scroll the whole layer.
+const place: CSSProperties = { position: 'fixed', inset: 0, overflow: 'clip', outline: 'none' };
 const ground: CSSProperties = { position: 'absolute', inset: 0 };
 const column: CSSProperties = {
   position: 'relative',

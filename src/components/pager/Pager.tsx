@@ -47,6 +47,7 @@ export function Pager<Item>({
   const { index, places, initialOffset, snapToItem, snapToNext, snapToPrev, release } = pages;
   useImperativeHandle(ref, () => ({ currentIndex: index, snapToItem, snapToNext, snapToPrev }));
   useMouseScrolling(scroller, {
+    onGrab: pages.grab,
     onRelease: release,
     onTurn: (direction) => (direction > 0 ? snapToNext() : snapToPrev()),
   });
@@ -57,10 +58,7 @@ export function Pager<Item>({
   };
 
   const [isHeld, setHeld] = useState(false);
-  const hold = () => {
-    setHeld(true);
-    pages.onTouchStart();
-  };
+  const hold = () => setHeld(true);
   const letGo = () => setHeld(false);
   const latestNext = useRef(snapToNext);
   latestNext.current = snapToNext;
@@ -85,7 +83,10 @@ export function Pager<Item>({
         scrollEventThrottle={16}
         contentOffset={initialOffset}
         onScroll={pages.onScroll}
-        onTouchStart={hold}
+        onTouchStart={() => {
+          hold();
+          pages.onTouchStart();
+        }}
         onTouchEnd={letGo}
         onTouchCancel={letGo}
         style={snapping}

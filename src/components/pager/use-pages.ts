@@ -37,7 +37,10 @@ export function usePages(
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
 
-  const jump = (place: number) => scroller.current?.scrollTo({ x: place * step, animated: false });
+  const jump = (place: number) => {
+    offset.current = place * step;
+    scroller.current?.scrollTo({ x: offset.current, animated: false });
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page stays while the pager changes its size
   useLayoutEffect(() => {
     jump(index + lead);
@@ -51,37 +54,53 @@ export function usePages(
   };
   const snapTo = (place: number, animated = true) => {
     if (!(place in places)) return;
+    // Whatever has just come to rest moves on.
+    clearTimeout(pause.current);
     target.current = animated ? place : null;
     scroller.current?.scrollTo({ x: place * step, animated });
     choose(place);
   };
 
   const settle = () => {
+    target.current = null;
     const place = offset.current / step;
     // A finger may hold the pages between two.
     if (Math.abs(place - Math.round(place)) > 0.02) return;
-    target.current = null;
+    choose(Math.round(place));
     if (isEndless && Math.round(place) === 0) jump(count);
     if (isEndless && Math.round(place) === count + 1) jump(1);
   };
   const latestSettle = useRef(settle);
   latestSettle.current = settle;
 
-  const present = () => target.current ?? index + lead;
+  const turn = (direction: 1 | -1) => {
+    let place = target.current ?? index + lead;
+    const edge = direction > 0 ? count + 1 : 0;
+    if (isEndless && place === edge) {
+      place = direction > 0 ? 1 : count;
+      jump(place);
+    }
+    snapTo(place + direction);
+  };
   return {
     index,
     places,
     initialOffset,
     snapToItem: (next: number, animated?: boolean) => snapTo(next + lead, animated),
-    snapToNext: () => snapTo(present() + 1),
-    snapToPrev: () => snapTo(present() - 1),
-    release(velocity: number) {
-      const place = offset.current / step;
+    snapToNext: () => turn(1),
+    snapToPrev: () => turn(-1),
+    release(velocity: number, at: number) {
+      const place = at / step;
       const round = Math.abs(velocity) < FLING ? Math.round : velocity > 0 ? Math.ceil : Math.floor;
       snapTo(Math.min(Math.max(round(place), 0), places.length - 1));
     },
-    onTouchStart: () => {
+    onTouchStart: () => latestSettle.current(),
+    /** Pages that are still moving over a copy go on beside the page itself, or the next drag would soon end. */
+    grab(at: number) {
       target.current = null;
+      const place = at / step;
+      const shift = !isEndless ? 0 : place > count ? -count : place < 1 ? count : 0;
+      if (shift) jump(place + shift);
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       offset.current = nativeEvent.contentOffset.x;

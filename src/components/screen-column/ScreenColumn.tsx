@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 
 /** Draws the application as wide as a phone, on a plain ground in the middle of a wide browser window. */
@@ -7,7 +8,7 @@ export function ScreenColumn({ children }: { children: ReactNode }) {
   const { width } = useWindow();
   return (
     <View style={styles.ground}>
-      <View style={[styles.column, { width }]}>{children}</View>
+      <View style={[styles.column, device.os === 'web' && styles.clipped, { width }]}>{children}</View>
     </View>
   );
 }
@@ -16,4 +17,6 @@ const styles = StyleSheet.create({
   ground: { flex: 1, alignItems: 'center', backgroundColor: '#e7e7ea' },
   // What slides in or out of the column never shows beside it.
   column: { flex: 1, overflow: 'hidden', backgroundColor: '#ffffff' },
+  // A page that takes the focus while it slides in would otherwise scroll the column.
+  clipped: { overflow: 'clip' } as object,
 });

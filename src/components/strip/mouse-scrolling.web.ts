@@ -67,7 +67,7 @@ function turnPages(node: HTMLElement, onTurn: PageMoves['onTurn']) {
   return () => node.removeEventListener('wheel', onWheel);
 }
 
-function followDrag(node: HTMLElement, onRelease: PageMoves['onRelease']) {
+function followDrag(node: HTMLElement, { onGrab, onRelease }: Omit<PageMoves, 'onTurn'>) {
   let start: { x: number; left: number } | null = null;
   let isDragging = false;
   let last = { x: 0, at: 0, velocity: 0 };
@@ -82,21 +82,22 @@ function followDrag(node: HTMLElement, onRelease: PageMoves['onRelease']) {
   };
   const onMove = (event: PointerEvent) => {
     if (!start) return;
-    const distance = event.clientX - start.x;
     if (!isDragging) {
-      if (Math.abs(distance) < CLICK || node.scrollWidth <= node.clientWidth) return;
+      if (Math.abs(event.clientX - start.x) < CLICK || node.scrollWidth <= node.clientWidth) return;
       isDragging = true;
       node.setPointerCapture(event.pointerId);
       clearTimeout(rest);
       node.style.scrollSnapType = 'none';
+      onGrab(node.scrollLeft);
+      start = { x: event.clientX, left: node.scrollLeft };
     }
     const time = Math.max(event.timeStamp - last.at, 1);
     last = { x: event.clientX, at: event.timeStamp, velocity: (last.x - event.clientX) / time };
-    node.scrollLeft = start.left - distance;
+    node.scrollLeft = start.left + start.x - event.clientX;
   };
   const onUp = (event: PointerEvent) => {
     if (start && isDragging) {
-      onRelease(event.timeStamp - last.at < 50 ? last.velocity : 0);
+      onRelease(event.timeStamp - last.at < 50 ? last.velocity : 0, node.scrollLeft);
       // Pages catch again once they have come to rest.
       rest = setTimeout(() => {
         node.style.scrollSnapType = snap;
@@ -110,22 +111,24 @@ function followDrag(node: HTMLElement, onRelease: PageMoves['onRelease']) {
     event.preventDefault();
     event.stopPropagation();
   };
-  // Pictures and links would be dragged themselves.
-  const onDragStart = (event: DragEvent) => event.preventDefault();
+  // Pictures and links would be dragged themselves, texts be selected.
+  const refuse = (event: Event) => event.preventDefault();
 
   node.addEventListener('pointerdown', onDown);
   node.addEventListener('pointermove', onMove);
   node.addEventListener('pointerup', onUp);
   node.addEventListener('pointercancel', onUp);
   node.addEventListener('click', onClick, true);
-  node.addEventListener('dragstart', onDragStart);
+  node.addEventListener('dragstart', refuse);
+  node.addEventListener('selectstart', refuse);
   return () => {
     node.removeEventListener('pointerdown', onDown);
     node.removeEventListener('pointermove', onMove);
     node.removeEventListener('pointerup', onUp);
     node.removeEventListener('pointercancel', onUp);
     node.removeEventListener('click', onClick, true);
-    node.removeEventListener('dragstart', onDragStart);
+    node.removeEventListener('dragstart', refuse);
+    node.removeEventListener('selectstart', refuse);
   };
 }
 
@@ -138,7 +141,10 @@ export function useMouseScrolling(scroller: RefObject<ScrollView | null>, pages?
     const node = scroller.current?.getScrollableNode() as HTMLElement | undefined;
     if (!node) return;
     const glide = (velocity: number) => node.scrollBy({ left: velocity * GLIDE, behavior: 'smooth' });
-    const endDrag = followDrag(node, (velocity) => (latest.current?.onRelease ?? glide)(velocity));
+    const endDrag = followDrag(node, {
+      onGrab: (offset) => latest.current?.onGrab(offset),
+      onRelease: (velocity, offset) => (latest.current?.onRelease ?? glide)(velocity, offset),
+    });
     const endWheel = hasPages
       ? turnPages(node, (direction) => latest.current?.onTurn(direction))
       : followWheel(node);

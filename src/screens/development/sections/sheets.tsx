@@ -132,7 +132,11 @@ function Draggable() {
   const [rest, setRest] = useState('');
   const lines = Array.from({ length: 30 }, (_, index) => `Benefit ${index + 1}`);
   return (
-    <Sample name={`DraggableBottomSheet${rest}`} style={{ height: 500, backgroundColor: color('gray300') }}>
+    <Sample
+      name={`DraggableBottomSheet${rest}`}
+      testID="draggable"
+      style={{ height: 500, backgroundColor: color('gray300') }}
+    >
       <DraggableBottomSheet
         snapPoints={[460, 300, 90]}
         initialSnapPoint={300}

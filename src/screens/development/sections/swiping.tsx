@@ -1,7 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import CarouselController from '@/components/carousel';
+import { PressableView } from '@/components/pressable-view';
+import { QrCode } from '@/components/qr-code';
 import { Strip } from '@/components/strip';
+import { SwipeableRow } from '@/components/swipeable-row';
+import { t } from '@/core/locale';
 import { color } from '@/theme';
 import { Sample } from '../Sample';
 
@@ -14,6 +18,7 @@ const many = [
 
 export function Swiping() {
   const [pressed, setPressed] = useState('');
+  const [removed, setRemoved] = useState('');
   return (
     <>
       <Sample name={`Carousel: three images${pressed}`}>
@@ -24,13 +29,11 @@ export function Swiping() {
           onImagePress={(_, index) => setPressed(`, pressed ${index + 1}`)}
         />
       </Sample>
-      <Sample name="many, without end, by itself">
-        <CarouselController
-          width={358}
-          ratio="3:2"
-          images={many}
-          config={{ loop: true, autoplay: true, autoplayInterval: 4000 }}
-        />
+      <Sample name="many, without end" testID="endless">
+        <CarouselController width={358} ratio="3:2" images={many} config={{ loop: true }} />
+      </Sample>
+      <Sample name="turning by itself">
+        <CarouselController width={358} ratio="3:1" images={many} config={{ autoplay: true }} />
       </Sample>
       <Sample name="one that fails, none at all" style={{ flexDirection: 'row', gap: 8 }}>
         <CarouselController
@@ -38,6 +41,23 @@ export function Swiping() {
           images={['/dev/pictures/missing-mobileMedium.png', ...shirts.slice(1)]}
         />
         <CarouselController width={175} images={[]} />
+      </Sample>
+      <Sample name={`SwipeableRow${removed}`} testID="swipeable rows" style={{ gap: 12 }}>
+        {['Shirt', 'Mug'].map((name) => (
+          <SwipeableRow
+            key={name}
+            rightActions={[
+              { text: t('screens.cart.item.delete'), onPress: () => setRemoved(`, removed ${name}`) },
+            ]}
+          >
+            <PressableView onPress={() => setRemoved(`, opened ${name}`)} style={{ padding: 20 }}>
+              <Text style={{ color: color('text') }}>{name}</Text>
+            </PressableView>
+          </SwipeableRow>
+        ))}
+      </Sample>
+      <Sample name="QrCode">
+        <QrCode value="cart/5f2b-test" size={172} quietZone={5} ecl="L" />
       </Sample>
       <Sample name="Strip">
         <Strip testID="strip" contentContainerStyle={{ gap: 8 }}>

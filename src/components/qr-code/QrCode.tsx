@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import Code from 'react-native-qrcode-svg';
+import { logger } from '@/core/logger';
+import { color as themeColor } from '@/theme';
+
+export interface QrCodeProps {
+  value?: string | number | null;
+  /** Of the whole square, its quiet zone included. */
+  size: number;
+  color?: string;
+  backgroundColor?: string;
+  /** The room around the code that scanners need. */
+  quietZone?: number;
+  /** How much of the code may be damaged: from "L", a little, to "H". */
+  ecl?: 'L' | 'M' | 'Q' | 'H';
+}
+
+/** A code that a scanner reads from the screen. Without a value its place stays empty. */
+export function QrCode({
+  value,
+  size,
+  color = themeColor('qrCode.color'),
+  backgroundColor = themeColor('qrCode.background'),
+  quietZone = 0,
+  ecl = 'M',
+}: QrCodeProps) {
+  const text = String(value ?? '');
+  return (
+    <View role="img" aria-label={text} style={{ width: size, height: size, backgroundColor }}>
+      {text ? (
+        <Code
+          value={text}
+          size={size}
+          color={color}
+          backgroundColor={backgroundColor}
+          quietZone={quietZone}
+          ecl={ecl}
+          onError={(error: unknown) => logger.error('A QR code could not be drawn', error)}
+        />
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { type RowAction, SwipeableRow, type SwipeableRowProps } from './SwipeableRow';
