@@ -35,6 +35,15 @@ test('a link hands over its address and target, and one that could run something
   expect(onLinkPress).toHaveBeenCalledWith({ e: press, url: 'products/5', attrs: { target: '_blank' } });
 });
 
+test('a picture within a paragraph can be a link', () => {
+  const onLinkPress = jest.fn();
+  render(
+    <HTMLView html='<p><a href="/sale"><img src="https://shop.test/1.png"></a></p>' {...{ onLinkPress }} />,
+  );
+  fireEvent.press(screen.getByRole('link'), press);
+  expect(onLinkPress).toHaveBeenCalledWith({ e: press, url: '/sale', attrs: {} });
+});
+
 test('lists count their items and take bullets of their own', () => {
   const html = '<ol><li>One</li><li>Two</li></ol><ul><li>Three</li></ul>';
   const { rerender } = render(<HTMLView html={html} tagsStylesOverride={{ li: { fontSize: 21 } }} />);

@@ -153,13 +153,13 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
     const link = linkProps(element);
     if (link) {
       return (
-        <PressableView {...link} activeOpacity={0.5} style={box}>
+        <PressableView {...link} activeOpacity={0.5} style={[box, parent === 'p' && flush]}>
           {contents}
         </PressableView>
       );
     }
     return (
-      <View style={[box, isList(name) && parent === 'li' && inItem]} {...meaningOf(name)}>
+      <View style={[box, isList(name) && parent === 'li' && flush]} {...meaningOf(name)}>
         {contents}
       </View>
     );
@@ -187,7 +187,8 @@ const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
 const isList = (name: string) => name === 'ul' || name === 'ol';
 
 const fill = { flex: 1 };
-const inItem = { marginBottom: 0 };
+// The element around it has the space below.
+const flush = { marginBottom: 0 };
 const itemRow = { flexDirection: 'row' } as const;
 
 function meaningOf(name: string) {

@@ -20,6 +20,7 @@ test.each([
     '<table><tr><td>1<td>2<tr><td>3</table>',
     '<table><tr><td>1</td><td>2</td></tr><tr><td>3</td></tr></table>',
   ],
+  ['<p>a <a href="x"><img src="b.png"></a> c</p>', '<p>a<a href=x><img src=b.png></img></a>c</p>'],
   ['a < b &amp; c > d &#39;e&#39; &euro;5</i>', "a < b & c > d 'e' €5"],
   ['<h1>Open <b>end', '<h1>Open <b>end</b></h1>'],
   [

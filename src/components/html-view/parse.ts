@@ -32,6 +32,8 @@ const BLOCK = words(
   'address article aside blockquote body button center dd div dl dt fieldset figcaption figure footer form h1 h2',
   'h3 h4 h5 h6 header hr html iframe img li main nav ol p pre section table tbody td tfoot th thead tr ul',
 );
+// These stand by themselves as well, yet within the paragraph and the link around them.
+const WITHIN_PARAGRAPH = words('img iframe button');
 // Without text they would only leave a gap.
 const TEXT_BLOCK = words('p h1 h2 h3 h4 h5 h6');
 
@@ -47,6 +49,8 @@ const CLOSES: Record<string, [string[], string[]]> = {
     ['td', 'th'],
     ['tr', 'table'],
   ],
+  dt: [['dt', 'dd'], ['dl']],
+  dd: [['dt', 'dd'], ['dl']],
 };
 const CLOSES_PARAGRAPH: [string[], string[]] = [['p'], ['li', 'td', 'th', 'div', 'button']];
 
@@ -97,7 +101,7 @@ function readTree(text: string): HtmlNode[] {
     else if (name === 'br') add({ data: '\n' });
     else {
       const isKnown = INLINE.has(name) || BLOCK.has(name);
-      if (BLOCK.has(name)) closeUpTo(...CLOSES_PARAGRAPH);
+      if (BLOCK.has(name) && !WITHIN_PARAGRAPH.has(name)) closeUpTo(...CLOSES_PARAGRAPH);
       if (CLOSES[name]) closeUpTo(...CLOSES[name]);
       const element = { name, attribs: readAttributes(name, attributes), children: [] };
       // What is refused still takes its contents, away from the tree.
