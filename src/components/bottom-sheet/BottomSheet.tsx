@@ -43,7 +43,6 @@ function useStage(visible: unknown) {
 export function BottomSheet(props: BottomSheetProps) {
   const { visible, title, avoidKeyboard = false, overlayStyle, onRequestClose, onShow, onHidden } = props;
   const [stage, setStage] = useStage(visible);
-  const { insets } = useWindow();
   const height = ScreenHeight();
   const isOpen = stage === 'open';
   const requestClose = isOpen ? onRequestClose : undefined;
@@ -76,14 +75,20 @@ export function BottomSheet(props: BottomSheetProps) {
           duration={300}
           onEnd={() => (isOpen ? onShow?.() : setStage('hidden'))}
           pointerEvents={isOpen ? 'box-none' : 'none'}
-          style={styles({ top: insets.top }).layer}
+          style={styles().layer}
         >
+          <StatusBarRoom />
           <Panel {...props} isClosing={!isOpen} />
         </MovingView>
       </KeyboardAwareView>
     </ModalLayer>
   );
 }
+
+/** Measured inside the layer: whoever opens the sheet may keep clear of the upper edge already. */
+const StatusBarRoom = () => (
+  <View pointerEvents="none" testID="status-bar-room" style={{ height: useWindow().insets.top }} />
+);
 
 const KEPT = { top: 0, bottom: 0 };
 

@@ -1,15 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { color, ScreenWidth, showHitAreaInDevMode, styleFactory, ThemeConst } from '@/theme';
 
-interface Insets {
-  top?: number;
-  bottom?: number;
-}
-
-export default styleFactory(({ top, bottom }: Insets = {}) => ({
+export default styleFactory(({ bottom }: { bottom?: number } = {}) => ({
   fill: { flex: 1 },
   overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(0,0,0,0.5)' },
-  layer: { flex: 1, justifyContent: 'flex-end', paddingTop: top },
+  layer: { flex: 1, justifyContent: 'flex-end' },
   panel: {
     flexShrink: 1,
     maxHeight: '100%',
