@@ -24,16 +24,18 @@ export function FloatingActionMenuController({
   // Until it has moved out.
   const [isVisible, setVisible] = useState(open);
   if (open && !isVisible) setVisible(true);
+  // Behind another screen nothing moves, and nobody would report the end.
+  if (!open && isVisible && !isFocused) setVisible(false);
 
   const latestClose = useRef(onRequestClose);
   latestClose.current = onRequestClose;
   useEffect(() => {
-    if (!open) return;
+    if (!open || !isFocused) return;
     return onBackKey(() => {
       latestClose.current?.();
       return true;
     });
-  }, [open]);
+  }, [open, isFocused]);
 
   // It lies above all screens, not only the one that it belongs to.
   if (!isFocused) return null;

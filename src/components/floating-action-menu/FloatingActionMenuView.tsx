@@ -29,17 +29,20 @@ export interface FloatingActionMenuViewProps {
 
 const TIME = 300;
 
-export function FloatingActionMenuView({
-  items,
-  isOpen,
-  isVisible,
-  onToggle,
-  onClosed,
-}: FloatingActionMenuViewProps) {
+export function FloatingActionMenuView(props: FloatingActionMenuViewProps) {
+  return (
+    <PortalView active={props.isVisible}>
+      <Menu {...props} />
+    </PortalView>
+  );
+}
+
+/** Measures the room where it is drawn: above the tab bar the screen knows nothing of the window's lower edge. */
+function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMenuViewProps) {
   const { bottom } = useWindow().insets;
   const sheet = styles({ bottom });
   return (
-    <PortalView active={isVisible}>
+    <>
       {isVisible && (
         <MovingView
           from={{ opacity: 0 }}
@@ -70,6 +73,7 @@ export function FloatingActionMenuView({
           style={[sheet.circle, sheet.main]}
         >
           <MovingView
+            from={isOpen ? { rotation: 0 } : undefined}
             at={{ rotation: isOpen ? 45 : 0 }}
             duration={TIME}
             onEnd={() => {
@@ -80,7 +84,7 @@ export function FloatingActionMenuView({
           </MovingView>
         </PressableView>
       </View>
-    </PortalView>
+    </>
   );
 }
 
