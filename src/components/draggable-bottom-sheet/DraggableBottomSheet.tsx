@@ -87,7 +87,8 @@ export function DraggableBottomSheet({
   const [isOpen, setOpen] = useState(false);
   const [isAtEnd, setAtEnd] = useState(false);
   const [headerHeight, measureHeader] = useHeight();
-  const [footerHeight, measureFooter] = useHeight();
+  const [lastFooterHeight, measureFooter] = useHeight();
+  const footerHeight = renderFooter ? lastFooterHeight : 0;
   const highest = highestOf(snapPoints);
   const lowest = lowestOf(snapPoints);
 
@@ -110,7 +111,7 @@ export function DraggableBottomSheet({
     callbackNode,
     onRest,
   });
-  useImperativeHandle(ref, () => ({ snapTo }));
+  useImperativeHandle(ref, () => ({ snapTo: (index) => snapTo(index) }));
 
   const hasHeader = Boolean(title || renderHeader);
   const hasRoom = headerHeight > 0 && footerHeight > 0 && snapPoints.length > 1;

@@ -38,10 +38,10 @@ test('contents scroll once the panel is open, and start from the top when it is 
   position.addListener(({ value }) => positions.push(value));
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   const ends: string[] = [];
-  render(
+  const sheet = (snapPoints: number[]) => (
     <DraggableBottomSheet
       ref={ref}
-      snapPoints={heights}
+      snapPoints={snapPoints}
       initialSnapPoint={400}
       title="Benefits"
       headerContainerProps={{ testID: 'header' }}
@@ -50,8 +50,9 @@ test('contents scroll once the panel is open, and start from the top when it is 
       callbackNode={position}
       onOpenEnd={() => ends.push('open')}
       onCloseEnd={() => ends.push('closed')}
-    />,
+    />
   );
+  render(sheet(heights));
   const settle = () => act(() => jest.advanceTimersByTime(300));
   const canScroll = () => screen.UNSAFE_getByType(ScrollView).props.scrollEnabled;
   settle();
@@ -62,7 +63,12 @@ test('contents scroll once the panel is open, and start from the top when it is 
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   settle();
   expect([ends, canScroll(), positions.at(-1)]).toEqual([['open', 'closed'], false, 1]);
-  expect(dismiss).toHaveBeenCalledTimes(1);
+  // A keyboard that takes room away would else be put away at once.
+  screen.rerender(sheet([500, 100, 300]));
+  settle();
+  screen.rerender(sheet(heights));
+  settle();
+  expect([ends.length, dismiss.mock.calls.length]).toEqual([2, 1]);
 
   // A footer that does not fit below the header any more goes down with the panel.
   const layout = (height: number) => ({ nativeEvent: { layout: { height } } });

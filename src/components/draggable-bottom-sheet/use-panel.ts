@@ -37,12 +37,18 @@ export function usePanel(options: PanelOptions) {
       callbackNode?.setValue(positionOf(snapPoints, value));
     });
 
-    function snapTo(next: number) {
+    let restsAt = -1;
+
+    function snapTo(next: number, isAdjusting = false) {
       const end = latest.current.snapPoints[next];
       if (end === undefined) return;
       stop();
       index.current = next;
-      const onFinished = () => latest.current.onRest(next);
+      const onFinished = () => {
+        // Where the room has changed, as it does for a keyboard, the panel has not come anywhere.
+        if (!isAdjusting || restsAt !== next) latest.current.onRest(next);
+        restsAt = next;
+      };
       stop = runReanimatedTimer(height, { start: present, end, duration: TIME, onFinished });
     }
 
@@ -80,7 +86,7 @@ export function usePanel(options: PanelOptions) {
   const points = snapPoints.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the heights themselves, not the list
   useEffect(() => {
-    panel.snapTo(Math.min(index.current, snapPoints.length - 1));
+    panel.snapTo(Math.min(index.current, snapPoints.length - 1), true);
   }, [panel, points]);
   useEffect(() => panel.end, [panel]);
 
