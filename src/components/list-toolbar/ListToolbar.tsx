@@ -45,7 +45,7 @@ export function ListToolbar<Value>({
   const [isOpen, setOpen] = useState(false);
   const [pending, setPending] = useState(sortByValue);
   const isChosen = (option: SortOption<Value>, value?: Value) => isSame(option.value ?? '///', value);
-  const current = sortByOptions.find((option) => isChosen(option, sortByValue));
+  const current = sortByOptions.find(({ value }) => isSame(value, sortByValue));
 
   const open = () => {
     setPending(sortByValue);
