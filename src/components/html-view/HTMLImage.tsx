@@ -26,6 +26,7 @@ function shrink({ width, height }: Size, maxWidth?: number, maxHeight?: number):
 /** A picture within a text: as large as it is, unless there is less room. */
 export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProps) {
   const [ownSize, setOwnSize] = useState(size);
+  const shown = ownSize && shrink(ownSize, maxWidth, maxHeight);
   return (
     <View style={styles().imageBox}>
       <Image
@@ -37,7 +38,11 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
         onLoad={({ source: { width, height } }) => {
           if (!size && width > 0 && height > 0) setOwnSize({ width, height });
         }}
-        style={[styles().image, ownSize ? shrink(ownSize, maxWidth, maxHeight) : styles().unmeasured]}
+        style={[
+          styles().image,
+          // Where there is less room than that, as in a dialog, it keeps its proportions.
+          shown ? { width: shown.width, aspectRatio: shown.width / shown.height } : styles().unmeasured,
+        ]}
       />
     </View>
   );

@@ -71,8 +71,8 @@ test('a picture is no wider than the screen and never enlarged', () => {
   const image = screen.UNSAFE_getByType(Image);
   const load = (width: number, height: number) => {
     fireEvent(image, 'load', { source: { width, height } });
-    const { width: shownWidth, height: shownHeight } = StyleSheet.flatten(image.props.style);
-    return [shownWidth, shownHeight];
+    const { width: shownWidth, aspectRatio } = StyleSheet.flatten(image.props.style);
+    return [shownWidth, shownWidth / aspectRatio];
   };
   expect(load(2000, 1000)).toEqual([358, 179]);
   expect(load(200, 100)).toEqual([200, 100]);

@@ -51,7 +51,7 @@ export default styleFactory(() => {
     del: struck,
     frame: { width: '100%', aspectRatio: 16 / 9, marginBottom: 20 },
     imageBox: { alignItems: 'center' },
-    image: { borderRadius: 4 },
+    image: { maxWidth: '100%', borderRadius: 4 },
     unmeasured: { position: 'absolute', width: 1, height: 1, opacity: 0 },
   };
 });
