@@ -47,4 +47,6 @@ const swatch = (colour: string) =>
   `<rect width="400" height="400" fill="${colour}"/><g stroke="${mix(colour, '#2a1a10', 0.2)}" stroke-width="6" opacity=".35">${Array.from(
     { length: 20 },
     (_, i) => `<path d="M0 ${i * 20 + 10}h400"/><path d="M${i * 20 + 10} 0v400" opacity=".5"/>`,
-  ).join('')}</g>`;
+  ).join(
+    '',
+  )}</g><rect width="400" height="400" fill="none" stroke="${mix(colour, '#2a1a10', 0.18)}" stroke-width="20"/>`;

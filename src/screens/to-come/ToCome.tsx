@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Button } from '@/components/button';
 import { refreshOrderMethodAction } from '@/core/actions';
 import { t } from '@/core/locale';
@@ -8,24 +8,32 @@ import { useAppDispatch } from '@/core/store';
 import styles from './styles';
 
 const asText = (params: object) =>
-  JSON.stringify(params, (_, value) => (typeof value === 'function' ? 'function' : value), 2);
+  JSON.stringify(params, (_, value) => (typeof value === 'function' ? 'function' : value));
 
 /** Stands in for a screen that is still to be built. */
 export function ToCome() {
   const name = useRouteName();
   const params = useRouteParams();
-  const navigator = useNavigator();
-  const hasHeader = useHeaderHeight() > 0;
+  const { back, navigate } = useNavigator();
+  const isPage = useHeaderHeight() > 0;
+  const isOrderMethod = name === 'OrderMethodModal';
+  const sheet = styles({ isPage });
   return (
-    <View style={styles({ hasHeader }).room}>
-      <ScrollView style={styles({ hasHeader }).card} contentContainerStyle={styles({ hasHeader }).content}>
-        <Text role="heading" style={styles({ hasHeader }).name}>
-          {name}
+    <View style={sheet.room}>
+      <View style={sheet.card}>
+        <Text role="heading" style={sheet.title}>
+          {t(isOrderMethod ? 'screens.search.noOrderMethod.title' : 'ui.toCome')}
         </Text>
-        <Text style={styles({ hasHeader }).params}>{asText(params)}</Text>
-        {name === 'OrderMethodModal' && <ChooseDefault />}
-        {!hasHeader && <Button outlined text={t('ui.alert.close')} onPress={navigator.back} />}
-      </ScrollView>
+        <Text numberOfLines={3} style={sheet.place}>
+          {[name, Object.keys(params).length > 0 && asText(params)].filter(Boolean).join(' ')}
+        </Text>
+        {isOrderMethod && <ChooseDefault />}
+        {isPage ? (
+          <Button outlined text={t('ui.bottomTabBar.label.home')} onPress={() => navigate('Home')} />
+        ) : (
+          <Button outlined text={t('ui.alert.close')} onPress={back} />
+        )}
+      </View>
     </View>
   );
 }

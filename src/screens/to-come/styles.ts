@@ -1,9 +1,16 @@
 import { color, styleFactory } from '@/theme';
 
-export default styleFactory(({ hasHeader }: { hasHeader: boolean }) => ({
-  room: { flex: 1, justifyContent: 'flex-end' },
-  card: { flexGrow: hasHeader ? 1 : 0, backgroundColor: color('background') },
-  content: { gap: 16, padding: 24 },
-  name: { fontSize: 18, fontWeight: 'bold', color: color('text') },
-  params: { fontSize: 14, color: color('textAux') },
+export default styleFactory(({ isPage }: { isPage: boolean }) => ({
+  room: isPage
+    ? { flex: 1, justifyContent: 'center', backgroundColor: color('background') }
+    : { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.5)' },
+  card: {
+    gap: 16,
+    padding: 24,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    backgroundColor: color('background'),
+  },
+  title: { fontSize: 16, textAlign: 'center', color: color('text') },
+  place: { fontSize: 12, textAlign: 'center', color: color('textAux') },
 }));
