@@ -21,6 +21,9 @@ test('tabs keep what was open in them, and the browser goes back through them', 
   await tab(page, 'Account').click();
   await arrive(page, '/user');
 
+  // Loaded again, the page still knows where it was opened from.
+  await page.reload();
+  await page.getByRole('heading', { name: 'Profile' }).waitFor();
   await page.goBack();
   await arrive(page, '/cart');
   await page.goForward();

@@ -12,12 +12,12 @@ import { color } from '@/theme';
 import { addressOf } from './addresses';
 import { follow } from './history';
 import type { Following } from './history/types';
-import { openLink } from './links';
+import { layBeneath, openLink } from './links';
 import { preload } from './loading/loaded-screen';
 import { container, getTree, goBack } from './moves';
 import { NavigatorNamed } from './navigators';
 import { globalNavigator } from './screen-navigator';
-import { activeRoute, isOpen, stepsBack } from './tree';
+import { activeRoute, isOpen, placesBack, stepsBack } from './tree';
 
 // Without it a browser keeps drawing the tabs that are not shown.
 if (device.os === 'web') enableScreens(true);
@@ -47,8 +47,9 @@ const followed = {
     const tree = getApplication();
     return tree && stepsBack(tree);
   },
-  address: () => addressOf(getApplication()!),
+  addresses: () => placesBack(getApplication()!).map(addressOf),
   open: openLink,
+  layBeneath,
   back: goBack,
 };
 

@@ -7,12 +7,12 @@ import { linksFake } from '@/platform/links/fake';
 import { convertPipeToNestedParams, mapPushNotificationPayloadToRoute } from '@/services/deep-links';
 import { NavigatorService } from '@/services/navigator-service';
 import { addressOf } from './addresses';
-import { openLink } from './links';
+import { layBeneath, openLink } from './links';
 import { getTree, go } from './moves';
 import { globalNavigator } from './screen-navigator';
 import { routesOf } from './table';
 import { openWithoutDrawing } from './testing';
-import type { Step } from './tree';
+import { type Step, stepsBack, trail } from './tree';
 
 const application = openWithoutDrawing();
 NavigatorService.setRef(globalNavigator);
@@ -337,4 +337,18 @@ describe('an address opens where it belongs', () => {
   it('and nothing without a name or a path', async () => {
     await expect(NavigatorService.navigate({})).rejects.toThrow('NavigatorService.navigate: invalid route');
   });
+});
+
+it('opens a page above the places that it was reached by', () => {
+  signOut();
+  stateStore.dispatch({ type: 'APP_LOADING_READY' });
+  layBeneath(['/home', '/shop', '/shop/products?title=Hats&filters|departmentCode=hats', '/user/orders/5']);
+  openLink('/shop/product/12');
+  expect([application.place(), stepsBack(getTree()!)]).toEqual(['Shop ProductDetail', 3]);
+  const { state } = trail(getTree()!).at(-1)!;
+  expect(state.routes.map(({ name }) => name)).toEqual(['ShopHome', 'Products', 'ProductDetail']);
+  expect(state.routes[1]!.params).toEqual({ title: 'Hats', filters: { departmentCode: 'hats' } });
+  // Only once.
+  openLink('/shop/product/13');
+  expect(stepsBack(getTree()!)).toBe(4);
 });

@@ -10,10 +10,10 @@ import {
 } from '@/services/deep-links';
 import { customRoutes, isOwnHost, isWebAddress, onlyOpenToLinks, readAddress } from '@/services/links';
 import { stepsToAddress } from './addresses';
-import { getTree, go, type Opening } from './moves';
+import { getTree, go, type Opening, openFirstAbove } from './moves';
 import { firstOf, routesOf } from './table';
 import { isEmptyTab, pressTab } from './tabs/press';
-import { type Branch, type Step, stepsToName, withParams } from './tree';
+import { type Branch, open, type Step, stepsToName, withParams } from './tree';
 
 /** Where a link leads, with what it may set there. */
 interface Target {
@@ -96,3 +96,16 @@ export function authenticableNavigationBlock(opening: Opening) {
 }
 
 export const openLink = authenticableNavigationBlock(go);
+
+/** Gives a page that is loaded again the places back that it had, by their addresses. */
+export const layBeneath = (addresses: readonly string[]) =>
+  openFirstAbove((tree) => {
+    let ground = tree;
+    const lay = authenticableNavigationBlock((steps, way = 'navigate') => {
+      // Nobody was there who would have to sign in first.
+      if (steps.at(-1)!.name !== 'LoginRegisterModal') ground = open('RootStack', ground, steps, way);
+      return true;
+    });
+    for (const address of addresses) lay(address);
+    return ground;
+  });

@@ -28,6 +28,13 @@ export function getTree(): Tree | undefined {
 
 const isReady = () => stateStore.getState().app.ready;
 
+let ground: ((tree: Tree) => Tree) | undefined;
+
+/** Has the first place that opens lie above what the function puts into the tree. */
+export const openFirstAbove = (lay: (tree: Tree) => Tree) => {
+  ground = lay;
+};
+
 /** Opens the last of the steps and tells whether that was possible. */
 export type Opening = (steps: readonly Step[], way?: Way) => boolean;
 
@@ -35,7 +42,9 @@ const show: Opening = (steps, way = 'navigate') => {
   const tree = getTree();
   // The loading sequence alone opens the application.
   if (!tree || (!isReady() && steps.some(({ name }) => name === 'App'))) return false;
-  container.dispatch({ ...CommonActions.reset(open('RootStack', tree, steps, way)), target: tree.key });
+  const below = (isReady() && ground?.(tree)) || tree;
+  if (isReady()) ground = undefined;
+  container.dispatch({ ...CommonActions.reset(open('RootStack', below, steps, way)), target: tree.key });
   return true;
 };
 

@@ -196,19 +196,30 @@ export function withParams(steps: readonly Step[], params: Params | undefined): 
   return [...steps.slice(0, -1), { name: steps.at(-1)!.name, params }];
 }
 
-/** How many steps back the application can make. */
-export function stepsBack(root: Branch): number {
-  const entries = (state: Branch): number => {
-    const index = state.index ?? state.routes.length - 1;
-    const visited = state.type === 'stack' ? state.routes.slice(0, index + 1) : visitedTabs(state);
-    return visited.reduce((sum, route: Node) => sum + (route.state ? entries(route.state) : 1), 0);
-  };
-  return entries(root) - 1;
+/** The trees to which going back leads, one after another; the last one shows the present place. */
+export function placesBack(state: Branch): Branch[] {
+  const last = state.index ?? state.routes.length - 1;
+  const visited = state.type === 'stack' ? state.routes.slice(0, last + 1) : visitedTabs(state);
+  return visited.flatMap((route: Node) => {
+    const within = (inner?: Branch) => ({
+      ...state,
+      index: state.routes.findIndex(({ key }) => key === route.key),
+      routes: state.routes.map((one) => (one.key === route.key ? { ...one, state: inner } : one)),
+    });
+    return (route.state ? placesBack(route.state).map(within) : [within()]) as Branch[];
+  });
 }
 
+/** How many steps back the application can make. */
+export const stepsBack = (root: Branch) => placesBack(root).length - 1;
+
+/** In the order in which they were last in front. */
 function visitedTabs(state: Branch): Node[] {
-  const keys = (state.history as { key: string }[] | undefined)?.map(({ key }) => key);
-  return keys?.length ? state.routes.filter(({ key }) => keys.includes(key!)) : [at(state)];
+  const history = state.history as { key: string }[] | undefined;
+  const tabs = history?.flatMap(
+    ({ key }) => (state.routes as Node[]).find((route) => route.key === key) ?? [],
+  );
+  return tabs?.length ? tabs : [at(state)];
 }
 
 /** What takes a route away, or the closest route around it that something lies beneath. */

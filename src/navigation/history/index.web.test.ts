@@ -16,9 +16,10 @@ function change(next: string[]) {
 
 const application = {
   steps: () => (isLoading ? undefined : places.length - 1),
-  address: () => places.at(-1)!,
+  addresses: () => places,
   open: jest.fn((link: string) => change([...places, link])),
   back: () => change(places.slice(0, -1)),
+  layBeneath: jest.fn(),
 };
 
 /** A browser travels in its own time, and one journey may lead to another. */
@@ -99,6 +100,18 @@ it('leaves no way back into what was closed', async () => {
   expect([address(), step()]).toEqual(['/d', 2]);
   await press(() => window.history.back());
   expect([places, address()]).toEqual([['/thanks', '/a'], '/a']);
+});
+
+it('hands over the way back of a page that is loaded again', async () => {
+  change(['/home', '/shop']);
+  change(['/home', '/shop', '/shop/product/1']);
+  change(['/home', '/shop', '/shop/product/1', '/cart']);
+  await press(() => window.history.back());
+  following.end();
+  isLoading = true;
+  application.open.mockImplementationOnce(() => {});
+  following = follow(application);
+  expect(application.layBeneath).toHaveBeenLastCalledWith(['/home', '/shop']);
 });
 
 it('takes over the present entry when the browser has dropped the older ones', async () => {

@@ -1,8 +1,16 @@
 import { pressBack } from '@/platform/back';
 import type { Follow } from './types';
 
-/** The place of the present entry: how many of ours lie before it. */
-const here = (): number => window.history.state?.step ?? 0;
+/** What the browser keeps with each entry, also when the page is loaded again. */
+interface Entry {
+  /** How many of ours lie before it. */
+  step: number;
+  /** Their addresses. */
+  trail?: readonly string[];
+}
+
+const entry = (): Entry => window.history.state ?? { step: 0 };
+const here = () => entry().step ?? 0;
 
 // A browser keeps 50 entries, and says nothing when an older one is asked for.
 const PATIENCE = 1000;
@@ -14,6 +22,7 @@ const PATIENCE = 1000;
  */
 export const follow: Follow = (application) => {
   const { history, location } = window;
+  const shown = () => location.pathname + location.search;
   let travelling: ReturnType<typeof setTimeout> | undefined;
 
   function travel(by: number) {
@@ -34,24 +43,29 @@ export const follow: Follow = (application) => {
     const steps = application.steps();
     if (travelling || steps === undefined) return;
     if (here() > steps) return travel(steps - here());
-    const address = application.address();
-    while (here() < steps) history.pushState({ step: here() + 1 }, '', address);
-    history.replaceState({ step: steps }, '', address);
+    const addresses = application.addresses();
+    for (let step = here(); step <= steps; step++) {
+      const next: Entry = { step, trail: addresses.slice(0, step) };
+      if (step > here()) history.pushState(next, '', addresses[step]);
+      else history.replaceState(next, '', addresses[step]);
+    }
   }
 
   function hear() {
     if (travelling) return arrive();
     const by = here() - (application.steps() ?? here());
     // Forward again; but what had no address of its own cannot be opened by it.
-    const isElsewhere = by > 0 && new URL(application.address(), location.href).href !== location.href;
-    if (isElsewhere) application.open(location.pathname + location.search);
+    const isElsewhere =
+      by > 0 && new URL(application.addresses().at(-1)!, location.href).href !== location.href;
+    if (isElsewhere) application.open(shown());
     for (let step = by; step < 0; step++) if (!pressBack()) application.back();
     settle();
   }
 
   window.addEventListener('popstate', hear);
+  if (entry().trail) application.layBeneath(entry().trail!);
   // It waits until the application is ready, as every link does.
-  application.open(location.pathname + location.search);
+  application.open(shown());
   return {
     settle,
     end() {

@@ -2,9 +2,11 @@
 export interface Followed {
   /** How many steps back it can make; absent while it loads. */
   steps(): number | undefined;
-  /** The address of the place in front. */
-  address(): string;
+  /** The addresses of the places to which these steps lead, that of the place in front last. */
+  addresses(): string[];
   open(link: string): void;
+  /** Has what opens first lie above the places with these addresses. */
+  layBeneath(addresses: readonly string[]): void;
   back(): void;
 }
 
