@@ -31,7 +31,9 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
     <View style={styles().imageBox}>
       <Image
         source={{ uri: src }}
-        alt={alt}
+        // In a browser `alt` is lost once the picture has loaded; without a text it is skipped when read aloud.
+        accessible={Boolean(alt)}
+        accessibilityLabel={alt ?? ''}
         contentFit="contain"
         // A picture made smaller while it loads would report the smaller size.
         allowDownscaling={false}
