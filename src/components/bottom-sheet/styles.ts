@@ -52,5 +52,9 @@ export default styleFactory(({ bottom }: { bottom?: number } = {}) => ({
     maxWidth: 100,
     paddingHorizontal: 16,
   },
-  rightText: { textAlign: 'right', color: color('bottomSheet.header.text') },
+  rightText: {
+    fontFamily: ThemeConst.fontFamilyNormal,
+    textAlign: 'right',
+    color: color('bottomSheet.header.text'),
+  },
 }));

@@ -119,7 +119,8 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
     const renderBullet = list === 'ul' ? props.renderUlBullet : props.renderOlBullet;
     if (renderBullet) return renderBullet(part);
     if (list === 'ol') {
-      const look = { marginRight: 5, fontSize: itemSize, color: itemStyle?.color ?? 'black' };
+      const { fontFamily } = { ...tags.li };
+      const look = { marginRight: 5, fontFamily, fontSize: itemSize, color: itemStyle?.color ?? 'black' };
       return <Text style={look}>{`${part.passProps.index + 1}.`}</Text>;
     }
     const diameter = itemSize / 2.8;
