@@ -30,7 +30,7 @@ export interface DraggableBottomSheetHandle {
 export interface DraggableBottomSheetProps {
   ref?: Ref<DraggableBottomSheetHandle>;
   /** The heights above the bottom of the screen at which the panel rests, in any order. */
-  snapPoints: readonly number[];
+  snapPoints?: readonly number[];
   /** One of the heights, or "open" for the highest; else the lowest. */
   initialSnapPoint?: number | string;
   title?: string;
@@ -62,7 +62,7 @@ const GRADIENT = 68;
 /** A panel over a screen that the customer drags up and down; its contents scroll once it is fully open. */
 export function DraggableBottomSheet({
   ref,
-  snapPoints,
+  snapPoints = [],
   initialSnapPoint = 'bottom',
   title,
   renderHeader,

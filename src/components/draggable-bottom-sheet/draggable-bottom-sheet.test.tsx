@@ -52,7 +52,9 @@ test('contents scroll once the panel is open, and start from the top when it is 
       onCloseEnd={() => ends.push('closed')}
     />
   );
-  render(sheet(heights));
+  // Some callers have to measure their screen first.
+  render(sheet([]));
+  screen.rerender(sheet(heights));
   const settle = () => act(() => jest.advanceTimersByTime(300));
   const canScroll = () => screen.UNSAFE_getByType(ScrollView).props.scrollEnabled;
   settle();

@@ -1,7 +1,7 @@
 const HIGHEST_WORDS = ['max', 'top', 'open'];
 
-export const highestOf = (snapPoints: readonly number[]) => Math.max(...snapPoints);
-export const lowestOf = (snapPoints: readonly number[]) => Math.min(...snapPoints);
+export const highestOf = (snapPoints: readonly number[]) => Math.max(0, ...snapPoints);
+export const lowestOf = (snapPoints: readonly number[]) => (snapPoints.length ? Math.min(...snapPoints) : 0);
 
 /** The index of a height, or of a word for one: "max", "top" and "open" mean the highest, all else the lowest. */
 export function snapIndexOf(snapPoints: readonly number[], value: number | string): number {

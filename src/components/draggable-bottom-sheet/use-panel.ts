@@ -86,7 +86,9 @@ export function usePanel(options: PanelOptions) {
   const points = snapPoints.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the heights themselves, not the list
   useEffect(() => {
-    panel.snapTo(Math.min(index.current, snapPoints.length - 1), true);
+    // The heights may only be known later.
+    const place = index.current < 0 ? firstIndex : index.current;
+    panel.snapTo(Math.min(place, snapPoints.length - 1), true);
   }, [panel, points]);
   useEffect(() => panel.end, [panel]);
 
