@@ -39,6 +39,8 @@ test('only web addresses open, and pages of the bundle by their path', () => {
   }
   device.os = 'web';
   expect(draw({ source, onError })).toBeUndefined();
+  // An address that is still to come is no failure.
+  expect(draw({ source: { uri: '' }, onError })).toBeUndefined();
   expect([onError.mock.calls.length, warn.mock.calls.length]).toEqual([4, 4]);
   expect([draw({ source: '' }), draw({ source: {} as never }), draw({})]).toEqual([
     undefined,

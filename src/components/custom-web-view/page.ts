@@ -46,8 +46,8 @@ function bundledPage(path: string, params: Record<string, Json> = {}): Page | nu
   return { source: { uri }, script, isBundled: true };
 }
 
-/** What the web view is to load; null for an address that it must not open. */
-export function pageOf(source: WebSource, hasFreeFrames = false): Page | null {
+/** What the web view is to load: nothing yet, or null for an address that it must not open. */
+export function pageOf(source: WebSource, hasFreeFrames = false): Page | null | undefined {
   const record = typeof source === 'string' ? { uri: source } : source;
   if ('uri' in record && record.uri) {
     return /^https?:\/\//i.test(record.uri) ? { source: record, script: '', isBundled: false } : null;
@@ -56,5 +56,5 @@ export function pageOf(source: WebSource, hasFreeFrames = false): Page | null {
     const html = hasFreeFrames ? freeFrames(record.html) : record.html;
     return { source: { ...record, html }, script: '', isBundled: false };
   }
-  return 'path' in record && record.path ? bundledPage(record.path, record.params) : null;
+  return 'path' in record && record.path ? bundledPage(record.path, record.params) : undefined;
 }
