@@ -1,22 +1,23 @@
 import type { ComponentType } from 'react';
-import { useAppSelector } from '@/core/store';
+import { type RootState, useAppSelector } from '@/core/store';
 
 type Counted = { count?: number | null };
+
+export const cartItemsCount = ({ cart, orderMethod }: RootState) =>
+  (orderMethod.orderMethod.commerceType === 'dineIn' ? cart.dineInTotalItems : cart.totalItems) ?? 0;
+
+export const unreadCount = ({ pushNotifications }: RootState) => pushNotifications.notifications.count;
 
 /** The number of items in the cart; at a table, of those that are not ordered yet. */
 export function connectCartItemsCount<Props extends Counted>(Component: ComponentType<Props>) {
   return function WithCartItemsCount(props: Omit<Props, 'count'>) {
-    const count = useAppSelector(({ cart, orderMethod }) =>
-      orderMethod.orderMethod.commerceType === 'dineIn' ? cart.dineInTotalItems : cart.totalItems,
-    );
-    return <Component {...(props as Props)} count={count ?? 0} />;
+    return <Component {...(props as Props)} count={useAppSelector(cartItemsCount)} />;
   };
 }
 
 /** The number of messages that nobody has read. */
 export function connectNotificationsCount<Props extends Counted>(Component: ComponentType<Props>) {
   return function WithNotificationsCount(props: Omit<Props, 'count'>) {
-    const count = useAppSelector(({ pushNotifications }) => pushNotifications.notifications.count);
-    return <Component {...(props as Props)} count={count} />;
+    return <Component {...(props as Props)} count={useAppSelector(unreadCount)} />;
   };
 }

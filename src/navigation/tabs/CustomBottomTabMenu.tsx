@@ -1,7 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { View } from 'react-native';
 import { PressableView } from '@/components/pressable-view';
+import { cartItemsCount, unreadCount } from '@/components/state-connectors';
 import { t } from '@/core/locale';
+import { useAppSelector } from '@/core/store';
 import { useWindow } from '@/platform/window';
 import type { TabItem } from './items';
 import { handleTabBarPress, toTab } from './press';
@@ -16,6 +18,11 @@ export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
   const tabs = useShownTabs();
   const front = state.routes[state.index]!.name;
   const sheet = styles({ bottom });
+  // Who does not see the dot of a tab hears what it stands for.
+  const counts = {
+    CartBadge: useAppSelector(cartItemsCount),
+    NotificationsBadge: useAppSelector(unreadCount),
+  };
 
   function press({ key }: TabItem) {
     const open = () => {
@@ -32,11 +39,13 @@ export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
       {tabs.map((item) => {
         const isWide = isBigButton(item) && tabs.length > 4;
         const isInFront = item.key === front;
+        const count = item.badge && counts[item.badge];
+        const label = t(`ui.bottomTabBar.label.${item.id}`);
         return (
           <PressableView
             key={item.key}
             role="tab"
-            aria-label={t(`ui.bottomTabBar.label.${item.id}`)}
+            aria-label={count ? `${label}, ${count}` : label}
             aria-selected={isInFront}
             onPress={() => press(item)}
             onLongPress={() => press(item)}
