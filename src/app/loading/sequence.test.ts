@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import * as api from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { Locale } from '@/core/locale';
@@ -6,6 +7,7 @@ import { stateStore } from '@/core/store';
 import { appStateFake } from '@/platform/app-state/fake';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { storageFake } from '@/platform/storage/fake';
+import { color, setThemeConst } from '@/theme';
 import { shopForTests } from '../../../shop-server/testing';
 import { keepStoresUpToDate } from './foreground';
 import { prepareApplication } from './sequence';
@@ -192,4 +194,16 @@ describe.each([
     expect(await prepareApplication()).toBeNull();
     expect(requests()).toEqual(expect.arrayContaining(paths));
   });
+});
+
+test('a shop that opens without its settings takes on its look when they come', async () => {
+  dispatch({ type: 'FETCH_SYSTEM_SETTINGS_SUCCESS', payload: [] });
+  setThemeConst({ colors: { elements: { button: { filled: { background: '#123456' } } } } });
+  const look = () => color('button.filled.background');
+  await setRules({ path: 'system_settings', status: 500 });
+  expect(await prepareApplication()).toBeNull();
+  expect(look()).toBe('#123456');
+  await setRules();
+  await api.fetchBrands({});
+  await waitFor(() => expect(look()).not.toBe('#123456'));
 });

@@ -64,14 +64,27 @@ async function findObstacle(): Promise<Obstacle | null> {
   return isConnected === false ? { route: 'NetworkConnectionModal', params: { requireReload: false } } : null;
 }
 
-/** The settings decide what else is asked for, and how everything looks. */
-async function loadSettings(restored: Checksums, run: RequestScope) {
-  await loadSet('systemSettings', restored, run);
+function applySettings() {
   const { systemSettings } = getState().systemSetting;
   SystemSettingService.register({ systemSettings });
   applyTexts(systemSettings);
   const variables = SystemSettingService.getThemeConfig('variables');
   if (!isEmpty(variables)) setThemeConst(variables);
+}
+
+/** The settings decide what else is asked for, and how everything looks. */
+async function loadSettings(restored: Checksums, run: RequestScope) {
+  await loadSet('systemSettings', restored, run);
+  const isThere = () => getState().systemSetting.systemSettings.length > 0;
+  if (!isThere()) {
+    // They come with a later reply, when the server can send them again.
+    const end = stateStore.subscribe(() => {
+      if (!isThere()) return;
+      end();
+      applySettings();
+    });
+  }
+  applySettings();
 }
 
 async function loadCart(stores: Promise<void>, run: RequestScope) {
