@@ -7,6 +7,7 @@ import { stateStore } from '@/core/store';
 import { appStateFake } from '@/platform/app-state/fake';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { storageFake } from '@/platform/storage/fake';
+import { CacheChecksumService } from '@/services/cache-checksum-service';
 import { color, setThemeConst } from '@/theme';
 import { shopForTests } from '../../../shop-server/testing';
 import { keepStoresUpToDate } from './foreground';
@@ -197,6 +198,8 @@ describe.each([
 });
 
 test('a shop that opens without its settings takes on its look when they come', async () => {
+  CacheChecksumService.cleanup(['systemSettings']);
+  dispatch({ type: 'CLEAR_STORE_STATE' });
   dispatch({ type: 'FETCH_SYSTEM_SETTINGS_SUCCESS', payload: [] });
   setThemeConst({ colors: { elements: { button: { filled: { background: '#123456' } } } } });
   const look = () => color('button.filled.background');

@@ -2385,7 +2385,11 @@ export const screens = {
       button: 'Choose Method',
     },
     header: {
-      totalCount: 'Showing: {{count}} items',
+      totalCount: {
+        zero: 'Showing: {{count}} items',
+        one: 'Showing: {{count}} item',
+        other: 'Showing: {{count}} items',
+      },
     },
     soldOut: 'Sold Out',
     price: {

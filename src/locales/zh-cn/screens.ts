@@ -2357,7 +2357,7 @@ export const screens = {
       button: '选择订购方式',
     },
     header: {
-      totalCount: '共{{count}}件商品',
+      totalCount: { zero: '共{{count}}件商品', one: '共{{count}}件商品', other: '共{{count}}件商品' },
     },
     soldOut: '已售罄',
     price: {

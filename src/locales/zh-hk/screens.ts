@@ -2355,7 +2355,7 @@ export const screens = {
       button: '選擇訂購方式',
     },
     header: {
-      totalCount: '共{{count}}件商品',
+      totalCount: { zero: '共{{count}}件商品', one: '共{{count}}件商品', other: '共{{count}}件商品' },
     },
     soldOut: '售罄',
     price: {
