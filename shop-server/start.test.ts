@@ -40,7 +40,7 @@ test.each([
 
 test('speaks the asked language, in snake case, with addresses of the asked host', async () => {
   const { stores } = await shop.data('GET stores?id=101', { locale: 'zh-CN' });
-  expect(stores[0].name).toBe('Lanvoy 中環');
+  expect(stores[0].name).toBe('Lanvoy 中环');
   expect(stores[0].banner_images[0].versions.mobile_large).toBe(
     `${shop.url}/dev/pictures/store-lanvoy-mobileLarge.png`,
   );

@@ -5,12 +5,13 @@ import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { priceOf } from '../views/catalogue';
 import type { Ask } from '../wire/ask';
+import { simplified } from '../wire/simplified';
 import { say } from '../wire/text';
 
 type Test = (product: Product, sku: Sku) => boolean;
 
 const folded = (text: string) =>
-  text
+  simplified(text)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();

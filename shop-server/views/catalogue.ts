@@ -5,6 +5,7 @@ import type { ColorOption, Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import type { Ask } from '../wire/ask';
 import { picture, pictureUrl } from '../wire/pictures';
+import { simplified } from '../wire/simplified';
 import { money, words } from '../wire/text';
 
 /*
@@ -107,7 +108,7 @@ const skuInside = (sku: Sku, ask: Ask) => {
 
 const byLocale = (texts: [string, string] | undefined) => {
   const [en = '', zh = ''] = texts ?? [];
-  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': zh, 'zh-TW': zh };
+  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': simplified(zh), 'zh-TW': zh };
 };
 
 const addonView = (addon: AddonSeed, ask: Ask): object => {

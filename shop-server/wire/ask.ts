@@ -1,6 +1,7 @@
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
 import { notFound, Refusal } from './errors';
+import { simplified } from './simplified';
 import { say, type Text } from './text';
 
 // Bodies are whatever a caller sent; handlers test what they take out.
@@ -31,8 +32,13 @@ export class Ask {
     return this.locale !== 'en-HK';
   }
 
+  get simplified() {
+    return this.locale === 'zh-CN';
+  }
+
   say(text: Text) {
-    return say(text, this.chinese);
+    const said = say(text, this.chinese);
+    return this.simplified ? simplified(said) : said;
   }
 
   /** The record that the body brings under `data`. */

@@ -1,8 +1,11 @@
 import dayjs from 'dayjs';
+import { simplified } from './simplified';
 import { AsWritten, Words } from './text';
 
 export interface Reader {
   chinese: boolean;
+  /** In the characters of the mainland. */
+  simplified?: boolean;
   /** Scheme and host of the request; every address in a reply begins with it. */
   origin: string;
 }
@@ -43,7 +46,10 @@ export function toWire(value: unknown, reader: Reader, keepKeys = false): unknow
   if (value === '') return keepKeys ? value : null;
   if (typeof value === 'string') return value.replaceAll('{{origin}}', reader.origin);
   if (value === null || typeof value !== 'object') return value;
-  if (value instanceof Words) return toWire(reader.chinese ? value.zh : value.en, reader);
+  if (value instanceof Words) {
+    if (!reader.chinese) return toWire(value.en, reader);
+    return toWire(reader.simplified ? simplified(value.zh) : value.zh, reader);
+  }
   if (value instanceof Date) return dayjs(value).format('YYYY-MM-DDTHH:mm:ss.SSSZ');
   if (value instanceof AsWritten) return toWire(value.value, reader, true);
   if (Array.isArray(value)) return value.map((item) => toWire(item, reader, keepKeys));

@@ -77,7 +77,11 @@ function askOf(shop: Shop, request: FastifyRequest): Ask {
 const readerOf = (request: FastifyRequest) => {
   const { locale } = request.params as { locale?: string };
   const asked = locale ?? queryOf(request).get('locale')?.[0] ?? 'en-HK';
-  return { chinese: asked !== 'en-HK' && locales.includes(asked), origin: originOf(request) };
+  return {
+    chinese: asked !== 'en-HK' && locales.includes(asked),
+    simplified: asked === 'zh-CN',
+    origin: originOf(request),
+  };
 };
 
 function answer(ask: Ask, result: object | undefined, request: FastifyRequest, reply: FastifyReply) {
