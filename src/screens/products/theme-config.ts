@@ -28,7 +28,8 @@ export const cardLook = (): CardLook => ({
   contentTextAlign: card('contentTextAlign', 'center'),
   contentTextSize: card('contentTextSize', 16),
   thumbnailPosition: card('thumbnailPosition', 'top'),
-  thumbnailRoundedCorners: card('thumbnailRoundedCorners'),
+  // Without a setting of its own the list leaves them to the card.
+  thumbnailRoundedCorners: card('thumbnailRoundedCorners') ?? undefined,
   titleMaxNumberOfLines: card('titleMaxNumberOfLines', 5),
   descriptionMaxNumberOfLines: card('descriptionMaxNumberOfLines', 2),
 });
