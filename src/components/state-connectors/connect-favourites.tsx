@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { createFavourite, deleteFavourite } from '@/api/endpoints/favourites';
 import { useAction } from '@/components/action';
@@ -31,19 +31,27 @@ export function connectFavourites(Component: ComponentType<FavouriteProps>) {
   return function WithFavourite({ id, favourited = false, disabled, style }: ConnectedFavouriteProps) {
     const navigator = useNavigator();
     const isLiked = useAppSelector((state) => likedIn(state, id)) ?? favourited;
+    // Shown from the press until the server has answered; a list may give the row to another product meanwhile.
+    const [wish, setWish] = useState<{ id: number; liked: boolean }>();
     const [change] = useAction(async () => {
-      if (isLiked) {
-        const { favourite } = await deleteFavourite({ id });
-        stateStore.dispatch(removeFavouriteAction(favourite));
-      } else {
-        const { favourite } = await createFavourite({ id });
-        stateStore.dispatch(setFavouriteAction(favourite));
+      setWish({ id, liked: !isLiked });
+      try {
+        if (isLiked) {
+          const { favourite } = await deleteFavourite({ id });
+          stateStore.dispatch(removeFavouriteAction(favourite));
+        } else {
+          const { favourite } = await createFavourite({ id });
+          stateStore.dispatch(setFavouriteAction(favourite));
+        }
+      } finally {
+        setWish(undefined);
       }
     });
     const press = () => {
       if (stateStore.getState().userProfile.user.isLoggedIn) change();
       else navigator.navigate('LoginRegisterModal');
     };
-    return <Component favourited={isLiked} disabled={disabled} style={style} onPress={press} />;
+    const isShown = wish?.id === id ? wish.liked : isLiked;
+    return <Component favourited={isShown} disabled={disabled} style={style} onPress={press} />;
   };
 }

@@ -46,15 +46,19 @@ it('sends a guest to sign in, and remembers what a customer likes', async () => 
   });
   dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: session.authToken!, userId: session.userId! });
   dispatch(updateUserAction({ user: { id: 1 } }));
+  const known = () => stateStore.getState().favourite.favourites;
   await press();
-  await waitFor(() => screen.getByText('liked'));
+  // At once, before the server has answered.
+  expect([screen.queryByText('liked'), known()]).toEqual([expect.anything(), []]);
+  await waitFor(() => expect(known()).toHaveLength(1));
   await press();
-  await waitFor(() => screen.getByText('not liked'));
+  await waitFor(() => expect(known()[0]).toMatchObject({ isRemoved: true }));
+  expect(screen.getByText('not liked')).toBeTruthy();
 
   await shop.send('PUT /dev/switches', {
     body: { rules: [{ path: 'favourites', status: 422, message: 'Too many' }] },
   });
   await press();
   await waitFor(() => expect(alertFake.shown).toHaveLength(1));
-  expect(screen.getByText('not liked')).toBeTruthy();
+  await waitFor(() => screen.getByText('not liked'));
 });
