@@ -23,9 +23,9 @@ export function Unreachable({ when, children }: { when: boolean; children: React
       onFocus={({ target }: FocusEvent<HTMLElement>) => {
         focused.current = target;
       }}
-      // Only what is covered loses the focus to nothing.
+      // What is covered loses the focus to nothing, or to a field of the screen that has opened above.
       onBlur={({ relatedTarget }: FocusEvent) => {
-        if (relatedTarget) focused.current = null;
+        if (relatedTarget && !when) focused.current = null;
       }}
       style={{ display: 'contents' }}
     >

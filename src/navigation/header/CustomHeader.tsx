@@ -38,7 +38,7 @@ export function CustomHeader({
 }: CustomHeaderProps) {
   const { top } = useWindow().insets;
   const isFocused = useIsFocused();
-  usePageTitle(title);
+  usePageTitle(title ?? '');
   const sheet = styles({ top, transparent });
   const back = onBack && (
     <HeaderBackButton onPress={onBack} theme={transparent ? 'light-content' : undefined} />

@@ -19,5 +19,8 @@ it('names the page in its title and aloud, the thing shown before its screen', (
 
   for (const end of ends) end();
   jest.runAllTimers();
-  expect(document.title).toBe('(3) Lanvoy');
+  expect(document.title).toBe('(3) Wool coat – Lanvoy');
+  namePage('');
+  jest.runAllTimers();
+  expect([document.title, spoken()]).toEqual(['(3) Lanvoy', 'Lanvoy']);
 });

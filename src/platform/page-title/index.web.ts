@@ -25,9 +25,11 @@ function tell() {
   // The number of unread messages may stand before it.
   const [count = ''] = /^\(\d+\) /.exec(document.title) ?? [];
   site ??= document.title.slice(count.length);
-  const name = (names.findLast(({ ofThing }) => ofThing) ?? names.at(-1))?.text;
-  document.title = count + (name ? `${name} – ${site}` : site);
-  if (voice) voice.textContent = name ?? site;
+  const name = names.findLast(({ ofThing }) => ofThing) ?? names.at(-1);
+  // A dialog has no name of its own: the page beneath it keeps its.
+  if (!name) return;
+  document.title = count + (name.text ? `${name.text} – ${site}` : site);
+  if (voice) voice.textContent = name.text || site;
 }
 
 function change() {

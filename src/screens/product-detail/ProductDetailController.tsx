@@ -75,7 +75,7 @@ export function ProductDetailController({
   const { product, productAddons, skuStore, siblingsSkuIds } = parts;
   // A link names a product by its id alone.
   const isKnown = product.title !== undefined;
-  usePageTitle(titleInLine(product.title), true);
+  usePageTitle(isKnown ? titleInLine(product.title) : undefined, true);
   const relatedProducts = useRelatedProducts(product, !pending.includes('init'));
 
   const basket = useMemo(() => cartOfBasket(dineInCart), [dineInCart]);
