@@ -18,6 +18,7 @@ config.cacheVersion = key.digest('hex');
 // Libraries bring more than a browser needs. What stands in for it says why.
 const browserFiles = [
   { name: /^react-native-screens$/, file: 'src/navigation/frame/covered-screens.web.tsx' },
+  { name: /^expo-image$/, file: 'src/platform/picture.web.tsx' },
   // Icons are drawn by src/theme/sprites.
   { name: /^\.\/Icon\.mjs$/, from: /lucide-react-native/ },
   {

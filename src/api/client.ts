@@ -1,4 +1,5 @@
 import { __CONF__ } from '@/core/config';
+import { comesFirst } from '@/core/first-screen';
 import { toCamelCase, toSnakeCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
@@ -35,6 +36,8 @@ export interface RequestOptions {
 }
 
 export interface GetOptions extends RequestOptions {
+  /** Only sends the request and ends as cancelled; the same request gets the answer when it is made. */
+  ahead?: boolean;
   /** Lets the response cache serve and keep the reply. */
   cache?: boolean;
 }
@@ -161,8 +164,12 @@ interface Reply {
 
 async function send(url: string, init: RequestInit): Promise<Reply> {
   try {
-    const response = await fetch(url, init);
-    return { ok: response.ok, status: response.status, text: await response.text() };
+    const answer = fetch(url, init).then(async (response) => ({
+      ok: response.ok,
+      status: response.status,
+      text: await response.text(),
+    }));
+    return await comesFirst(answer);
   } catch {
     throw init.signal?.aborted ? undefined : noReply();
   }
@@ -193,6 +200,24 @@ function located<Failure>(failure: Failure, method: Method, address: string, sta
   return { ...failure, request: { method: method.toUpperCase(), path: placeOf(address), status } };
 }
 
+const MOST_AHEAD = 10_000;
+
+/** Answers that are on their way for somebody who has yet to ask, by address and login. */
+const ahead = new Map<string, Promise<Reply>>();
+
+function ask(url: string, init: RequestInit, isAhead?: boolean): Promise<Reply> {
+  const key = `${url} ${(init.headers as Record<string, string>)['X-Auth-Token']}`;
+  const known = init.method === 'GET' && ahead.get(key);
+  ahead.delete(key);
+  const reply = known || send(url, init);
+  if (!isAhead) return reply;
+  ahead.set(key, reply);
+  reply.catch(() => {});
+  // Prices and stock are soon out of date.
+  setTimeout(() => ahead.delete(key), MOST_AHEAD);
+  return Promise.reject();
+}
+
 async function makeRequest(method: Method, options: GetOptions & BodyOptions): Promise<Json> {
   const { params = {}, formatError, useCamelCase = true, cancelKey } = options;
   const { schemaVersion, ...otherParams } = params;
@@ -211,12 +236,16 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const kept = cached ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
   const reply = kept
     ? { ok: true, status: 200, text: kept }
-    : await send(url, {
-        method: method.toUpperCase(),
-        headers: resolveHeaders(options.headers),
-        body: Object.keys(body).length ? JSON.stringify(body) : undefined,
-        signal,
-      }).catch((failure) => {
+    : await ask(
+        url,
+        {
+          method: method.toUpperCase(),
+          headers: resolveHeaders(options.headers),
+          body: Object.keys(body).length ? JSON.stringify(body) : undefined,
+          signal,
+        },
+        options.ahead,
+      ).catch((failure) => {
         throw located(failure, method, options.path ?? address);
       });
   if (signal?.aborted) throw undefined;

@@ -5,7 +5,7 @@ import { stateStore } from '@/core/store';
 import { shopForTests } from '../../shop-server/testing';
 import { fetchCommerceChannel, fetchSystemSettings } from './endpoints/reference-data';
 import { fetchStore, fetchStores, fetchStoresAll } from './endpoints/stores';
-import { newRequestScope, useRequestScope } from './scope';
+import { aheadScope, newRequestScope, useRequestScope } from './scope';
 import { getAllDataInParallel } from './whole-list';
 
 const shop = shopForTests();
@@ -59,6 +59,16 @@ test('an argument is one segment of the path, and none may be missing or lead el
     expect(await outcome(fetchStore({ id }))).toBeUndefined();
   expect(fetched).not.toHaveBeenCalled();
   expect(warned).toHaveBeenLastCalledWith('fetchStore: missing parameter "id"');
+});
+
+test('what has been asked for ahead is there for the first who makes the same request', async () => {
+  expect(await outcome(fetchStores({}, aheadScope))).toBeUndefined();
+  expect(await outcome(fetchStores({}))).toBe('answered');
+  expect(fetched).toHaveBeenCalledTimes(1);
+  await fetchStores({});
+  await outcome(fetchStores({}, aheadScope));
+  await fetchStores({ sortBy: 'name' });
+  expect(fetched).toHaveBeenCalledTimes(4);
 });
 
 describe('a scope', () => {

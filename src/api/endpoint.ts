@@ -135,6 +135,7 @@ export function endpoint(
       cache: request.cache,
       camelCaseStopPaths: definition.camelCaseStopPaths,
       useCamelCase: !convert,
+      ...(scope?.ahead && { ahead: true }),
     });
     const received = await (scope?.deliver(answer) ?? answer).catch((failure) => {
       throw abandoned() ? undefined : failure;

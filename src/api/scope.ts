@@ -15,6 +15,8 @@ export interface RequestScope {
   deliver<Reply>(reply: Promise<Reply>): Promise<Reply>;
   /** The key under which a request of this scope is registered. */
   key(name: string): string;
+  /** Requests only go out: who makes the same ones within some seconds gets their answers. */
+  ahead?: boolean;
 }
 
 interface Conditions {
@@ -55,6 +57,9 @@ export function newRequestScope({ timeLimit, until }: Conditions = {}): RequestS
     },
   };
 }
+
+/** For what the next screen is going to ask, so that the answers are there when it is. */
+export const aheadScope: RequestScope = { ...newRequestScope(), ahead: true };
 
 /** The scope of a mounted component; it closes when the component is removed. */
 export function useRequestScope(): RequestScope {

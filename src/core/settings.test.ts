@@ -89,6 +89,7 @@ describe('the theme configuration', () => {
     });
     expect(found).toEqual([false, '', { own: true }, 0]);
     // What is left of the method's own variant, then of the default, then the value itself.
+    theme({ a: { b: tree } });
     expect(getThemeConfig('a.b')).toEqual({});
     theme({ a: { b: { takeAway: null, default: 'd' } } });
     expect(getThemeConfig('a.b')).toBe('d');
@@ -112,6 +113,7 @@ describe('the theme configuration', () => {
     device.app.build = '99';
     expect(getThemeConfig('a.old')).toBe(1);
     device.app.build = '100';
+    theme({ ...config });
     expect([getThemeConfig('a.old'), getThemeConfig('a.new'), getThemeConfig('b')]).toEqual([null, 2, 1]);
     expect(config).toHaveProperty('gteBuild100');
   });

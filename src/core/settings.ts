@@ -55,26 +55,39 @@ export const currentSettings = () =>
 
 const currentOrderMethod = () => stateStore.getState().orderMethod.orderMethod;
 
-function getThemeConfig(path: string, defaultValue: Json = null): Json {
+/** Where the theme configuration is looked up, and what has been found there: a card alone asks twenty times. */
+let look:
+  | { config: Json; method: string; storeCode: string; tree: Json; found: Map<string, Json> }
+  | undefined;
+
+function currentLook() {
   const { code, store } = currentOrderMethod();
   const method = camelCase(code);
   const storeCode = camelCase((store?.id !== 'warehouse' && store?.code) || 'default');
-
   const config = SystemSettingService.get('theme.mobile.config');
-  const tree = { ...config, ...getObjectForCurrentBuild(config) };
-  const places = [
-    `${path}.${method}.${storeCode}`,
-    `${path}.default.${storeCode}`,
-    ...(storeCode === 'default' ? [] : [`${path}.${storeCode}`]),
-    `${path}.${method}.default`,
-    `${path}.${method}`,
-    `${path}.default`,
-  ];
-  for (const place of places) {
-    const value = valueAt(tree, place);
-    if (value !== undefined && value !== null) return value;
+  if (look?.config !== config || look?.method !== method || look.storeCode !== storeCode) {
+    const tree = { ...config, ...getObjectForCurrentBuild(config) };
+    look = { config, method, storeCode, tree, found: new Map() };
   }
-  const value = valueAt(tree, path);
+  return look!;
+}
+
+function getThemeConfig(path: string, defaultValue: Json = null): Json {
+  const { method, storeCode, tree, found } = currentLook();
+  if (!found.has(path)) {
+    const places = [
+      `${path}.${method}.${storeCode}`,
+      `${path}.default.${storeCode}`,
+      ...(storeCode === 'default' ? [] : [`${path}.${storeCode}`]),
+      `${path}.${method}.default`,
+      `${path}.${method}`,
+      `${path}.default`,
+    ];
+    const values = places.map((place) => valueAt(tree, place));
+    const value = values.find((one) => one !== undefined && one !== null);
+    found.set(path, value ?? valueAt(tree, path));
+  }
+  const value = found.get(path);
   return value === undefined ? defaultValue : value;
 }
 

@@ -15,7 +15,7 @@ export function Curtain() {
   return (
     <MovingView
       at={{ opacity: isDown ? 1 : 0 }}
-      duration={300}
+      duration={200}
       onEnd={() => setAway(!isDown)}
       pointerEvents="none"
       aria-hidden

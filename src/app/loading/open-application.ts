@@ -7,7 +7,7 @@ import { logger } from '@/core/logger';
 import type { Navigator } from '@/core/navigator';
 import type { RouteName } from '@/core/routes';
 import { persistor, stateStore } from '@/core/store';
-import { preloadRoute } from '@/navigation/loading/preload-route';
+import { preloadRoute, prepareRoute } from '@/navigation/loading/preload-route';
 import { AppVersionCheck } from '@/services/app-version-check';
 import { NavigatorService } from '@/services/navigator-service';
 import { keepStoresUpToDate } from './foreground';
@@ -44,14 +44,31 @@ async function openFirst(navigate: Navigator['navigate']) {
 let early: ReturnType<typeof prepareApplication> | null = null;
 let versionCheck: ReturnType<typeof AppVersionCheck.Run> | null = null;
 
+/** The settings decide how products are asked for. The first start has to wait for them. */
+function settingsKnown() {
+  const areKnown = () => getState().systemSetting.systemSettings.length > 0;
+  if (areKnown()) return;
+  return new Promise<void>((resolve) => {
+    const end = stateStore.subscribe(() => {
+      if (!areKnown()) return;
+      end();
+      resolve();
+    });
+  });
+}
+
 /** Sends the first requests while the first picture is still being drawn. */
 export function prepareEarly() {
   const restored = Promise.all([persistor.restored, Locale.decided]);
   early = restored.then(prepareApplication);
   versionCheck = restored.then(AppVersionCheck.Run);
   versionCheck.catch(() => {});
-  // The most likely screen comes while the data does.
+  // The most likely screen comes while the data does, and brings its own.
   preloadRoute('App').catch(() => {});
+  restored
+    .then(settingsKnown)
+    .then(() => (getState().app.initialRoute ? undefined : prepareRoute('App')))
+    .catch(() => {});
 }
 
 /** The answer to the question that has gone out with the first requests; without one it is asked now. */

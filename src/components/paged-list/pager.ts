@@ -39,6 +39,16 @@ function merged<Item>(items: Item[], arrived: Item[]): Item[] {
   return fresh.length ? [...items, ...fresh] : items;
 }
 
+/** That the first page loads can be seen before it does: whoever draws the list need not draw it again. */
+function isNew<Item>(before: Pages<Item>, after: Pages<Item>) {
+  const seen = ({ loading, ...pages }: Pages<Item>) => ({
+    ...pages,
+    loading: loading === 'first' ? undefined : loading,
+  });
+  const [one, other]: Record<string, unknown>[] = [seen(before), seen(after)];
+  return Object.keys(other!).some((name) => one![name] !== other![name]);
+}
+
 /** Loads a list page by page: one page at a time, and whoever starts from the first page drops what is running. */
 export function newPager<Name extends string, Item>(options: PagerOptions<Name, Item>) {
   const { name, fetchFirst, cancel, onChange, onPage, onFailure } = options;
@@ -49,8 +59,9 @@ export function newPager<Name extends string, Item>(options: PagerOptions<Name, 
   let failedAt = 0;
 
   const put = (change: Partial<Pages<Item>>) => {
+    const before = pages;
     pages = { ...pages, ...change };
-    onChange(pages);
+    if (isNew(before, pages)) onChange(pages);
   };
 
   async function load(loading: Load) {

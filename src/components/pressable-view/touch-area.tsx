@@ -20,7 +20,7 @@ export function useMeasuredReach(onLayout?: ((event: LayoutChangeEvent) => void)
 
 /** A browser knows no such reach, so an invisible part of the button lies behind it and what is beside it. */
 export function TouchArea({ reach }: { reach?: number | Insets }) {
-  if (device.os !== 'web') return null;
+  if (device.os !== 'web' || reach === 0) return null;
   if (reach === undefined) return <View style={styles.smallest} />;
   const {
     top = 0,

@@ -8,18 +8,23 @@ import { LoadAgain, Waiting } from './Waiting';
 
 type PartName = keyof typeof screens;
 
-const ready = new Map<PartName, ComponentType<Json>>();
-const loading = new Map<PartName, Promise<void>>();
+/** A screen may know how to ask for its data before it is drawn. */
+type Screen = ComponentType<Json> & { prepare?: () => Promise<unknown> };
+
+const ready = new Map<PartName, Screen>();
+const loading = new Map<PartName, Promise<Screen>>();
 
 /** Puts a screen in its place that is there from the start. */
 export const provideScreen = (name: ScreenName, Screen: ComponentType) => ready.set(name, Screen);
 
 /** Loads the code of a screen before somebody asks for it. */
-export function preload(name: PartName): Promise<void> {
+export function preload(name: PartName): Promise<Screen> {
   const known = loading.get(name);
   if (known) return known;
   const load = async () => {
-    ready.set(name, (await screens[name]?.()) ?? ToCome);
+    const screen: Screen = (await screens[name]?.()) ?? ToCome;
+    ready.set(name, screen);
+    return screen;
   };
   const loaded = load().catch((error) => {
     // The next attempt asks anew.

@@ -2,9 +2,21 @@ import { type RouteName, routesNamed } from '@/core/routes';
 import { firstOf, routesOf } from '../table';
 import { preload } from './loaded-screen';
 
-/** Loads the code of the screen that shows when the route is opened. */
-export async function preloadRoute(name: RouteName) {
+/** The screen that shows when the route is opened. */
+function screenOf(name: RouteName) {
   let route = routesNamed(name)[0];
   while (route?.holds) route = routesOf(route.holds)[firstOf(route.holds)];
-  if (route?.screen) await preload(route.screen);
+  return route?.screen;
+}
+
+/** Loads the code of the screen that shows when the route is opened. */
+export async function preloadRoute(name: RouteName) {
+  const screen = screenOf(name);
+  if (screen) await preload(screen);
+}
+
+/** Has that screen ask for its data too, as far as it knows how to do so before it is drawn. */
+export async function prepareRoute(name: RouteName) {
+  const screen = screenOf(name);
+  if (screen) await (await preload(screen)).prepare?.();
 }

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Icon } from '@/components/icon';
 import { __CONF__ } from '@/core/config';
@@ -10,7 +11,13 @@ import styles from './tab-menu-item-styles';
 export const isBigButton = ({ id }: TabItem) =>
   SystemSettingService.getThemeConfig('ui.bottomTabBar.bigButtonItem') === id;
 
-export function TabMenuItem({ item, focused }: { item: TabItem; focused: boolean }) {
+interface TabMenuItemProps {
+  item: TabItem;
+  focused: boolean;
+}
+
+/** Every step in a tab draws the bar anew, which changes nothing here. */
+export const TabMenuItem = memo(function TabMenuItem({ item, focused }: TabMenuItemProps) {
   const showLabel =
     SystemSettingService.getThemeConfig('ui.bottomTabBar.showLabel', __CONF__.MAIN_MENU_SHOW_LABEL) === true;
   const isBig = isBigButton(item);
@@ -36,4 +43,4 @@ export function TabMenuItem({ item, focused }: { item: TabItem; focused: boolean
       )}
     </View>
   );
-}
+});

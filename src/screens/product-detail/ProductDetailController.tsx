@@ -8,6 +8,7 @@ import type { Cart, LoyaltyInformation, SystemSetting } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import type { DineInCart } from '@/core/store/cart';
+import { afterPaint } from '@/helpers/after-paint';
 import { alertErrorMessage } from '@/helpers/errors';
 import { titleInLine } from '@/helpers/names';
 import { AnalyticsService } from '@/services/analytics-service';
@@ -91,7 +92,7 @@ export function ProductDetailController({
     isComplete: pending.length === 0 && !failure,
   });
   const { quantity, addonsValue: addons } = choice;
-  const [isAddonsValid, setAddonsValid] = useState(false);
+  const [isAddonsValid, setAddonsValid] = useState(true);
 
   const selection = selectionOf({
     product,
@@ -152,7 +153,8 @@ export function ProductDetailController({
       alertErrorMessage,
     );
   };
-  useEffect(() => navigator.setParams({ onShare: () => onShare.current() }), [navigator]);
+  // The header follows the route, which draws every navigator anew: not before the page can be seen.
+  useEffect(() => afterPaint(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
 
   const frame = {
     displayMode: quickAddMode ? ('quickAdd' as const) : ('default' as const),

@@ -1,7 +1,8 @@
+import { createContext, use, useMemo } from 'react';
 import { View } from 'react-native';
 import { List } from '@/components/list';
 import { PagedListFooter } from '@/components/paged-list';
-import { type CardLook, ProductCard } from '@/components/product-card';
+import { type CardLook, ProductCard, type ProductCardProps } from '@/components/product-card';
 import type { ProductSearch } from '@/components/product-search';
 import { productGrid } from '@/components/products-loading';
 import type { Sku } from '@/core/records';
@@ -16,35 +17,58 @@ interface ProductGridProps {
   look: CardLook;
 }
 
-const keyOf = ({ code, id }: Sku) => code ?? String(id);
+type Siblings = Pick<ProductSearch, 'getItemSiblings' | 'siblingsSkusLoading'>;
 
-const Separator = () => <View style={styles().separator} />;
+interface Cards extends Siblings {
+  numberOfColumns: number;
+  card: Partial<ProductCardProps>;
+}
 
-export function ProductGrid({ search, numberOfColumns, enableSeparator, look, ...card }: ProductGridProps) {
-  const { getItemSiblings, siblingsSkusLoading } = search;
-  const grid = productGrid(numberOfColumns);
-  const renderProduct = ({ item }: { item: Sku }) => (
-    <View style={grid.cell}>
+// Past the list: what changes in its cards and at its end would else have it lay out all rows anew.
+const CardsContext = createContext<Cards | null>(null);
+const SearchContext = createContext<ProductSearch | null>(null);
+
+function Cell({ sku }: { sku: Sku }) {
+  const { numberOfColumns, card, getItemSiblings, siblingsSkusLoading } = use(CardsContext)!;
+  return (
+    <View style={productGrid(numberOfColumns).cell}>
       <ProductCard
-        sku={item}
-        siblingsSkus={getItemSiblings(item)}
-        priceLoading={siblingsSkusLoading.includes(item.id)}
+        sku={sku}
+        siblingsSkus={getItemSiblings(sku)}
+        priceLoading={siblingsSkusLoading.includes(sku.id)}
         {...card}
-        {...look}
       />
     </View>
   );
+}
+
+const renderProduct = ({ item }: { item: Sku }) => <Cell sku={item} />;
+const keyOf = ({ code, id }: Sku) => code ?? String(id);
+const Separator = () => <View style={styles().separator} />;
+const Footer = () => <PagedListFooter list={use(SearchContext)!} />;
+
+export function ProductGrid({ search, numberOfColumns, enableSeparator, look, ...props }: ProductGridProps) {
+  const { getItemSiblings, siblingsSkusLoading } = search;
+  const card = JSON.stringify({ ...props, ...look });
+  const cards = useMemo(
+    () => ({ numberOfColumns, card: JSON.parse(card), getItemSiblings, siblingsSkusLoading }),
+    [numberOfColumns, card, getItemSiblings, siblingsSkusLoading],
+  );
   return (
-    <List
-      data={search.items}
-      numColumns={numberOfColumns}
-      keyExtractor={keyOf}
-      renderItem={renderProduct}
-      contentContainerStyle={grid.list}
-      onEndReached={search.onEndReached}
-      onEndReachedThreshold={1}
-      ItemSeparatorComponent={enableSeparator ? Separator : null}
-      ListFooterComponent={<PagedListFooter list={search} />}
-    />
+    <CardsContext value={cards}>
+      <SearchContext value={search}>
+        <List
+          data={search.items}
+          numColumns={numberOfColumns}
+          keyExtractor={keyOf}
+          renderItem={renderProduct}
+          contentContainerStyle={productGrid(numberOfColumns).list}
+          onEndReached={search.onEndReached}
+          onEndReachedThreshold={1}
+          ItemSeparatorComponent={enableSeparator ? Separator : null}
+          ListFooterComponent={Footer}
+        />
+      </SearchContext>
+    </CardsContext>
   );
 }

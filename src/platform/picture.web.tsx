@@ -1,0 +1,67 @@
+import type { ImageProps, ImageSource } from 'expo-image';
+import { type CSSProperties, useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+const fill: CSSProperties = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' };
+
+/** The shape of the picture in one colour. Its address may be foreign, which a mask would not take. */
+function Tint({ id, color }: { id: string; color: string }) {
+  return (
+    <svg width={0} height={0} aria-hidden>
+      <filter id={id}>
+        <feFlood floodColor={color} />
+        <feComposite in2="SourceAlpha" operator="atop" />
+      </filter>
+    </svg>
+  );
+}
+
+/**
+ * Stands in for the picture library in a browser (see the bundler's configuration), which needs no help to show
+ * a picture: the library draws seven components for each and draws them anew when it has loaded. It takes what
+ * this application uses of the library.
+ */
+export function Image({
+  source,
+  style,
+  contentFit = 'cover',
+  recyclingKey,
+  tintColor,
+  alt,
+  accessibilityLabel = alt,
+  allowDownscaling,
+  onLoad,
+  onError,
+  onDisplay,
+  ...props
+}: ImageProps) {
+  const id = useId();
+  const uri = typeof source === 'string' ? source : (source as ImageSource | null | undefined)?.uri;
+  return (
+    <View {...props} style={[styles.box, StyleSheet.flatten(style) as object]}>
+      {tintColor && <Tint id={id} color={tintColor} />}
+      {uri && (
+        <img
+          // The picture before stays until the next one has loaded, except in rows that are used again.
+          key={recyclingKey}
+          src={uri}
+          alt={accessibilityLabel ?? ''}
+          loading="lazy"
+          style={{
+            ...fill,
+            objectFit: contentFit,
+            ...(tintColor && { filter: `url("#${id}")` }),
+          }}
+          onLoad={({ currentTarget: { currentSrc, naturalWidth, naturalHeight } }) => {
+            const loaded = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
+            onLoad?.({ source: loaded, cacheType: 'none' });
+            if (onDisplay) requestAnimationFrame(onDisplay);
+          }}
+          onError={() => onError?.({ error: `Failed to load image from url: ${uri}` })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
