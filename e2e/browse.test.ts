@@ -41,6 +41,8 @@ test('a customer narrows a department down, looks at a product and comes back to
   await press(page, 'checkbox', 'D Works 1');
   await press(page, 'button', 'VIEW ITEMS');
   await count(page, 5);
+  await page.reload();
+  await count(page, 5);
   await press(page, 'button', 'FILTERS');
   await press(page, 'button', 'CLEAR ALL');
   await press(page, 'button', 'Close');

@@ -27,6 +27,7 @@ export function ImageRatio({
   containerStyle,
   style,
   missingImageStyle,
+  onLoad,
   onError,
   ...props
 }: ImageRatioProps) {
@@ -34,9 +35,11 @@ export function ImageRatio({
   const [failed, setFailed] = useState<Source | null>(null);
   const aspectRatio = useMemo(() => aspectRatioOf(ratio), [ratio]);
   const uri = source?.uri;
+  const [shown, setShown] = useState<string>();
+  const isWaiting = uri && shown !== uri && failed !== source;
 
   return (
-    <View style={[styles().box, { aspectRatio }, containerStyle]}>
+    <View style={[styles().box, isWaiting && styles().waiting, { aspectRatio }, containerStyle]}>
       {uri && failed !== source ? (
         <Image
           recyclingKey={uri}
@@ -44,6 +47,10 @@ export function ImageRatio({
           {...props}
           source={{ uri }}
           style={[styles().fill, style]}
+          onLoad={(event) => {
+            setShown(uri);
+            onLoad?.(event);
+          }}
           onError={(event) => {
             setFailed(source);
             onError?.(event);

@@ -1,7 +1,9 @@
-import { ScreenHeight, ScreenWidth, styleFactory } from '@/theme';
+import { color, hexToRgba, ScreenHeight, ScreenWidth, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   box: { width: '100%' },
+  // As the bars that stand for whole products until they come.
+  waiting: { backgroundColor: hexToRgba(color('line'), 0.55) },
   fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   missing: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   missingImage: { width: 150, height: 150, maxWidth: '100%', maxHeight: '100%' },

@@ -20,9 +20,11 @@ export function ProductsContainer() {
 
   // Who opens another list while this one is open comes back to it: nothing chosen in the old one may stay.
   const { keywords: _keywords, ...listed } = filters;
+  const name = JSON.stringify(listed);
   return (
     <ProductsController
-      key={JSON.stringify(listed)}
+      key={name}
+      name={name}
       title={title}
       filters={routeFiltersOf(filters, { shopCode, departmentCode }, sorting)}
       defaultRefinedFilters={defaultRefinedFiltersOf(filters.refinedFilters, sorting)}

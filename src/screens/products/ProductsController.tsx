@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
+import { useKeptState } from '@/components/kept-state';
 import { useProductSearch } from '@/components/product-search';
 import type { SearchBarHandle } from '@/components/search-bar';
 import { t } from '@/core/locale';
@@ -19,6 +20,8 @@ import { countFilters, isTabInForce, searchFiltersOf, sortingRows } from './sear
 import { useKeywords } from './use-keywords';
 
 interface ProductsControllerProps {
+  /** Tells the list from others. */
+  name: string;
   title?: string;
   filters: RouteFilters;
   defaultRefinedFilters: RefinedFilters;
@@ -32,6 +35,7 @@ interface ProductsControllerProps {
 }
 
 export function ProductsController({
+  name,
   title,
   filters,
   defaultRefinedFilters,
@@ -44,8 +48,8 @@ export function ProductsController({
 }: ProductsControllerProps) {
   const navigator = useNavigator<'Products'>();
   const searchBar = useRef<SearchBarHandle>(null);
-  const [refinedFilters, setRefinedFilters] = useState(defaultRefinedFilters);
-  const [tab, setTab] = useState(givenTab);
+  const [refinedFilters, setRefinedFilters] = useKeptState(`${name} refined`, defaultRefinedFilters);
+  const [tab, setTab] = useKeptState(`${name} tab`, givenTab);
   const keywords = useKeywords(filters.keywords);
 
   const hasOrderMethods = OrderMethodService.getAvailableOrderMethod().length > 0;

@@ -8,14 +8,15 @@ import { ShopHomeView, type ShopHomeViewProps } from './ShopHomeView';
 export function ShopHomeController({ orderMethod }: { orderMethod: OrderMethod }) {
   const navigator = useNavigator<'ShopHome'>();
   const { departments, isLoading, failure, refresh } = useDepartments(orderMethod.commerceChannel);
+  const canShop = OrderMethodService.isValid(orderMethod);
   useEffect(() => {
-    navigator.setParams({
-      onSearchButtonPress: () => navigator.navigate('ProductSearch', { searchMode: true }),
-    });
-  }, [navigator]);
+    const search = () => navigator.navigate('ProductSearch', { searchMode: true });
+    const chooseFirst = () => navigator.navigate('OrderMethodModal', { onContinue: search });
+    navigator.setParams({ onSearchButtonPress: canShop ? search : chooseFirst });
+  }, [navigator, canShop]);
 
   function state(): ShopHomeViewProps['state'] {
-    if (!OrderMethodService.isValid(orderMethod)) {
+    if (!canShop) {
       return { status: 'noOrderMethod', onChoose: () => navigator.navigate('OrderMethodModal') };
     }
     if (departments.length) return { status: 'ready', departments };
