@@ -1,5 +1,5 @@
 // npm run bench: weight and speed in a browser, each beside a bare application of the same libraries.
-import { existsSync } from 'node:fs';
+import { existsSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { bin, findBrowser, installPackages, root, run, stop } from './machine.mjs';
@@ -9,92 +9,148 @@ const executablePath = findBrowser();
 const { bundleForBrowser, startShop, webRoot } = await import('./application.mjs');
 const { chromium } = await import('playwright-core');
 
-const RUNS = 5;
+/** Both are measured in turns, so that whatever else the machine does slows down both. */
+const ROUNDS = 5;
+const bareSource = join(root, 'tools', 'bare');
 const bareRoot = join(root, 'dist', 'bare');
 
-/** What the two applications call the same things. */
+/** Where the two show the same things. */
 const applications = {
   shop: {
+    name: 'shop',
     webRoot,
     list: '/home/products?title=All',
     async prepare(page) {
       await page.getByRole('button', { name: 'Choose Method' }).click();
       await page.getByRole('button', { name: 'Continue' }).click();
     },
-    products: (page) => page.getByRole('link', { name: /HK\$/ }),
-    opened: (page, title) => page.getByText(title).filter({ visible: true }).first(),
+    product: { selector: '[role=link]', text: 'HK$' },
+    title: '[role=heading]',
+    back: (page) => page.goBack(),
   },
   bare: {
+    name: 'bare',
     webRoot: bareRoot,
     list: '/',
     prepare: async () => {},
-    products: (page) => page.getByTestId('product'),
-    opened: (page) => page.getByTestId('title'),
+    product: { selector: '[data-testid=product]', text: '' },
+    title: '[data-testid=title]',
+    back: (page) => page.getByLabel('back').click(),
   },
 };
 
+/** Runs in the page: `seen` completes with the time when something that fits has been painted. */
+function watch() {
+  const isThere = ({ selector, text }) =>
+    [...document.querySelectorAll(selector)].some(
+      (element) =>
+        element.textContent.includes(text) &&
+        element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+    );
+  window.seen = (what) =>
+    new Promise((resolve) => {
+      const look = () => {
+        if (isThere(what)) requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+        else requestAnimationFrame(look);
+      };
+      look();
+    });
+}
+
 function bundleBare() {
-  if (existsSync(join(bareRoot, 'index.html'))) return;
+  const made = join(bareRoot, 'index.html');
+  const source = join(bareSource, 'index.tsx');
+  if (existsSync(made) && statSync(made).mtimeMs > statSync(source).mtimeMs) return;
   console.log('Bundling the bare application ...');
   const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1' };
   const args = ['export', '--platform', 'web', '--output-dir', bareRoot];
-  if (!run(bin('expo'), args, { cwd: join(root, 'tools', 'bare'), env, stdio: 'ignore' })) {
+  if (!run(bin('expo'), args, { cwd: bareSource, env, stdio: 'ignore' })) {
     stop('The bare application could not be bundled.');
   }
 }
 
-const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
-
-async function opening(browser, application, address) {
-  const figures = { cold: [], warm: [], weight: 0, requests: 0 };
-  for (let i = 0; i < RUNS; i++) {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-HK' });
-    const page = await context.newPage();
-    const bodies = [];
-    let requests = 0;
-    page.on('response', (reply) => {
-      if (reply.url().includes('/_expo/') && reply.url().endsWith('.js'))
-        bodies.push(reply.body().catch(() => ''));
-      if (new URL(reply.url()).pathname.match(/^\/(api|maintenance)/)) requests++;
-    });
-    const open = async (load) => {
-      const started = performance.now();
-      await load();
-      await application.products(page).first().waitFor();
-      return performance.now() - started;
-    };
-    const first = [];
-    figures.cold.push(await open(() => page.goto(address, { waitUntil: 'commit' })));
-    first.push(...bodies);
-    figures.weight = (await Promise.all(first)).reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024;
-    await page.waitForTimeout(1500);
-    requests = 0;
-    figures.warm.push(await open(() => page.reload({ waitUntil: 'commit' })));
-    await page.waitForTimeout(1500);
-    figures.requests = requests;
-    await context.close();
-  }
-  return { ...figures, cold: median(figures.cold), warm: median(figures.warm) };
+async function newPage(browser) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-HK' });
+  await context.addInitScript(watch);
+  return context.newPage();
 }
 
-/** Frames and memory while the whole list passes by, then a press on a product. */
+const firstProducts = (page, { product }) => page.evaluate((what) => window.seen(what), product);
+
+/** From the address to the first products: for a new visitor, then for one who comes back. */
+async function opening(browser, application, address) {
+  const page = await newPage(browser);
+  const scripts = [];
+  let requests = 0;
+  page.on('response', (reply) => {
+    const { pathname } = new URL(reply.url());
+    if (pathname.startsWith('/_expo/') && pathname.endsWith('.js'))
+      scripts.push(reply.body().catch(() => ''));
+    if (/^\/(api|maintenance)/.test(pathname)) requests += 1;
+  });
+  await page.goto(address, { waitUntil: 'commit' });
+  const cold = await firstProducts(page, application);
+  const first = await Promise.all([...scripts]);
+  await page.waitForTimeout(1500);
+  requests = 0;
+  await page.reload({ waitUntil: 'commit' });
+  const warm = await firstProducts(page, application);
+  await page.waitForTimeout(1000);
+  await page.context().close();
+  return { cold, warm, requests, weight: first.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024 };
+}
+
+/** From the press on a product until its page shows the title. */
+async function pressing(page, { product, title, back }) {
+  const cards = page.locator(product.selector).filter({ hasText: product.text });
+  const times = [];
+  for (let round = 0; round < 5; round++) {
+    const inSight = await cards.evaluateAll((elements) =>
+      elements.findIndex((element) => {
+        const { top, bottom } = element.getBoundingClientRect();
+        return top > 100 && bottom < innerHeight - 100;
+      }),
+    );
+    const card = cards.nth(inSight);
+    const [text] = (await card.textContent()).match(/\w+ no\. \d+/);
+    const opened = page.evaluate(
+      (what) =>
+        new Promise((resolve) => {
+          const pressed = async () => {
+            const start = performance.now();
+            resolve((await window.seen(what)) - start);
+          };
+          addEventListener('pointerup', pressed, { once: true, capture: true });
+        }),
+      { selector: title, text },
+    );
+    await card.click();
+    times.push(await opened);
+    await page.waitForTimeout(1000);
+    await back(page);
+    await page.waitForTimeout(500);
+  }
+  return median(times);
+}
+
+/** Frames and memory while a list of 5,000 products passes by. */
 async function scrolling(browser, application, address) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-HK' });
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
+  const page = await newPage(browser);
+  const session = await page.context().newCDPSession(page);
   const memory = async () => {
     await session.send('HeapProfiler.collectGarbage');
     return (await session.send('Runtime.getHeapUsage')).usedSize / 1024 / 1024;
   };
-  await page.goto(address);
+  await page.goto(address + application.list);
   await application.prepare(page);
-  await application.products(page).first().waitFor();
+  await firstProducts(page, application);
+  await page.waitForTimeout(1500);
   const before = await memory();
   await page.evaluate(() => {
     let last = performance.now();
-    window.longestFrame = 0;
+    window.frames = [];
     const tick = (now) => {
-      window.longestFrame = Math.max(window.longestFrame, now - last);
+      window.frames.push(now - last);
       last = now;
       requestAnimationFrame(tick);
     };
@@ -105,18 +161,36 @@ async function scrolling(browser, application, address) {
     await page.mouse.wheel(0, 1200);
     await page.waitForTimeout(30);
   }
-  const frame = await page.evaluate(() => window.longestFrame);
+  const frames = (await page.evaluate(() => window.frames)).sort((a, b) => b - a);
+  const way = await page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll('*')].map((element) => element.scrollTop)),
+  );
+  if (way < 50_000) stop(`The list of the ${application.name} application has not scrolled.`);
   const after = await memory();
-
-  const card = application.products(page).nth(2);
-  const title = (await card.innerText()).split('\n')[0];
-  const started = performance.now();
-  await card.click();
-  await application.opened(page, title).waitFor();
-  const tap = performance.now() - started;
-  await context.close();
-  return { frame, before, after, tap };
+  const press = await pressing(page, application);
+  await page.context().close();
+  return {
+    frame: frames[0],
+    slow: (100 * frames.filter((time) => time > 34).length) / frames.length,
+    before,
+    after,
+    press,
+  };
 }
+
+const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+const rows = [
+  ['weight', 'scripts until the first products, compressed', 'KB'],
+  ['cold', 'opening the address to the first products, cold', 'ms'],
+  ['warm', 'the same, warm', 'ms'],
+  ['requests', 'requests of a warm start', ''],
+  ['frame', '5,000 products: longest frame while scrolling', 'ms'],
+  ['slow', '5,000 products: frames that come late', '%'],
+  ['before', '5,000 products: memory before scrolling', 'MB'],
+  ['after', '5,000 products: memory after scrolling', 'MB'],
+  ['press', 'press on a product to its page', 'ms'],
+];
 
 bundleForBrowser();
 bundleBare();
@@ -124,36 +198,37 @@ const browser = await chromium.launch({
   executablePath,
   args: ['--disable-gpu', '--disable-background-networking'],
 });
-const results = {};
-for (const [name, application] of Object.entries(applications)) {
-  console.log(`Measuring the ${name === 'bare' ? 'bare application' : 'application'} ...`);
-  const { address, server } = await startShop(0, { webRoot: application.webRoot });
-  const opened = await opening(browser, application, address);
+const all = Object.values(applications);
+for (const application of all) {
+  Object.assign(application, await startShop(0, { webRoot: application.webRoot }), { figures: [] });
+}
+async function measure(what, rounds) {
+  for (let round = 0; round < rounds; round++) {
+    for (const application of all) {
+      application.figures.push(await what(browser, application, application.address));
+    }
+  }
+}
+console.log('Opening both applications ...');
+await measure(opening, ROUNDS);
+for (const { address } of all) {
   await fetch(`${address}/dev/reset`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ products: 5000 }),
   });
-  results[name] = { ...opened, ...(await scrolling(browser, application, address + application.list)) };
-  server.removeAllListeners('exit');
-  server.kill();
 }
+console.log('Scrolling through 5,000 products ...');
+await measure(scrolling, 3);
 await browser.close();
 
-const rows = [
-  ['scripts until the first products, compressed', 'weight', 'KB'],
-  ['opening the address to the first products, cold', 'cold', 'ms'],
-  ['the same, warm', 'warm', 'ms'],
-  ['requests of a warm start', 'requests', ''],
-  ['5,000 products: longest frame while scrolling', 'frame', 'ms'],
-  ['5,000 products: memory before scrolling', 'before', 'MB'],
-  ['5,000 products: memory after scrolling', 'after', 'MB'],
-  ['press on a product to its page', 'tap', 'ms'],
-];
 console.log(`\n${''.padEnd(50)}${'shop'.padStart(10)}${'bare'.padStart(10)}${'ratio'.padStart(8)}`);
-for (const [text, key, unit] of rows) {
-  const [shop, bare] = [results.shop[key], results.bare[key]];
+for (const [key, text, unit] of rows) {
+  const [shop, bare] = all.map(({ figures }) =>
+    median(figures.map((one) => one[key]).filter((value) => value !== undefined)),
+  );
   const shown = (value) => `${Math.round(value)} ${unit}`.trim().padStart(10);
-  console.log(`${text.padEnd(50)}${shown(shop)}${shown(bare)}${(shop / bare).toFixed(1).padStart(8)}`);
+  const ratio = bare ? (shop / bare).toFixed(1) : '';
+  console.log(`${text.padEnd(50)}${shown(shop)}${shown(bare)}${ratio.padStart(8)}`);
 }
 process.exit(0);

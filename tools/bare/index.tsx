@@ -66,7 +66,7 @@ function Product({ route }: { route: { params?: object } }) {
 registerRootComponent(() => (
   <Provider store={store}>
     <NavigationContainer documentTitle={{ enabled: false }}>
-      <Stack.Navigator>
+      <Stack.Navigator screenOptions={{ cardStyle: { flex: 1 } }}>
         <Stack.Screen name="Products" component={Products} />
         <Stack.Screen name="Product" component={Product} />
       </Stack.Navigator>
