@@ -50,8 +50,6 @@ const items: readonly TabItem[] = [
 
 export const getTabConfig = (id: unknown) => items.find((one) => one.id === id);
 
-export const tabOfRoute = (key: string) => items.find((one) => one.key === key);
-
 /** The tabs that the bar shows, in order. */
 export function shownTabs(): TabItem[] {
   const setting = SystemSettingService.getThemeConfig('ui.bottomTabBar.items.display');
