@@ -42,6 +42,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return rule.file ? { type: 'sourceFile', filePath: `${__dirname}/${rule.file}` } : { type: 'empty' };
 };
 
-cutBrowserFiles(/[\\/]src[\\/]screens[\\/]home[\\/]index\.ts$/);
+cutBrowserFiles(/[\\/]src[\\/]screens[\\/]content[\\/]home[\\/]index\.ts$/);
 
 module.exports = config;

@@ -7,8 +7,8 @@ import { LoadedScreen } from '@/navigation/loading/loaded-screen';
 import { showAlert } from '@/platform/alert';
 import { appState } from '@/platform/app-state';
 import type { State } from '@/platform/app-state/types';
-import { AppVersionCheck } from '@/services/app-version-check';
-import { PushNotificationManager } from '@/services/push-notification-manager';
+import { AppVersionCheck } from '@/services/system/app-version-check';
+import { PushNotificationManager } from '@/services/system/push-notification-manager';
 import { checkVersion } from './loading/open-application';
 import { followNotifications } from './notifications';
 

@@ -3,12 +3,12 @@ import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import type { Tap } from '@/platform/push/types';
 import { refreshPushNotificationCountAction } from '@/services/actions';
-import { mapPushNotificationPayloadToRoute } from '@/services/deep-links';
-import { NavigatorService } from '@/services/navigator-service';
+import { mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
+import { NavigatorService } from '@/services/linking/navigator-service';
 import {
   convertNotificationReceivedToPayload,
   PushNotificationManager,
-} from '@/services/push-notification-manager';
+} from '@/services/system/push-notification-manager';
 
 /** Opens what a tapped notification is about, and marks its message as read. */
 export async function handleNotification(tap: Tap | null) {

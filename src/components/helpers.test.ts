@@ -5,7 +5,7 @@ jest.mock('react-native-gesture-handler', () => {
   throw new Error('It loads the gesture library');
 });
 
-test.each(['./helpers', './product-card', './products-loading', './paged-list'])(
+test.each(['./helpers', './catalogue/product-card', './catalogue/products-loading', './lists/paged-list'])(
   '%s is light enough for the first screen',
   (module) => {
     const exported: Record<string, unknown> = require(module);

@@ -67,7 +67,7 @@ export {
   mapContentGroupPayloadToRoute,
   mapCustomLinkToRoute,
   sanitizedFilters,
-} from '@/services/custom-links';
+} from '@/services/linking/custom-links';
 export {
   convertDeeplinkToPathAndParams,
   convertNestedParamsToPipe,
@@ -76,10 +76,10 @@ export {
   isDeeplinkAuthenticationRequired,
   mapPushNotificationPayloadToRoute,
   sprintf,
-} from '@/services/deep-links';
-export { logTracker } from '@/services/log-tracker';
-export { convertNotificationReceivedToPayload } from '@/services/push-notification-manager';
-export { restartIfLocaleChanged } from '@/services/restart-alert';
+} from '@/services/linking/deep-links';
+export { logTracker } from '@/services/system/log-tracker';
+export { convertNotificationReceivedToPayload } from '@/services/system/push-notification-manager';
+export { restartIfLocaleChanged } from '@/services/system/restart-alert';
 export {
   createStyleSheet,
   getColorScheme,
@@ -92,4 +92,7 @@ export {
   rgba,
 } from '@/theme';
 export { getHtmlPage } from '@/theme/html-page';
-export { connectHandleBackButtonView, withNavigationControlByCommerceTypeChange } from './screen-wrappers';
+export {
+  connectHandleBackButtonView,
+  withNavigationControlByCommerceTypeChange,
+} from './layout/screen-wrappers';

@@ -1,6 +1,6 @@
 import { type NavigatorName, navigators, parametersIn, type Route, type RouteParams } from '@/core/routes';
-import { convertPipeToNestedParams, decoded, type LinkParams } from '@/services/deep-links';
-import { neverFromLinks, toLink } from '@/services/links';
+import { convertPipeToNestedParams, decoded, type LinkParams } from '@/services/linking/deep-links';
+import { neverFromLinks, toLink } from '@/services/linking/links';
 import { routesOf } from './table';
 import { shownTabs } from './tabs/items';
 import { type Branch, type Step, stepsToName, trail, valueAt, withParams } from './tree';

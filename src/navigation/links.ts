@@ -1,14 +1,20 @@
 import { clearAppInitialRoute, setAppInitialRoute } from '@/core/actions';
 import type { NavigatorName } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { type MappedLink, mapCustomLinkToRoute, sanitizedFilters } from '@/services/custom-links';
+import { type MappedLink, mapCustomLinkToRoute, sanitizedFilters } from '@/services/linking/custom-links';
 import {
   convertPipeToNestedParams,
   findDeeplink,
   isDeeplinkAuthenticationRequired,
   type LinkParams,
-} from '@/services/deep-links';
-import { customRoutes, isOwnHost, isWebAddress, onlyOpenToLinks, readAddress } from '@/services/links';
+} from '@/services/linking/deep-links';
+import {
+  customRoutes,
+  isOwnHost,
+  isWebAddress,
+  onlyOpenToLinks,
+  readAddress,
+} from '@/services/linking/links';
 import { stepsToAddress } from './addresses';
 import { getTree, go, type Opening, openFirstAbove } from './moves';
 import { firstOf, routesOf } from './table';

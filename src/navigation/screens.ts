@@ -13,26 +13,29 @@ type Part = 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentType<Json>>>> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
-  ProductDetailScreen: async () => (await import('@/screens/product-detail')).ProductDetailScreen,
+  ProductDetailScreen: async () => (await import('@/screens/catalogue/product-detail')).ProductDetailScreen,
 
   // The sample customers sign in until customers can.
   ...(__CONF__.TRIAL_SERVER && {
-    LoginRegisterScreen: async () => (await import('@/screens/trial-sign-in')).TrialSignInScreen,
+    LoginRegisterScreen: async () => (await import('@/screens/sign-in/trial-sign-in')).TrialSignInScreen,
   }),
-  BrandsScreen: async () => (await import('@/screens/brands')).BrandsScreen,
-  ForceUpgradeScreen: async () => (await import('@/screens/force-upgrade')).ForceUpgradeScreen,
-  HomeScreen: async () => (await import('@/screens/home')).HomeScreen,
-  ImageViewerScreen: async () => (await import('@/screens/image-viewer')).ImageViewerScreen,
-  MaintenanceScreen: async () => (await import('@/screens/maintenance')).MaintenanceScreen,
-  ModalDialogScreen: async () => (await import('@/screens/modal-dialog')).ModalDialogScreen,
-  NetworkConnectionScreen: async () => (await import('@/screens/network-connection')).NetworkConnectionScreen,
-  ProductFilterHomeScreen: async () => (await import('@/screens/product-filter')).ProductFilterHomeScreen,
-  ProductFilterListScreen: async () => (await import('@/screens/product-filter')).ProductFilterListScreen,
-  ProductFilterScreen: async () => (await import('@/screens/product-filter')).ProductFilterScreen,
-  ProductsScreen: async () => (await import('@/screens/products')).ProductsScreen,
-  SearchScreen: async () => (await import('@/screens/search')).SearchScreen,
-  SelectorDialogScreen: async () => (await import('@/screens/selector-dialog')).SelectorDialogScreen,
-  WebBrowserScreen: async () => (await import('@/screens/web-browser')).WebBrowserScreen,
+  BrandsScreen: async () => (await import('@/screens/catalogue/brands')).BrandsScreen,
+  ForceUpgradeScreen: async () => (await import('@/screens/system/force-upgrade')).ForceUpgradeScreen,
+  HomeScreen: async () => (await import('@/screens/content/home')).HomeScreen,
+  ImageViewerScreen: async () => (await import('@/screens/system/image-viewer')).ImageViewerScreen,
+  MaintenanceScreen: async () => (await import('@/screens/system/maintenance')).MaintenanceScreen,
+  ModalDialogScreen: async () => (await import('@/screens/system/modal-dialog')).ModalDialogScreen,
+  NetworkConnectionScreen: async () =>
+    (await import('@/screens/system/network-connection')).NetworkConnectionScreen,
+  ProductFilterHomeScreen: async () =>
+    (await import('@/screens/catalogue/product-filter')).ProductFilterHomeScreen,
+  ProductFilterListScreen: async () =>
+    (await import('@/screens/catalogue/product-filter')).ProductFilterListScreen,
+  ProductFilterScreen: async () => (await import('@/screens/catalogue/product-filter')).ProductFilterScreen,
+  ProductsScreen: async () => (await import('@/screens/catalogue/products')).ProductsScreen,
+  SearchScreen: async () => (await import('@/screens/catalogue/search')).SearchScreen,
+  SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
+  WebBrowserScreen: async () => (await import('@/screens/system/web-browser')).WebBrowserScreen,
 
-  DevelopmentScreen: async () => (await import('@/screens/development')).DevelopmentScreen,
+  DevelopmentScreen: async () => (await import('@/screens/system/development')).DevelopmentScreen,
 };

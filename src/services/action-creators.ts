@@ -1,5 +1,6 @@
 /** Every change of the store by name, for the rooms above. */
 export * from '@/core/actions';
+export { fetchUserAction, loginSuccessAction, logoutUserAction } from './account/user-actions';
 export {
   fetchCountriesAction,
   fetchSystemSettingsAction,
@@ -7,4 +8,3 @@ export {
   updateCacheChecksumAction,
   updateCartAction,
 } from './actions';
-export { fetchUserAction, loginSuccessAction, logoutUserAction } from './user-actions';

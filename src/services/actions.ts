@@ -13,8 +13,8 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Country, SystemSetting } from '@/core/records';
 import { getSetting } from '@/core/settings';
 import { type ActionFunction, stateStore } from '@/core/store';
-import { CountryService } from './country-service';
-import { PushNotificationManager } from './push-notification-manager';
+import { CountryService } from './address/country-service';
+import { PushNotificationManager } from './system/push-notification-manager';
 
 /** Brings the number of unread messages up to date, in the store and on the application's icon. */
 export const refreshPushNotificationCountAction = (): ActionFunction<Promise<void>> => async (dispatch) => {

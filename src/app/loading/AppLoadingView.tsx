@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { contentFit } from '@/components/image-views';
-import { LoadingSpinner } from '@/components/loading-views';
-import { MovingView } from '@/components/moving-view';
+import { LoadingSpinner } from '@/components/feedback/loading-views';
+import { MovingView } from '@/components/layout/moving-view';
+import { contentFit } from '@/components/media/image-views';
 import { __CONF__ } from '@/core/config';
 import { hideSplash } from '@/platform/system-bars';
 import { Images } from '@/theme/images';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { MovingView } from '@/components/moving-view';
+import { MovingView } from '@/components/layout/moving-view';
 import { useAppSelector } from '@/core/store';
 import { AppLoadingView } from './AppLoadingView';
 import styles from './styles';

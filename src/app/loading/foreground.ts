@@ -5,7 +5,7 @@ import type { Time } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { appState } from '@/platform/app-state';
 import type { State } from '@/platform/app-state/types';
-import { CacheChecksumService } from '@/services/cache-checksum-service';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 const isOfToday = (time?: Time | null) => !!time && !dayjs(time).isBefore(dayjs(), 'day');
 

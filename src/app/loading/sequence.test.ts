@@ -7,7 +7,7 @@ import { stateStore } from '@/core/store';
 import { appStateFake } from '@/platform/app-state/fake';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { storageFake } from '@/platform/storage/fake';
-import { CacheChecksumService } from '@/services/cache-checksum-service';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { color, setThemeConst } from '@/theme';
 import { shopForTests } from '../../../shop-server/testing';
 import { keepStoresUpToDate } from './foreground';

@@ -3,8 +3,8 @@ import * as types from '@/core/action-types';
 import type { ApiError } from '@/core/api-error';
 import { type RootState, stateStore } from '@/core/store';
 import type { ChecksumsState } from '@/core/store/checksums';
-import { CacheChecksumService } from '@/services/cache-checksum-service';
-import { DATASETS } from '@/services/datasets';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
+import { DATASETS } from '@/services/system/datasets';
 
 /** What the last run has left, by the name of the set followed by "Value". */
 export type Checksums = ChecksumsState['cacheChecksum'];

@@ -1,7 +1,6 @@
-export { Button } from '@/components/button';
-export { CountDownButton } from '@/components/count-down-button';
-export { FavouriteButton } from '@/components/favourite-button';
-export { ForceUpgradeButton } from '@/components/force-upgrade-button';
+export { Button } from '@/components/buttons/button';
+export { CountDownButton } from '@/components/buttons/count-down-button';
+export { ForceUpgradeButton } from '@/components/buttons/force-upgrade-button';
 export {
   CartButton,
   HeaderAddButton,
@@ -11,6 +10,7 @@ export {
   HeaderSearchButton,
   HeaderTextButton,
   ShareButton,
-} from '@/components/header-buttons';
-export { FilterButton, ReadMoreButton, SortByButton } from '@/components/list-buttons';
-export { TextButton } from '@/components/text-button';
+} from '@/components/buttons/header-buttons';
+export { FilterButton, ReadMoreButton, SortByButton } from '@/components/buttons/list-buttons';
+export { TextButton } from '@/components/buttons/text-button';
+export { FavouriteButton } from '@/components/catalogue/favourite-button';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { HeaderBackButton } from '@/components/header-buttons';
-import { usePageTitle } from '@/components/page-title';
+import { HeaderBackButton } from '@/components/buttons/header-buttons';
+import { usePageTitle } from '@/components/hooks/page-title';
 import { useIsFocused } from '@/core/navigator';
 import type { Header } from '@/core/routes';
 import { StatusBar } from '@/platform/system-bars';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import { Icon } from '@/components/icon';
-import { PressableView } from '@/components/pressable-view';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Icon } from '@/components/icon';
-import { PressableView } from '@/components/pressable-view';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { Header } from '@/core/routes';

@@ -1,6 +1,6 @@
 import type { StackHeaderProps } from '@react-navigation/stack';
 import type { ReactNode } from 'react';
-import { SearchBar, type SearchBarProps } from '@/components/search-bar';
+import { SearchBar, type SearchBarProps } from '@/components/forms/search-bar';
 import { OrderMethodService } from '@/core/order-method';
 import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
-import { Avatar } from '@/components/avatar';
-import { Button } from '@/components/button';
+import { Button } from '@/components/buttons/button';
 import {
   CartButton,
   HeaderAddButton,
@@ -9,12 +8,13 @@ import {
   HeaderCloseButton,
   HeaderTextButton,
   ShareButton,
-} from '@/components/header-buttons';
-import { Icon } from '@/components/icon';
-import { MyPointsBar } from '@/components/my-points-bar';
-import { PressableView } from '@/components/pressable-view';
-import { connectPoints } from '@/components/state-connectors';
-import { TextButton } from '@/components/text-button';
+} from '@/components/buttons/header-buttons';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { TextButton } from '@/components/buttons/text-button';
+import { connectPoints } from '@/components/hooks/state-connectors';
+import { Avatar } from '@/components/media/avatar';
+import { Icon } from '@/components/media/icon';
+import { MyPointsBar } from '@/components/membership/my-points-bar';
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { useNavigator, useRouteParams } from '@/core/navigator';

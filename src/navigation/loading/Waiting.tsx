@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Button } from '@/components/button';
-import { LoadingView } from '@/components/loading-views';
+import { Button } from '@/components/buttons/button';
+import { LoadingView } from '@/components/feedback/loading-views';
 import { t } from '@/core/locale';
 import { styleFactory } from '@/theme';
 

@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
-import { ToCome } from '@/screens/to-come';
+import { ToCome } from '@/screens/system/to-come';
 import { screens } from '../screens';
 import { LoadAgain, Waiting } from './Waiting';
 

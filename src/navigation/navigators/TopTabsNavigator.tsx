@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/material-top-tabs';
 import type { ComponentProps } from 'react';
 import { Animated } from 'react-native';
-import { TopTabBarLabel } from '@/components/top-tab-bar-label';
+import { TopTabBarLabel } from '@/components/layout/top-tab-bar-label';
 import { t } from '@/core/locale';
 import type { Navigator } from '@/core/routes';
 import { color, ScreenWidth } from '@/theme';

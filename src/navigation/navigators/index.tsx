@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
-import { withNavigationControlByCommerceTypeChange } from '@/components/screen-wrappers';
+import { withNavigationControlByCommerceTypeChange } from '@/components/layout/screen-wrappers';
 import { type Navigator, type NavigatorName, navigators, type Route } from '@/core/routes';
 import { CartHomeContainer } from '../CartHomeContainer';
 import { ScreenFrame } from '../frame/ScreenFrame';

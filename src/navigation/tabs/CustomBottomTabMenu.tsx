@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { View } from 'react-native';
-import { PressableView } from '@/components/pressable-view';
-import { cartItemsCount, unreadCount } from '@/components/state-connectors';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { cartItemsCount, unreadCount } from '@/components/hooks/state-connectors';
 import { t } from '@/core/locale';
 import { useAppSelector } from '@/core/store';
 import { useWindow } from '@/platform/window';

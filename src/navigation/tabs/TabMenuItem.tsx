@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { Icon } from '@/components/icon';
+import { Icon } from '@/components/media/icon';
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';

@@ -1,5 +1,5 @@
-import { Dot } from '@/components/dot';
-import { connectCartItemsCount, connectNotificationsCount } from '@/components/state-connectors';
+import { Dot } from '@/components/feedback/dot';
+import { connectCartItemsCount, connectNotificationsCount } from '@/components/hooks/state-connectors';
 
 /** The dots of the tab items that have something to tell. */
 export const badges = {

@@ -1,0 +1,99 @@
+import type { Ref } from 'react';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Icon, type IconProps } from '@/components/media/icon';
+import { logger } from '@/core/logger';
+import { device } from '@/platform/device';
+import { getStyleProperty } from '@/theme';
+import styles, { type ButtonVariant } from './styles';
+
+export interface ButtonProps extends ButtonVariant {
+  ref?: Ref<View>;
+  title?: string;
+  /** The same as `title`, which wins. */
+  text?: string;
+  onPress?: PressableViewProps['onPress'];
+  /** Shows a spinner and leaves the button in use. */
+  loading?: boolean;
+  iconName?: IconProps['name'];
+  iconStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  activeStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  spinIndicatorStyle?: StyleProp<ViewStyle>;
+  numberOfLines?: number;
+  adjustsFontSizeToFit?: boolean;
+  minimumFontScale?: number;
+  testID?: string;
+}
+
+export function Button({
+  ref,
+  text,
+  title = text,
+  onPress,
+  disabled = false,
+  loading = false,
+  iconName,
+  iconStyle,
+  style,
+  activeStyle,
+  textStyle,
+  spinIndicatorStyle,
+  numberOfLines,
+  adjustsFontSizeToFit,
+  minimumFontScale = 0.8,
+  testID,
+  ...variant
+}: ButtonProps) {
+  if (!title) {
+    logger.error('UI.Button: missing prop "title"');
+    return null;
+  }
+  const { fullWidth, mini, pill, secondary, tertiary, outlined, facebook, apple } = variant;
+  const flags = { fullWidth, mini, pill, disabled, secondary, tertiary, outlined, facebook, apple };
+  const sheet = styles(flags);
+  const titleStyle = [sheet.text, textStyle];
+  // A browser takes the focus from a disabled button and does not give it back when the work is done.
+  const onlyRests = loading && device.os === 'web';
+  const isOff = disabled && !onlyRests;
+
+  return (
+    <PressableView
+      ref={ref}
+      testID={testID}
+      style={[sheet.button, style]}
+      activeStyle={activeStyle}
+      activeOpacity={0.8}
+      disabled={isOff}
+      onPress={disabled ? undefined : onPress}
+      role="button"
+      aria-label={title}
+      aria-disabled={isOff}
+      aria-busy={loading}
+    >
+      {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}
+      {loading && (
+        <ActivityIndicator
+          style={[sheet.loadingSpinner, spinIndicatorStyle]}
+          color={getStyleProperty(titleStyle, 'color') ?? undefined}
+        />
+      )}
+      <Text
+        style={titleStyle}
+        numberOfLines={numberOfLines}
+        adjustsFontSizeToFit={adjustsFontSizeToFit}
+        minimumFontScale={minimumFontScale}
+      >
+        {title}
+      </Text>
+    </PressableView>
+  );
+}

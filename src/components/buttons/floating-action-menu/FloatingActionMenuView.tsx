@@ -1,0 +1,106 @@
+import { BlurView } from 'expo-blur';
+import type { ComponentType } from 'react';
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { MovingView } from '@/components/layout/moving-view';
+import { Icon, type IconProps } from '@/components/media/icon';
+import { PortalView } from '@/components/overlays/portal-view';
+import { t } from '@/core/locale';
+import { useWindow } from '@/platform/window';
+import styles, { STEP } from './styles';
+
+export interface FloatingAction {
+  key: string;
+  label?: string;
+  icon?: IconProps['name'];
+  /** Drawn in place of the icon. */
+  IconComponent?: ComponentType<{ style?: StyleProp<TextStyle> }>;
+  onPress?: () => void;
+}
+
+export interface FloatingActionMenuViewProps {
+  items: readonly FloatingAction[];
+  isOpen: boolean;
+  /** Open or still closing. */
+  isVisible: boolean;
+  onToggle?: () => void;
+  onClosed: () => void;
+}
+
+const TIME = 300;
+
+export function FloatingActionMenuView(props: FloatingActionMenuViewProps) {
+  return (
+    <PortalView active={props.isVisible}>
+      <Menu {...props} />
+    </PortalView>
+  );
+}
+
+/** Measures the room where it is drawn: above the tab bar the screen knows nothing of the window's lower edge. */
+function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMenuViewProps) {
+  const { bottom } = useWindow().insets;
+  const sheet = styles({ bottom });
+  return (
+    <>
+      {isVisible && (
+        <MovingView
+          from={{ opacity: 0 }}
+          at={{ opacity: isOpen ? 1 : 0 }}
+          duration={80}
+          style={sheet.overlay}
+        >
+          <BlurView tint="dark" intensity={80} style={sheet.overlay} />
+        </MovingView>
+      )}
+      <View pointerEvents="box-none" style={sheet.column}>
+        {isVisible &&
+          items.map(({ key, ...action }, place) => {
+            // All come out of the main button.
+            const away = { opacity: 0, y: STEP * (items.length - place) };
+            return (
+              <MovingView key={key} from={away} at={isOpen ? {} : away} duration={TIME}>
+                <Action {...action} />
+              </MovingView>
+            );
+          })}
+        <PressableView
+          role="button"
+          aria-label={t('ui.accessibility.options')}
+          aria-expanded={isOpen}
+          onPress={onToggle}
+          activeOpacity={0.9}
+          style={[sheet.circle, sheet.main]}
+        >
+          <MovingView
+            from={isOpen ? { rotation: 0 } : undefined}
+            at={{ rotation: isOpen ? 45 : 0 }}
+            duration={TIME}
+            onEnd={() => {
+              if (!isOpen) onClosed();
+            }}
+          >
+            <Icon name="IconFab" style={sheet.mainIcon} />
+          </MovingView>
+        </PressableView>
+      </View>
+    </>
+  );
+}
+
+function Action({ label, icon, IconComponent, onPress }: Omit<FloatingAction, 'key'>) {
+  return (
+    <PressableView
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      activeOpacity={0.9}
+      style={styles().item}
+    >
+      <Text style={styles().label}>{label}</Text>
+      <View style={styles().circle}>
+        {IconComponent ? <IconComponent style={styles().icon} /> : <Icon name={icon} style={styles().icon} />}
+      </View>
+    </PressableView>
+  );
+}

@@ -1,0 +1,40 @@
+import { Text, View } from 'react-native';
+import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import styles from './styles';
+
+type Props = Pick<PressableViewProps, 'onPress'> & { text?: string };
+
+export function FilterButton({ onPress, text, numFilters = 0 }: Props & { numFilters?: number }) {
+  return (
+    <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().half}>
+      <View style={styles().row}>
+        <Text style={styles().text}>{text || t('ui.filterButton.text')}</Text>
+        {numFilters > 0 && <View style={styles().dot} />}
+      </View>
+    </PressableView>
+  );
+}
+
+export function SortByButton({ onPress, text }: Props) {
+  return (
+    <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().half}>
+      <View style={styles().row}>
+        <Text style={styles().text}>{text || t('ui.filterSortBy.text')}</Text>
+        <View style={styles().iconBox}>
+          <Icon name="IconDropdownArrow" style={styles().icon} />
+        </View>
+      </View>
+    </PressableView>
+  );
+}
+
+export function ReadMoreButton({ onPress, text }: Props) {
+  return (
+    <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().readMore}>
+      <Icon name="IconDisclosureRight" />
+      <Text style={styles().readMoreText}>{text || t('ui.readMoreButton.text')}</Text>
+    </PressableView>
+  );
+}

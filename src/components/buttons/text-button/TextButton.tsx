@@ -1,0 +1,37 @@
+import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import styles from './styles';
+
+export interface TextButtonProps extends PressableViewProps {
+  title?: string;
+  /** The same as `title`, which wins; a text as the child comes last. */
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  textButtonStyleOverride?: StyleProp<ViewStyle>;
+  textButtonActiveStyleOverride?: StyleProp<ViewStyle>;
+  textStyleOverride?: StyleProp<TextStyle>;
+}
+
+export function TextButton({
+  title,
+  text,
+  children,
+  style,
+  activeStyle,
+  textStyle,
+  textButtonStyleOverride = style,
+  textButtonActiveStyleOverride = activeStyle,
+  textStyleOverride = textStyle,
+  ...props
+}: TextButtonProps) {
+  return (
+    <PressableView
+      role="button"
+      {...props}
+      style={[styles().container, textButtonStyleOverride]}
+      activeStyle={[styles().pressed, textButtonActiveStyleOverride]}
+    >
+      <Text style={textStyleOverride}>{title ?? text ?? children}</Text>
+    </PressableView>
+  );
+}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Thumbnail, type ThumbnailProps } from '@/components/media/thumbnail';
+import styles from './styles';
+
+export interface TouchableRowProps
+  extends Pick<PressableViewProps, 'role' | 'aria-checked' | 'aria-selected'> {
+  title?: string;
+  subtitle?: string | null;
+  onPress?: PressableViewProps['onPress'];
+  disabled?: boolean;
+  image?: ThumbnailProps['image'];
+  hexValue?: string;
+  RowAccessoryComponent?: ReactNode;
+  containerStyles?: StyleProp<ViewStyle>;
+}
+
+/** A list row. Where it is one choice of several, say so by `role="radio"` and `aria-checked`. */
+export function TouchableRow({ onPress, disabled = false, containerStyles, ...row }: TouchableRowProps) {
+  const { role, 'aria-checked': checked, 'aria-selected': selected, ...content } = row;
+  return (
+    <PressableView
+      role={role ?? (onPress ? 'button' : undefined)}
+      aria-checked={checked}
+      aria-selected={selected}
+      disabled={disabled || !onPress}
+      onPress={onPress}
+      activeStyle={styles().pressed}
+      style={containerStyles}
+    >
+      <Row {...content} disabled={disabled} />
+    </PressableView>
+  );
+}
+
+type RowProps = Omit<TouchableRowProps, 'onPress' | 'containerStyles'> & { pressActive?: boolean };
+
+function Row({
+  title,
+  subtitle,
+  image,
+  hexValue = '#000000',
+  RowAccessoryComponent,
+  disabled,
+  pressActive,
+}: RowProps) {
+  return (
+    <View style={[styles().row, pressActive && styles().rowPressed]}>
+      <View style={styles().content}>
+        {image && <Thumbnail image={image} hexValue={hexValue} />}
+        <View style={styles().texts}>
+          <Text style={[styles().title, disabled && styles().disabled]}>{title}</Text>
+          {Boolean(subtitle) && <Text style={styles().subtitle}>{subtitle}</Text>}
+        </View>
+      </View>
+      <View style={styles().accessory}>{RowAccessoryComponent}</View>
+    </View>
+  );
+}

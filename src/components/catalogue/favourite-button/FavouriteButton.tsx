@@ -1,0 +1,43 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import styles from './styles';
+
+export interface FavouriteButtonProps {
+  favourited?: boolean;
+  onPress?: PressableViewProps['onPress'];
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Added while favourited, not while pressed; `activeIconStyle` likewise. */
+  activeStyle?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  activeIconStyle?: StyleProp<TextStyle>;
+}
+
+export function FavouriteButton({
+  favourited = false,
+  onPress,
+  disabled,
+  style,
+  activeStyle,
+  iconStyle,
+  activeIconStyle,
+}: FavouriteButtonProps) {
+  const sheet = styles({ favourited });
+  return (
+    <PressableView
+      style={[sheet.button, style, favourited && activeStyle]}
+      activeOpacity={0.5}
+      disabled={disabled}
+      onPress={onPress}
+      role="button"
+      aria-label={t(favourited ? 'ui.accessibility.removeFavourite' : 'ui.accessibility.addFavourite')}
+    >
+      <Icon
+        name={favourited ? 'IconLikeOn' : 'IconLikeOff'}
+        style={[sheet.icon, iconStyle, favourited && activeIconStyle]}
+      />
+    </PressableView>
+  );
+}

@@ -1,0 +1,96 @@
+import { type StyleProp, Text, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
+import { Icon } from '@/components/media/icon';
+import type { Amount } from '@/helpers/decimal';
+import { parseLoyaltyPoints } from '@/helpers/money';
+import { PriceFormatService } from '@/services/price-format-service';
+import styles from './styles';
+
+export interface PriceTagProps extends ViewProps {
+  /** Stands above the price. */
+  label?: string | null;
+  sellLoyaltyPoints?: Amount;
+  sellPrice?: Amount;
+  /** The price before discount. */
+  originalPrice?: Amount | false;
+  /** The currency of the record that the prices belong to; the shop's first one otherwise. */
+  currencyCode?: string | null;
+  align?: 'left' | 'right';
+  prefix?: string | null;
+  suffix?: string | null;
+  /** Take the place of a price of zero, with points and without. */
+  sellLoyaltyPointsOnlySellPricePlaceholder?: string | null;
+  sellPriceZeroPlaceholder?: string | null;
+  labelStyle?: StyleProp<ViewStyle>;
+  labelTextStyle?: StyleProp<TextStyle>;
+  priceStyle?: StyleProp<ViewStyle>;
+  originalPriceTextStyle?: StyleProp<TextStyle>;
+  sellLoyaltyPointsTextStyle?: StyleProp<TextStyle>;
+  sellPriceTextStyle?: StyleProp<TextStyle>;
+  sellPricePrefixTextStyle?: StyleProp<TextStyle>;
+  sellPriceSuffixTextStyle?: StyleProp<TextStyle>;
+}
+
+/** One price line: points, the price before discount and the price. */
+export function PriceTag({
+  label,
+  sellLoyaltyPoints,
+  sellPrice,
+  originalPrice,
+  currencyCode: code,
+  align = 'left',
+  prefix,
+  suffix,
+  sellLoyaltyPointsOnlySellPricePlaceholder,
+  sellPriceZeroPlaceholder,
+  labelStyle,
+  labelTextStyle,
+  priceStyle,
+  originalPriceTextStyle,
+  sellLoyaltyPointsTextStyle,
+  sellPriceTextStyle,
+  sellPricePrefixTextStyle,
+  sellPriceSuffixTextStyle,
+  ...props
+}: PriceTagProps) {
+  const sheet = styles({ align });
+  const hasPoints = Number(sellLoyaltyPoints) > 0;
+  const placeholder = hasPoints ? sellLoyaltyPointsOnlySellPricePlaceholder : sellPriceZeroPlaceholder;
+  const isReplaced = typeof placeholder === 'string' && Number(sellPrice ?? 0) === 0;
+
+  return (
+    <View {...props}>
+      {Boolean(label) && (
+        <View style={labelStyle}>
+          <Text style={[sheet.label, labelTextStyle, sheet.aligned]}>{label}</Text>
+        </View>
+      )}
+      <View style={[priceStyle, sheet.row]}>
+        {hasPoints && (
+          <>
+            <Icon name="IconMyPoints" style={sheet.icon} />
+            <Text style={[sheet.price, sellLoyaltyPointsTextStyle]}>
+              {parseLoyaltyPoints(sellLoyaltyPoints)}
+              {!isReplaced && ' + '}
+            </Text>
+          </>
+        )}
+        {Number(originalPrice) > 0 && (
+          <Text style={[sheet.original, originalPriceTextStyle]}>
+            {PriceFormatService.f(originalPrice as Amount, { code })}
+          </Text>
+        )}
+        {Boolean(prefix) && (
+          <Text style={[sheet.price, sellPriceTextStyle, sellPricePrefixTextStyle]}>{prefix}</Text>
+        )}
+        {isReplaced ? (
+          <Text style={sheet.price}>{placeholder}</Text>
+        ) : (
+          <Text style={[sheet.price, sellPriceTextStyle]}>{PriceFormatService.f(sellPrice, { code })}</Text>
+        )}
+        {Boolean(suffix) && (
+          <Text style={[sheet.price, sellPriceTextStyle, sellPriceSuffixTextStyle]}>{suffix}</Text>
+        )}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { Text, View } from 'react-native';
+import { ImageRatio, type ImageRatioProps } from '@/components/media/image-views';
+import { t } from '@/core/locale';
+import { SystemSettingService } from '@/core/settings';
+import styles from './styles';
+
+export interface ProductCardImageViewProps {
+  source?: ImageRatioProps['source'];
+  /** Says that the product comes in more colours. */
+  showMoreColorOptionText?: boolean;
+  roundedCorners?: number;
+}
+
+export function ProductCardImageView({
+  source,
+  showMoreColorOptionText,
+  roundedCorners = 15,
+}: ProductCardImageViewProps) {
+  return (
+    <View style={[styles().picture, { borderRadius: roundedCorners }]}>
+      <ImageRatio
+        source={source}
+        ratio={SystemSettingService.getThemeConfig('ratioPlp', '1:1')}
+        resizeMode="cover"
+      />
+      {showMoreColorOptionText && (
+        <View style={styles().moreColors}>
+          <Text numberOfLines={1} style={styles().moreColorsText}>
+            {t('screens.productDetail.colours')}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,107 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { FavouriteButton } from '@/components/catalogue/favourite-button';
+import { connectFavourites } from '@/components/hooks/state-connectors';
+import { aspectRatioOf } from '@/components/media/image-views';
+import type { ColorOption } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { type CardContents, drawParts } from './card-parts';
+import { favouritePlace } from './favourite-place';
+import { ProductCardImageView } from './ProductCardImageView';
+import styles from './styles';
+
+const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
+
+export interface ProductCardViewProps extends CardContents {
+  hasMoreColors: boolean;
+  favouritesEnabled: boolean;
+  /** Whether a press leads to a page and not to a sheet. */
+  opensPage: boolean;
+  onPressProductDetail: () => void;
+}
+
+const SEQUENCE = ['customLabels', 'title', 'price', 'swatches'];
+
+const pictureOf = (colorOption?: ColorOption | null) =>
+  colorOption?.images?.length
+    ? colorOption.images[0]?.versions?.mobileMedium
+    : colorOption?.defaultImage?.versions?.galleryMedium;
+
+const themed = (name: string, otherwise: string | number) =>
+  SystemSettingService.getThemeConfig(name) ?? otherwise;
+
+export function ProductCardView({
+  hasMoreColors,
+  favouritesEnabled,
+  opensPage,
+  onPressProductDetail,
+  ...card
+}: ProductCardViewProps) {
+  const {
+    colorOption,
+    contentSequence = SEQUENCE,
+    thumbnailNoImageApproach = 'placeholder',
+    thumbnailPosition = themed('ui.productCard.thumbnail.position', 'top'),
+    thumbnailRoundedCorners = themed('ui.productCard.thumbnail.roundedCorners', 15),
+  } = card;
+  const uri = pictureOf(colorOption);
+  // The same record for the same address: with a new one a picture that has failed would load again.
+  const source = useMemo(() => ({ uri }), [uri]);
+  const hasThumbnail = Boolean(uri) || thumbnailNoImageApproach !== 'hidden';
+  const sheet = styles({ thumbnailPosition, ratio: aspectRatioOf(themed('ratioPlp', '1:1')) });
+
+  const split = contentSequence.indexOf('swatches');
+  const lower = split < 0 ? [] : drawParts(contentSequence.slice(split + 1), card);
+  const block: PressableViewProps = {
+    role: opensPage ? 'link' : 'button',
+    activeOpacity: 0.7,
+    hitSlop: 0,
+    onPress: onPressProductDetail,
+  };
+  const thumbnail = hasThumbnail && (
+    <View style={sheet.thumbnail}>
+      <ProductCardImageView
+        source={source}
+        showMoreColorOptionText={hasMoreColors}
+        roundedCorners={thumbnailRoundedCorners}
+      />
+    </View>
+  );
+  const isLast = thumbnailPosition === 'bottom' || thumbnailPosition === 'right';
+  // Beside the block and not inside it: screen readers find no button within another one.
+  const heart = favouritesEnabled && colorOption && (
+    <View style={hasThumbnail ? sheet.overThumbnail : sheet.corner}>
+      <ConnectedFavouriteButton
+        id={colorOption.id}
+        favourited={colorOption.favourite?.liked === true}
+        style={[
+          sheet.favourite,
+          favouritePlace(card.favouriteButtonPosition, card.favouriteButtonPositionOffset),
+        ]}
+      />
+    </View>
+  );
+
+  return (
+    <View style={sheet.card}>
+      <View>
+        <PressableView {...block} style={sheet.upper}>
+          {!isLast && thumbnail}
+          <View style={sheet.content}>
+            {drawParts(split < 0 ? contentSequence : contentSequence.slice(0, split), card)}
+          </View>
+          {isLast && thumbnail}
+        </PressableView>
+        {hasThumbnail && heart}
+      </View>
+      {split >= 0 && drawParts(['swatches'], card)}
+      {lower.length > 0 && (
+        <PressableView {...block}>
+          <View style={sheet.lower}>{lower}</View>
+        </PressableView>
+      )}
+      {!hasThumbnail && heart}
+    </View>
+  );
+}

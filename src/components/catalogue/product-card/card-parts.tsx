@@ -1,0 +1,93 @@
+import type { ReactElement } from 'react';
+import { Text, View } from 'react-native';
+import { CustomLabel } from '@/components/catalogue/custom-label';
+import { PriceLoader, type Prices, ProductPriceView } from '@/components/catalogue/product-price';
+import { ProductTitle } from '@/components/catalogue/product-title';
+import { SwatchListView } from '@/components/catalogue/swatch-list';
+import type { ColorOption, Product, Sku } from '@/core/records';
+import { contentStyles } from './styles';
+import type { CardLook } from './types';
+
+export interface CardContents extends CardLook, Prices {
+  product?: Product;
+  /** The colour that is shown. */
+  colorOption?: ColorOption | null;
+  /** The skus from which the price is made. */
+  skus: readonly Sku[];
+  customerRankCode: string;
+  stockLevel: number;
+  maxNoOfCustomLabel: number;
+  showSwatches: boolean;
+  onPressColorSwatch: (colorOption: ColorOption) => void;
+}
+
+type Draw = (card: CardContents, sheet: ReturnType<typeof contentStyles>) => ReactElement | false | undefined;
+
+const parts: Record<string, Draw> = {
+  customLabels: ({ product, stockLevel, maxNoOfCustomLabel, soldOutOverrideAllLabels }, sheet) =>
+    (Boolean(product?.activeCustomLabels?.length) || stockLevel <= 0) && (
+      <CustomLabel
+        key="customLabels"
+        activeCustomLabels={product?.activeCustomLabels}
+        frontendPosition="1"
+        stockLevel={stockLevel}
+        maxNoOfCustomLabel={maxNoOfCustomLabel}
+        soldOutLabelOverrideAllExistingLabels={soldOutOverrideAllLabels}
+        groupLabelContainerOverrideStyle={sheet.labels}
+      />
+    ),
+  title: ({ product, titleMaxNumberOfLines }, sheet) =>
+    Boolean(product?.title) && (
+      <ProductTitle
+        key="title"
+        title={product?.title}
+        titleStyle={[sheet.title]}
+        numberOfLines={titleMaxNumberOfLines}
+      />
+    ),
+  price: (card, sheet) =>
+    card.priceLoading ? (
+      <View key="price" style={[sheet.row, sheet.priceLoader]}>
+        <PriceLoader />
+      </View>
+    ) : (
+      <ProductPriceView
+        key="price"
+        sellPrice={card.sellPrice}
+        originalPrice={card.originalPrice}
+        sellLoyaltyPoints={card.sellLoyaltyPoints}
+        skus={card.skus}
+        currentCustomerRank={card.customerRankCode}
+        sellLoyaltyPointsOnlySellPricePlaceholder=""
+        style={sheet.row}
+        priceTextStyle={sheet.price}
+      />
+    ),
+  details: ({ product, descriptionMaxNumberOfLines = 2 }, sheet) =>
+    Boolean(product?.detailsPlainText?.trim()) && (
+      <Text key="details" numberOfLines={descriptionMaxNumberOfLines} style={sheet.text}>
+        {product?.detailsPlainText?.trim()}
+      </Text>
+    ),
+  variantsName: ({ product, colorOption }, sheet) =>
+    !product?.colorOptionVariantType?.hideVariant &&
+    Boolean(colorOption?.name) && (
+      <Text key="variantsName" style={sheet.text}>
+        {colorOption?.name}
+      </Text>
+    ),
+  swatches: ({ showSwatches, product, colorOption, onPressColorSwatch }, sheet) =>
+    showSwatches && (
+      <View key="swatches" style={sheet.row}>
+        <SwatchListView product={product} selectedColorOption={colorOption} onPress={onPressColorSwatch} />
+      </View>
+    ),
+};
+
+/** Draws the named parts that have something to show. */
+export function drawParts(names: readonly string[], card: CardContents) {
+  const sheet = contentStyles({ align: card.contentTextAlign, size: card.contentTextSize });
+  return names
+    .map((name) => Object.hasOwn(parts, name) && parts[name]?.(card, sheet))
+    .filter((part) => Boolean(part));
+}

@@ -1,0 +1,35 @@
+import { UNKNOWN_COLOR } from '@/components/catalogue/swatch-list';
+import { styleFactory, color as themeColor } from '@/theme';
+
+export const WHITE = '#ffffff';
+
+interface Look {
+  color?: string;
+  isSelected?: boolean;
+}
+
+export default styleFactory(({ color = WHITE, isSelected = false }: Look = {}) => {
+  // They would be lost on the page.
+  const isPale = [WHITE, UNKNOWN_COLOR].includes(color.toLowerCase());
+  const edge = isPale ? themeColor('swatchPicker.borderForWhite') : color;
+  return {
+    strip: { flexGrow: 0, marginHorizontal: -16 },
+    swatches: { gap: 5, paddingHorizontal: 16, paddingVertical: 4 },
+    box: {
+      width: 40,
+      height: 40,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: isSelected ? 1 : 0,
+      borderColor: edge,
+    },
+    square: {
+      width: 40,
+      height: 40,
+      backgroundColor: color,
+      borderWidth: isSelected ? 3 : isPale ? 1 : 0,
+      borderColor: isSelected ? themeColor('swatchPicker.borderSelected') : edge,
+    },
+    picture: { flex: 1 },
+  };
+});

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { MessageView } from '@/components/feedback/message-view';
+import { t } from '@/core/locale';
+import styles from './styles';
+
+export interface LoadingViewProps {
+  message?: string;
+  hideProgress?: boolean;
+  spinnerColor?: string;
+  backgroundColor?: string;
+  children?: ReactNode;
+}
+
+export function LoadingView({
+  message,
+  hideProgress = false,
+  spinnerColor = 'black',
+  backgroundColor,
+  children,
+}: LoadingViewProps) {
+  return (
+    <View style={[styles().spinner, { backgroundColor }]}>
+      {!hideProgress && (
+        <ActivityIndicator
+          size="large"
+          color={spinnerColor}
+          aria-label={t('ui.accessibility.loading')}
+          style={styles().indicator}
+        />
+      )}
+      <MessageView message={message} />
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,157 @@
+import { useEffect, useRef, useState } from 'react';
+import type { FieldHandle, FieldProps, FieldRecord } from '@/components/forms/field';
+import { errorText, type FieldErrors } from '@/components/forms/form-input';
+import { useAction } from '@/components/hooks/action';
+import type { Json } from '@/core/records';
+import { isEmpty } from '@/core/trees';
+import { alertErrorMessage } from '@/helpers/errors';
+import { checkForm, type RuleSet } from '@/helpers/validation';
+import { device } from '@/platform/device';
+
+type Values = Record<string, Json>;
+type Messages = Record<string, FieldErrors | undefined>;
+
+interface Options {
+  /** In the order in which they are shown; the form starts with their values. */
+  fields: readonly FieldRecord[];
+  /** The rules for these values; asked at each check. */
+  rules?: (values: Values) => RuleSet;
+  /** Gets the values once they keep the rules. */
+  onSubmit: (values: Values) => unknown;
+  /**
+   * The record that the server checks, such as "user": what it finds wrong in a field is told beside that field.
+   * Any other failure is told in an alert.
+   */
+  record?: string;
+}
+
+interface State {
+  /** What differs from the records, or has. */
+  edited: Values;
+  /** The fields that the customer has left: only they say what is wrong before the form is sent. */
+  left: string[];
+  isSent: boolean;
+  broken: Messages;
+  /** What the server refused; it stands until the field is edited. */
+  refused: Messages;
+}
+
+const FRESH: State = { edited: {}, left: [], isSent: false, broken: {}, refused: {} };
+
+// These are left when the focus goes; any other field is done with once it has a value.
+const TYPED = ['text', 'email', 'password', 'newPassword', 'phone', 'textarea'];
+const isTyped = ({ type = 'text' }: FieldRecord) => TYPED.includes(type);
+
+const isSame = (one: Json, other: Json) => JSON.stringify(one || '') === JSON.stringify(other || '');
+
+/** The state of a form that is drawn from field records: `form.fields` go to `Field` as they are. */
+export function useFieldForm({ fields, rules, onSubmit, record: recordName = '' }: Options) {
+  const [state, setState] = useState(FRESH);
+  const latest = useRef(state);
+  latest.current = state;
+  const handles = useRef(new Map<string, FieldHandle>());
+  const [wanted, setWanted] = useState<{ name: string } | null>(null);
+  // Only then do the messages have their place, which moves the fields below them.
+  useEffect(() => {
+    if (wanted) handles.current.get(wanted.name)?.focus();
+  }, [wanted]);
+
+  const shown = fields.filter(({ visibility }) => visibility !== 'hide');
+  const valuesWith = (edited: Values): Values => ({
+    ...Object.fromEntries(fields.flatMap(({ name, value }) => (name ? [[name, value]] : []))),
+    ...edited,
+  });
+  const check = (edited: Values): Messages => {
+    const values = valuesWith(edited);
+    return rules ? checkForm(rules(values), values) : {};
+  };
+  const focusFirst = (messages: Messages) => {
+    const first = shown.find(({ name = '' }) => errorText(messages[name]));
+    if (first?.name) setWanted({ name: first.name });
+  };
+
+  /** Shows what the server refused, leads to the first of these fields, and gives the texts that have no field. */
+  const setErrors = (refused: Messages) => {
+    setState((last) => ({ ...last, refused }));
+    focusFirst(refused);
+    const names = shown.map(({ name }) => name);
+    return Object.entries(refused).flatMap(([name, error]) => (names.includes(name) ? [] : errorText(error)));
+  };
+
+  const refuse = (failure: Json) => {
+    const refused: Messages = failure?.validationError?.data?.[recordName]?.errors ?? {};
+    const others = setErrors(refused);
+    alertErrorMessage(isEmpty(refused) ? failure : others.join('\n'));
+  };
+  const [submit, isSubmitting] = useAction(async () => {
+    const { edited } = latest.current;
+    const broken = check(edited);
+    setState((last) => ({ ...last, isSent: true, broken, refused: {} }));
+    if (Object.keys(broken).length > 0) focusFirst(broken);
+    else await onSubmit(valuesWith(edited));
+  }, refuse);
+
+  const leave = (name: string) =>
+    setState((last) => ({ ...last, left: [...last.left, name], broken: check(last.edited) }));
+
+  const change = (name: string, value: Json) =>
+    setState((last) => ({
+      ...last,
+      edited: { ...last.edited, [name]: value },
+      broken: { ...last.broken, [name]: undefined },
+      refused: { ...last.refused, [name]: undefined },
+    }));
+
+  /** Enter sends the form in a browser; on a phone it leads to the next field that is typed into. */
+  const pressEnter = (next?: string) => {
+    if (next && device.os !== 'web') handles.current.get(next)?.focus();
+    else submit();
+  };
+
+  const props = fields.map((record): FieldProps => {
+    const { name } = record;
+    if (!name) return record;
+    const isEdited = name in state.edited;
+    const message = state.isSent || state.left.includes(name) ? state.broken[name] : undefined;
+    const following = shown.slice(shown.indexOf(record) + 1);
+    const next = following.find((field) => isTyped(field) && !field.disabled)?.name;
+    return {
+      ...record,
+      ref: (handle) => {
+        if (handle) handles.current.set(name, handle);
+        else handles.current.delete(name);
+      },
+      value: isEdited ? state.edited[name] : record.value,
+      errors: message ?? state.refused[name] ?? (isEdited ? undefined : record.errors),
+      returnKeyType: device.os === 'web' ? 'go' : next ? 'next' : 'done',
+      onChange: (value) => {
+        change(name, value);
+        if (!isTyped(record) && value !== '') leave(name);
+        record.onChange?.(value);
+      },
+      onBlur: () => {
+        leave(name);
+        record.onBlur?.();
+      },
+      onSubmitEditing: record.onSubmitEditing ?? (() => pressEnter(next)),
+    };
+  });
+
+  return {
+    fields: props,
+    values: valuesWith(state.edited),
+    isDirty: fields.some(
+      ({ name = '', value }) => name in state.edited && !isSame(state.edited[name], value),
+    ),
+    isValid: Object.keys(check(state.edited)).length === 0,
+    isSubmitting,
+    /** Checks the form and hands its values over, or leads to the first field that is wrong. */
+    submit,
+    setValue: change,
+    setErrors,
+    /** Starts anew from the values of the records. */
+    reset: () => setState(FRESH),
+  };
+}
+
+export type FieldForm = ReturnType<typeof useFieldForm>;

@@ -1,0 +1,67 @@
+import type { Ref } from 'react';
+import type { View } from 'react-native';
+import { FormInput } from '@/components/forms/form-input';
+import { CustomisedDatePicker } from '@/components/pickers/customised-date-picker';
+import { DatePicker } from '@/components/pickers/date-picker';
+import { dayjs } from '@/core/dates';
+import { t } from '@/core/locale';
+import { isEmpty } from '@/core/trees';
+import styles from './styles';
+import type { DateOptions, FieldRecord } from './types';
+
+/** A day, chosen part by part where the options name the parts, else with the device's own picker. */
+export function DateField({ controlRef, ...record }: FieldRecord & { controlRef: Ref<View> }) {
+  const { label, value, required, disabled = false, errors, placeholder, onChange } = record;
+  const { inputFormat, minimumDate, maximumDate, defaultDate } = (record.options ?? {}) as DateOptions;
+  const parts = (inputFormat ?? []).filter(Boolean);
+  const field = { label, isFieldRequired: required, errors };
+
+  if (parts.length > 0) {
+    return (
+      <FormInput
+        {...field}
+        inputType="component"
+        Component={
+          <CustomisedDatePicker
+            ref={controlRef}
+            inputFormat={parts}
+            minimumDate={minimumDate}
+            maximumDate={maximumDate}
+            defaultDate={value}
+            disabled={disabled}
+            placeholder={{
+              year: t('ui.customisedDatePicker.placeholder.year'),
+              month: t('ui.customisedDatePicker.placeholder.month'),
+              day: t('ui.customisedDatePicker.placeholder.day'),
+            }}
+            error={!isEmpty(errors)}
+            onChange={onChange}
+          />
+        }
+      />
+    );
+  }
+  const sheet = styles({ disabled });
+  return (
+    <FormInput
+      {...field}
+      inputType="componentWithInputBoxStyle"
+      textIcon="IconCaretDown"
+      Component={
+        <DatePicker
+          ref={controlRef}
+          style={sheet.datepicker}
+          defaultDate={isEmpty(value) ? defaultDate : value}
+          minimumDate={minimumDate}
+          maximumDate={maximumDate}
+          placeHolderText={placeholder}
+          placeHolderTextStyle={sheet.datePlaceholder}
+          textStyle={sheet.date}
+          disabled={disabled}
+          label={label}
+          onChange={(date) => onChange?.(dayjs(date).format('YYYY-MM-DD'))}
+        />
+      }
+    />
+  );
+}

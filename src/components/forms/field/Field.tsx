@@ -1,0 +1,34 @@
+import { useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { focusControl, useReveal } from '@/components/forms/form-scroll-view';
+import { FieldControl } from './FieldControl';
+import styles from './styles';
+import type { FieldProps } from './types';
+
+/** Draws the control that a field record asks for. It keeps nothing: value and errors come from the record. */
+export function Field({ ref, ...record }: FieldProps) {
+  const { visibility, noContainer = false, fieldContainerStyle = record.formFieldStyleOverride } = record;
+  const container = useRef<View>(null);
+  const control = useRef<View>(null);
+  const reveal = useReveal();
+  useImperativeHandle(
+    ref,
+    () => ({
+      focus() {
+        const field = container.current ?? control.current;
+        if (field) reveal?.(field);
+        focusControl(control.current, reveal !== null);
+      },
+    }),
+    [reveal],
+  );
+
+  if (visibility === 'hide') return null;
+  const drawn = <FieldControl {...record} controlRef={control} />;
+  if (noContainer) return drawn;
+  return (
+    <View ref={container} style={[styles().formField, fieldContainerStyle]}>
+      {drawn}
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import type { Ref } from 'react';
+import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
+import type { FieldErrors, FormOption } from '@/components/forms/form-input';
+import type { HTMLViewProps } from '@/components/media/html-view';
+import type { Json } from '@/core/records';
+
+export interface DateOptions {
+  /** Parts of the date in their order; without any the device's own picker is used. */
+  inputFormat?: readonly string[] | null;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  defaultDate?: Date;
+}
+
+/** What a form knows of one of its fields. It may hold more, which the field ignores. */
+export interface FieldRecord {
+  type?: FieldType | (string & {});
+  name?: string;
+  label?: string | null;
+  htmlLabel?: HTMLViewProps | null;
+  value?: Json;
+  required?: boolean;
+  disabled?: boolean;
+  errors?: FieldErrors;
+  placeholder?: string;
+  maxLength?: number;
+  options?: readonly FormOption[] | DateOptions | null;
+  visibility?: 'show' | 'hide' | (string & {});
+  noContainer?: boolean;
+  fieldContainerStyle?: StyleProp<ViewStyle>;
+  /** The same as `fieldContainerStyle`, which wins. */
+  formFieldStyleOverride?: StyleProp<ViewStyle>;
+  numberOfLine?: number;
+  /** What the device may fill in, where name and type do not tell. */
+  autoComplete?: TextInputProps['autoComplete'];
+  returnKeyType?: TextInputProps['returnKeyType'];
+  isSmsTokenSent?: boolean;
+  onCountDownReset?: () => void;
+  onChange?: (value: Json) => void;
+  onPress?: () => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  onSubmitEditing?: TextInputProps['onSubmitEditing'];
+  onEndEditing?: TextInputProps['onEndEditing'];
+}
+
+export type FieldType =
+  | 'text'
+  | 'email'
+  | 'password'
+  | 'newPassword'
+  | 'textarea'
+  | 'phone'
+  | 'pincode'
+  | 'select'
+  | 'country'
+  | 'datepicker'
+  | 'checkbox'
+  | 'tick'
+  | 'button'
+  | 'smsButton';
+
+export interface FieldHandle {
+  /** Brings the field into view and gives it the focus. */
+  focus: () => void;
+}
+
+export interface FieldProps extends FieldRecord {
+  ref?: Ref<FieldHandle>;
+}

@@ -1,0 +1,246 @@
+import { useId, useImperativeHandle, useRef, useState } from 'react';
+import { Text, TextInput, type View } from 'react-native';
+import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-input';
+import { DateOfBirthPicker } from '@/components/pickers/date-picker';
+import { isEmpty } from '@/core/trees';
+import { device } from '@/platform/device';
+import { color } from '@/theme';
+import { errorText } from './errors';
+import { FieldFrame, type FieldMessage } from './FieldFrame';
+import { InputBox } from './InputBox';
+import { Selector } from './Selector';
+import styles, { type InputState } from './styles';
+import type { FocusTarget, FormInputProps } from './types';
+import { useValidity } from './use-validity';
+
+/** A labelled control of a form. The value and the errors come from its owner at each drawing. */
+export function FormInput({
+  inputType,
+  label,
+  isFieldRequired = false,
+  isEditable = true,
+  value,
+  placeholder,
+  errors,
+  displayErrorMessage = true,
+  hints,
+  onChange,
+  onChangeText,
+  onFocus,
+  onBlur,
+  onInputBoxPress,
+  list,
+  Component,
+  chosenDate,
+  textIcon,
+  textIconStyle,
+  keyboardType,
+  autoCapitalize,
+  clearButtonMode,
+  textInputProps,
+  pinCodeInputProps,
+  inputRef,
+  onRef,
+  inputBoxStyle,
+  focusedStyle,
+  textInputViewStyleOverride,
+  textInputViewErrorStyleOverride,
+  textInputViewDisabledStyleOverride,
+  textInputStyleOverride,
+  textInputErrorStyleOverride,
+  textInputDisabledStyleOverride,
+  textInputIconDisabledStyleOverride,
+  textInputHintsStyleOverride,
+  textInputHintsTextStyleOverride,
+  errorMessageTextViewStyleOverride,
+  errorMessageTextStyleOverride,
+  ...rest
+}: FormInputProps) {
+  const [isFocused, setFocused] = useState(false);
+  const { isValid, setValid, judge } = useValidity(value, isFieldRequired);
+  const control = useRef<TextInput & View & PinCodeHandle>(null);
+  const messageId = useId();
+  const focus = () => control.current?.focus();
+
+  useImperativeHandle(inputRef, () => control.current as FocusTarget, []);
+  const latest = useRef(judge);
+  latest.current = judge;
+  useImperativeHandle(
+    onRef,
+    () => ({
+      focus: () => control.current?.focus(),
+      setTextInputValidity: setValid,
+      isTextInputValueValid: (text) => latest.current(text),
+    }),
+    [setValid],
+  );
+
+  const hasErrors = !isEmpty(errors);
+  const state: InputState = !isEditable ? 'disable' : hasErrors || !isValid ? 'error' : 'default';
+  const look = {
+    default: { box: textInputViewStyleOverride, text: textInputStyleOverride },
+    error: { box: textInputViewErrorStyleOverride, text: textInputErrorStyleOverride },
+    disable: { box: textInputViewDisabledStyleOverride, text: textInputDisabledStyleOverride },
+  }[state];
+  const message: FieldMessage = displayErrorMessage
+    ? {
+        id: messageId,
+        kind: 'error',
+        text: errorText(errors),
+        style: errorMessageTextViewStyleOverride,
+        textStyle: errorMessageTextStyleOverride,
+      }
+    : {
+        id: messageId,
+        kind: 'hint',
+        text: hints ?? '',
+        style: textInputHintsStyleOverride,
+        textStyle: textInputHintsTextStyleOverride,
+      };
+
+  // Beside its name a screen reader tells what stands beneath the control.
+  const described = message.text
+    ? { accessibilityHint: message.text, ...(device.os === 'web' && { 'aria-describedby': messageId }) }
+    : {};
+
+  const drawControl = () => {
+    switch (inputType) {
+      case 'selector':
+        return (
+          <Selector
+            ref={control}
+            list={list}
+            chosen={value}
+            onChoose={onChange}
+            title={label ?? undefined}
+            placeholder={placeholder}
+            error={hasErrors}
+            disabled={!isEditable}
+            enableClear={!isFieldRequired}
+            fieldProps={described}
+            {...rest}
+          />
+        );
+      case 'dateOfBirthPicker':
+        return (
+          <DateOfBirthPicker
+            viewRef={control}
+            placeholder=" "
+            disabled={!isEditable}
+            error={hasErrors}
+            onChange={onChange}
+            {...(chosenDate !== undefined && { defaultDate: chosenDate })}
+          />
+        );
+      case 'component':
+      case 'componentWithInputBoxStyle':
+        return Component;
+      case 'textInput':
+        return (
+          <TextInput
+            ref={control}
+            editable={isEditable}
+            autoCorrect={false}
+            aria-label={label || placeholder}
+            {...described}
+            {...(device.os === 'web' && {
+              // Enter sends a form, it does not leave the field.
+              blurOnSubmit: false,
+              'aria-invalid': state === 'error',
+              'aria-required': isFieldRequired,
+              tabIndex: isEditable ? 0 : -1,
+            })}
+            style={[
+              styles(state).textInput,
+              styles().unmarked,
+              rest.multiline && styles().multiline,
+              look.text,
+            ]}
+            placeholder={placeholder}
+            placeholderTextColor={color('input.default.placeholder')}
+            // A browser takes null for a field that keeps its text by itself.
+            value={value === null ? '' : value}
+            keyboardType={keyboardType}
+            autoCapitalize={autoCapitalize}
+            clearButtonMode={clearButtonMode}
+            onFocus={() => {
+              setFocused(true);
+              onFocus?.();
+            }}
+            onBlur={() => {
+              setFocused(false);
+              onBlur?.(value);
+            }}
+            onChangeText={(text) => {
+              onChangeText?.(text);
+              judge(text);
+            }}
+            {...textInputProps}
+            {...rest}
+          />
+        );
+      case 'pinCodeInput':
+        return (
+          <PinCodeInput
+            ref={control}
+            disabled={!isEditable}
+            aria-label={label ?? undefined}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            placeholder="–"
+            containerStyle={styles().pinCode}
+            cellStyle={styles().pinCodeCell}
+            cellTextStyle={styles().pinCodeText}
+            {...pinCodeInputProps}
+          />
+        );
+      default:
+        return (
+          <Text
+            numberOfLines={1}
+            style={[styles(state).selectorText, !value && styles().placeholder, look.text]}
+          >
+            {value || placeholder}
+          </Text>
+        );
+    }
+  };
+
+  const isTyped = inputType === 'textInput' || inputType === 'pinCodeInput';
+  const standsAlone = ['selector', 'dateOfBirthPicker', 'component'].includes(inputType ?? '');
+  return (
+    <FieldFrame
+      label={label}
+      required={isFieldRequired}
+      onLabelPress={isEditable ? focus : undefined}
+      message={message}
+      style={inputBoxStyle}
+    >
+      {standsAlone ? (
+        drawControl()
+      ) : (
+        <InputBox
+          ref={isTyped ? undefined : control}
+          state={state}
+          isFocused={isFocused && isEditable}
+          style={[look.box, isFocused && isEditable && focusedStyle]}
+          iconName={textIcon}
+          iconStyle={[
+            { color: color(`input.${hasErrors ? 'error' : isEditable ? 'default' : 'disable'}.icon`) },
+            textIconStyle,
+            !isEditable && textInputIconDisabledStyleOverride,
+          ]}
+          label={
+            isTyped
+              ? undefined
+              : (rest['aria-label'] ?? [label, value || placeholder].filter(Boolean).join(', '))
+          }
+          onPress={onInputBoxPress}
+          fieldProps={described}
+        >
+          {drawControl()}
+        </InputBox>
+      )}
+    </FieldFrame>
+  );
+}

@@ -1,0 +1,56 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon, type IconProps } from '@/components/media/icon';
+import { device } from '@/platform/device';
+import styles, { type InputState } from './styles';
+
+interface InputBoxProps {
+  state: InputState;
+  isFocused?: boolean;
+  style?: StyleProp<ViewStyle>;
+  iconName?: IconProps['name'];
+  iconStyle?: StyleProp<TextStyle>;
+  onPress?: (event: GestureResponderEvent) => void;
+  /** With a name the whole box is a button; without one its control is reached by itself. */
+  label?: string;
+  fieldProps?: object;
+  ref?: Ref<View>;
+  children: ReactNode;
+}
+
+/** The border around a control, with an icon at its end. */
+export function InputBox(props: InputBoxProps) {
+  const { state, isFocused, style, iconName, iconStyle, onPress, label, fieldProps, ref, children } = props;
+  const boxStyle = [styles(state).box, isFocused && device.os === 'web' && styles(state).focused, style];
+  const contents = (
+    <>
+      {children}
+      {iconName ? (
+        <View pointerEvents="none" style={styles().icon}>
+          <Icon name={iconName} style={iconStyle} />
+        </View>
+      ) : null}
+    </>
+  );
+  if (!onPress) return <View style={boxStyle}>{contents}</View>;
+  return (
+    <PressableView
+      ref={ref}
+      {...(label === undefined
+        ? { role: 'none', accessible: false, tabIndex: -1 }
+        : { role: 'button', 'aria-label': label, ...fieldProps })}
+      disabled={state === 'disable'}
+      onPress={onPress}
+      style={boxStyle}
+    >
+      {contents}
+    </PressableView>
+  );
+}

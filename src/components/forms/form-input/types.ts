@@ -1,0 +1,84 @@
+import type { ReactNode, Ref } from 'react';
+import type {
+  GestureResponderEvent,
+  StyleProp,
+  TextInput,
+  TextInputProps,
+  TextStyle,
+  View,
+  ViewStyle,
+} from 'react-native';
+import type { PinCodeInputProps } from '@/components/forms/pin-code-input';
+import type { IconProps } from '@/components/media/icon';
+import type { DatePickerProps } from '@/components/pickers/date-picker';
+import type { SelectorDialogPickerProps, SelectorOption } from '@/components/pickers/selector-dialog-picker';
+import type { Json } from '@/core/records';
+import type { FieldErrors } from './errors';
+
+/** An option of a selector: a text, or a record whose `value` is reported. */
+export type FormOption = string | (Omit<SelectorOption, 'id'> & { value?: Json });
+
+/** What takes the focus for a field: its text input, or the part that is pressed. */
+export type FocusTarget = TextInput | View;
+
+export interface FormInputHandle {
+  focus: () => void;
+  setTextInputValidity: (isValid: boolean) => void;
+  /** Gives a required field the error look when the text is empty, and takes it back when it is not. */
+  isTextInputValueValid: (text?: string) => void;
+}
+
+interface StyleOverrides {
+  inputBoxStyle?: StyleProp<ViewStyle>;
+  focusedStyle?: StyleProp<ViewStyle>;
+  textInputViewStyleOverride?: StyleProp<ViewStyle>;
+  textInputViewErrorStyleOverride?: StyleProp<ViewStyle>;
+  textInputViewDisabledStyleOverride?: StyleProp<ViewStyle>;
+  textInputStyleOverride?: StyleProp<TextStyle>;
+  textInputErrorStyleOverride?: StyleProp<TextStyle>;
+  textInputDisabledStyleOverride?: StyleProp<TextStyle>;
+  textInputIconDisabledStyleOverride?: StyleProp<TextStyle>;
+  textInputHintsStyleOverride?: StyleProp<ViewStyle>;
+  textInputHintsTextStyleOverride?: StyleProp<TextStyle>;
+  errorMessageTextViewStyleOverride?: StyleProp<ViewStyle>;
+  errorMessageTextStyleOverride?: StyleProp<TextStyle>;
+}
+
+interface OwnProps extends StyleOverrides {
+  inputType?:
+    | 'textInput'
+    | 'pinCodeInput'
+    | 'selector'
+    | 'dateOfBirthPicker'
+    | 'component'
+    | 'componentWithInputBoxStyle'
+    | 'other';
+  label?: string | null;
+  isFieldRequired?: boolean;
+  isEditable?: boolean;
+  value?: Json;
+  placeholder?: string;
+  errors?: FieldErrors;
+  displayErrorMessage?: boolean;
+  /** Shown only when the error message is left to somebody else: there is one line of text beneath a field. */
+  hints?: string;
+  /** Selector: the value of the chosen option, nothing when the choice is taken back. */
+  onChange?: (value: Json) => void;
+  onFocus?: () => void;
+  onBlur?: (value: Json) => void;
+  onInputBoxPress?: (event: GestureResponderEvent) => void;
+  list?: readonly FormOption[] | null;
+  Component?: ReactNode;
+  chosenDate?: DatePickerProps['defaultDate'];
+  textIcon?: IconProps['name'];
+  textIconStyle?: StyleProp<TextStyle>;
+  textInputProps?: TextInputProps;
+  pinCodeInputProps?: Partial<PinCodeInputProps>;
+  inputRef?: Ref<FocusTarget>;
+  onRef?: (field: FormInputHandle | null) => void;
+}
+
+/** Whatever else is given goes to the text input or to the selector, and wins there. */
+export type FormInputProps = OwnProps &
+  Omit<TextInputProps, keyof OwnProps | 'editable' | 'style'> &
+  Omit<Partial<SelectorDialogPickerProps>, keyof OwnProps | keyof TextInputProps | 'ref'>;

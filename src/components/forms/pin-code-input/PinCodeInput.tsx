@@ -1,0 +1,105 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type StyleProp,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useDraft } from '@/components/forms/draft';
+import styles from './styles';
+
+export interface PinCodeHandle {
+  focus: () => void;
+  /** Empties the cells without a report. */
+  clear: () => void;
+}
+
+export interface PinCodeInputProps extends Pick<TextInputProps, 'autoFocus' | 'aria-label'> {
+  onFocus?: () => void;
+  onBlur?: () => void;
+  value?: string | null;
+  /** Gets the whole code when the last cell is filled. */
+  onFulfill?: (code: string) => void;
+  /** A digit of the code has been taken back. */
+  onBackspace?: () => void;
+  codeLength?: number;
+  /** Stands in the empty cells. */
+  placeholder?: string;
+  disabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  cellStyle?: StyleProp<ViewStyle>;
+  cellTextStyle?: StyleProp<TextStyle>;
+  ref?: Ref<PinCodeHandle>;
+}
+
+/** A code in single cells. One text input lies over them, so that a code can be pasted and filled in by the device. */
+export function PinCodeInput({
+  value,
+  onFulfill,
+  onBackspace,
+  codeLength = 6,
+  placeholder,
+  disabled = false,
+  containerStyle,
+  cellStyle,
+  cellTextStyle,
+  onFocus,
+  onBlur,
+  ref,
+  ...inputProps
+}: PinCodeInputProps) {
+  const [code, type] = useDraft(value ?? '');
+  const [isFocused, setFocused] = useState(false);
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), clear: () => type('') }));
+
+  const change = (text: string) => {
+    const next = text.replace(/\D/g, '').slice(0, codeLength);
+    if (next === code) return;
+    const isFull = next.length === codeLength;
+    type(next, isFull ? next : '');
+    if (isFull) onFulfill?.(next);
+    else if (next.length < code.length) onBackspace?.();
+  };
+
+  return (
+    <View style={[styles().cells, containerStyle]}>
+      {Array.from({ length: codeLength }, (_, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          key={index}
+          aria-hidden
+          style={[styles().cell, cellStyle]}
+        >
+          <Text style={[styles().digit, cellTextStyle, !code[index] && styles().empty]}>
+            {code[index] ?? placeholder}
+          </Text>
+          {isFocused && index === code.length && <View style={styles().caret} />}
+        </View>
+      ))}
+      <TextInput
+        ref={input}
+        style={styles().input}
+        value={code}
+        onChangeText={change}
+        editable={!disabled}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        autoCorrect={false}
+        caretHidden
+        onFocus={() => {
+          setFocused(true);
+          onFocus?.();
+        }}
+        onBlur={() => {
+          setFocused(false);
+          onBlur?.();
+        }}
+        {...inputProps}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,143 @@
+import { useMemo } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import { SelectorDialogPicker } from '@/components/pickers/selector-dialog-picker';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import styles from './styles';
+
+export interface QuantityInputProps {
+  value?: number;
+  min?: number;
+  max?: number;
+  /** What a button adds or takes away, and the distance between the choices of the picker. */
+  step?: number;
+  onChange?: (quantity: number) => void;
+  disabled?: boolean;
+  /** In use by nobody, but not dimmed. */
+  readOnly?: boolean;
+  /** A small one within a row: at 0 only the plus shows. */
+  inline?: boolean;
+  /** Whether the number can be picked from a list or typed into a dialog. */
+  valueEditMode?: 'picker' | 'input' | (string & {});
+  style?: StyleProp<ViewStyle>;
+}
+
+const MOST = 9999;
+
+function choicesBetween(min: number, max: number, step: number) {
+  const last = Math.max(Math.min(max, MOST), min);
+  return Array.from({ length: Math.floor((last - min) / step) + 1 }, (_, place) => {
+    const value = min + place * step;
+    return { id: value, name: String(value), value };
+  });
+}
+
+export function QuantityInput({
+  value = 0,
+  min = 0,
+  max = Number.POSITIVE_INFINITY,
+  step = 1,
+  onChange = () => {},
+  disabled = false,
+  readOnly = false,
+  inline = false,
+  valueEditMode,
+  style,
+}: QuantityInputProps) {
+  const sheet = styles({ inline, disabled });
+  const isFixed = disabled || readOnly;
+  const isNone = inline && value === 0 && min === 0;
+  const shared = { value, min, max, step, onChange, isFixed, inline };
+
+  function drawButton(change: number) {
+    const isMinus = change < 0;
+    const isOff = isFixed || (isMinus ? value <= min : value >= max);
+    return (
+      <PressableView
+        role="button"
+        aria-label={t(isMinus ? 'ui.accessibility.less' : 'ui.accessibility.more')}
+        disabled={isOff}
+        onPress={() => onChange(Math.min(Math.max(value + change, min), max))}
+        activeOpacity={0.5}
+        style={[sheet.button, isOff && !disabled && sheet.dimmed]}
+      >
+        <Icon
+          name={isMinus ? 'IconQuantityMinus' : 'IconQuantityPlus'}
+          width={inline ? 18 : 20}
+          height={inline ? 18 : 20}
+          style={isOff || isNone ? sheet.faintIcon : sheet.icon}
+        />
+      </PressableView>
+    );
+  }
+
+  return (
+    <View style={[sheet.container, style]}>
+      {isNone ? <View /> : drawButton(-step)}
+      {!isNone && <Value {...shared} mode={disabled ? 'default' : valueEditMode} />}
+      {drawButton(step)}
+    </View>
+  );
+}
+
+interface ValueProps
+  extends Required<Pick<QuantityInputProps, 'value' | 'min' | 'max' | 'step' | 'onChange'>> {
+  mode?: string;
+  isFixed: boolean;
+  inline: boolean;
+}
+
+function Value({ mode, ...props }: ValueProps) {
+  const text = (
+    <Text aria-live="polite" style={styles({ inline: props.inline }).value}>
+      {props.value}
+    </Text>
+  );
+  if (mode === 'picker') return <PickedValue {...props} />;
+  return mode === 'input' ? <TypedValue {...props}>{text}</TypedValue> : text;
+}
+
+function PickedValue({ value, min, max, step, onChange, isFixed }: ValueProps) {
+  const choices = useMemo(() => choicesBetween(min, max, step), [min, max, step]);
+  return (
+    <SelectorDialogPicker
+      dataSource={choices}
+      selectedId={value}
+      title={t('screens.cart.item.chooseQuantity')}
+      disabled={isFixed}
+      onSelect={(place) => {
+        const choice = choices[place];
+        if (choice) onChange(choice.value);
+      }}
+      style={styles().picker}
+      labelStyle={styles().pickerLabel}
+      textStyleOverride={styles().pickerText}
+      indicatorStyle={styles().noIndicator}
+    />
+  );
+}
+
+function TypedValue({
+  value,
+  min,
+  max,
+  onChange,
+  isFixed,
+  children,
+}: ValueProps & { children: React.ReactNode }) {
+  const navigator = useNavigator();
+  return (
+    <PressableView
+      role="button"
+      disabled={isFixed}
+      onPress={() =>
+        navigator.navigate('ModalDialog', { key: 'quantityValueInput', value, min, max, onUpdate: onChange })
+      }
+      style={styles().field}
+    >
+      {children}
+    </PressableView>
+  );
+}

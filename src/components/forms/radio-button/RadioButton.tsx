@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import styles from './styles';
+
+export interface RadioButtonProps {
+  selected?: boolean;
+  onChange?: ((selected: true) => void) | null;
+  /** The same as `onChange`, which wins. Without either the row around it takes the presses. */
+  onPress?: ((selected: true) => void) | null;
+  disabled?: boolean;
+}
+
+export function RadioButton({ selected = false, onChange, onPress, disabled = false }: RadioButtonProps) {
+  const sheet = styles({ selected, disabled });
+  const choose = onChange ?? onPress;
+  const marker = (
+    <View style={sheet.marker}>
+      <View style={sheet.dot} />
+    </View>
+  );
+  if (!choose) return marker;
+  return (
+    <PressableView
+      style={sheet.touchable}
+      activeOpacity={0.8}
+      hitSlop={10}
+      role="radio"
+      aria-checked={selected}
+      disabled={disabled}
+      onPress={() => choose(true)}
+    >
+      {marker}
+    </PressableView>
+  );
+}

@@ -1,0 +1,69 @@
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import { color } from '@/theme';
+import styles from './styles';
+
+export interface StarRatingViewProps {
+  value?: number | null;
+  /** The first star stands for this index, the last one for `maxValue` - 1. */
+  minValue?: number;
+  maxValue?: number;
+  size?: number;
+  /** Hears the rating of a tapped star; without it the stars only show one. */
+  onPress?: ((rating: number) => void) | null;
+  label?: string | false;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function StarRatingView({
+  value,
+  minValue = 0,
+  maxValue = 5,
+  size = 16,
+  onPress,
+  label = false,
+  style,
+}: StarRatingViewProps) {
+  const rating = Math.round(value ?? 0);
+  const name = (stars: number) => t('ui.accessibility.rating', { value: stars, max: maxValue });
+  const reach = Math.max(0, (44 - size) / 2);
+  const stars = Array.from({ length: Math.max(0, maxValue - minValue) }, (_, index) => minValue + index);
+
+  return (
+    <View
+      style={[styles().row, style]}
+      {...(onPress
+        ? { role: 'radiogroup' }
+        : { accessible: true, role: 'img', 'aria-label': name(value ?? 0) })}
+    >
+      {Boolean(label) && <Text style={styles().label}>{label}</Text>}
+      {stars.map((index) => {
+        const tint = color(index < rating ? 'starRating.selected' : 'starRating.default');
+        const star = (
+          <Icon
+            key={`icon-star-${index}`}
+            name="IconStar"
+            width={size}
+            height={size}
+            style={{ color: tint }}
+          />
+        );
+        if (!onPress) return star;
+        return (
+          <PressableView
+            key={`icon-star-${index}`}
+            role="radio"
+            aria-label={name(index + 1)}
+            aria-checked={index + 1 === rating}
+            hitSlop={{ top: reach, bottom: reach }}
+            onPress={() => onPress(index + 1)}
+          >
+            {star}
+          </PressableView>
+        );
+      })}
+    </View>
+  );
+}

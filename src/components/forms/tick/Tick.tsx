@@ -1,0 +1,42 @@
+import type { Ref } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import styles from './styles';
+
+export interface TickProps {
+  /** Only exactly true is ticked. */
+  value?: unknown;
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  labelActiveStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  onValueChange: (ticked: boolean) => void;
+  ref?: Ref<View>;
+}
+
+export function Tick(props: TickProps) {
+  const { value, label, labelStyle, labelActiveStyle, style, disabled = false, onValueChange, ref } = props;
+  const ticked = value === true;
+  const sheet = styles({ ticked });
+  return (
+    <PressableView
+      ref={ref}
+      style={[disabled && sheet.disabled, style]}
+      disabled={disabled}
+      activeOpacity={0.8}
+      role="checkbox"
+      aria-checked={ticked}
+      aria-label={label}
+      onPress={() => onValueChange(!ticked)}
+    >
+      <View style={sheet.row}>
+        <View style={sheet.box}>
+          {ticked && <Icon name="IconTick" width={14} height={14} style={sheet.icon} />}
+        </View>
+        <Text style={[sheet.label, labelStyle, ticked && labelActiveStyle]}>{label}</Text>
+      </View>
+    </PressableView>
+  );
+}

@@ -1,0 +1,2 @@
+export { useProductSearch } from '@/components/catalogue/product-search';
+export { usePrevious } from './use-previous';

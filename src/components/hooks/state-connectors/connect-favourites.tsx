@@ -1,0 +1,57 @@
+import { type ComponentType, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { createFavourite, deleteFavourite } from '@/api/endpoints/favourites';
+import { useAction } from '@/components/hooks/action';
+import { removeFavouriteAction, setFavouriteAction } from '@/core/actions';
+import { useNavigator } from '@/core/navigator';
+import { stateStore, useAppSelector } from '@/core/store';
+
+interface FavouriteProps {
+  favourited?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+}
+
+export interface ConnectedFavouriteProps extends Omit<FavouriteProps, 'onPress'> {
+  /** The colour option. */
+  id: number;
+  /** What its owner knows; it counts until the customer has pressed. */
+  favourited?: boolean;
+}
+
+/** Whether the customer likes a colour option, as far as this run has seen it change. */
+const likedIn = (state: ReturnType<typeof stateStore.getState>, id: number) => {
+  const known = state.favourite.favourites.find(({ favourable }) => favourable?.id === id);
+  return known && known.liked === true && !known.isRemoved;
+};
+
+/** A heart that remembers: it follows the store and likes or unlikes when pressed. */
+export function connectFavourites(Component: ComponentType<FavouriteProps>) {
+  return function WithFavourite({ id, favourited = false, disabled, style }: ConnectedFavouriteProps) {
+    const navigator = useNavigator();
+    const isLiked = useAppSelector((state) => likedIn(state, id)) ?? favourited;
+    // Shown from the press until the server has answered; a list may give the row to another product meanwhile.
+    const [wish, setWish] = useState<{ id: number; liked: boolean }>();
+    const [change] = useAction(async () => {
+      setWish({ id, liked: !isLiked });
+      try {
+        if (isLiked) {
+          const { favourite } = await deleteFavourite({ id });
+          stateStore.dispatch(removeFavouriteAction(favourite));
+        } else {
+          const { favourite } = await createFavourite({ id });
+          stateStore.dispatch(setFavouriteAction(favourite));
+        }
+      } finally {
+        setWish(undefined);
+      }
+    });
+    const press = () => {
+      if (stateStore.getState().userProfile.user.isLoggedIn) change();
+      else navigator.navigate('LoginRegisterModal');
+    };
+    const isShown = wish?.id === id ? wish.liked : isLiked;
+    return <Component favourited={isShown} disabled={disabled} style={style} onPress={press} />;
+  };
+}

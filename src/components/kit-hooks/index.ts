@@ -1,2 +1,0 @@
-export { useProductSearch } from '@/components/product-search';
-export { usePrevious } from './use-previous';

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
+import { Button, type ButtonProps } from '@/components/buttons/button';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { useWindow } from '@/platform/window';
+import styles from './styles';
+
+export interface FooterViewProps {
+  title?: string;
+  onPress?: ButtonProps['onPress'];
+  disabled?: boolean;
+  loading?: boolean;
+  /** Hears of a tap on the disabled button, so that the screen can say why it is disabled. */
+  onDisabledPress?: () => void;
+  onLayout?: ViewProps['onLayout'];
+  children?: ReactNode;
+  AboveButtonComponent?: ReactNode;
+  BelowButtonComponent?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  buttonContainerStyle?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  buttonTextStyle?: StyleProp<TextStyle>;
+  buttonProps?: Partial<ButtonProps>;
+}
+
+const swallow = () => {};
+
+/** The panel at the foot of a screen or sheet with its one main button. */
+export function FooterView({
+  title,
+  onPress,
+  disabled = false,
+  loading = false,
+  onDisabledPress = swallow,
+  onLayout,
+  children,
+  AboveButtonComponent,
+  BelowButtonComponent,
+  containerStyle,
+  buttonContainerStyle,
+  buttonStyle,
+  buttonTextStyle,
+  buttonProps,
+}: FooterViewProps) {
+  const { bottom, left, right } = useWindow().insets;
+  const safeArea = { paddingBottom: bottom, paddingLeft: left, paddingRight: right };
+  return (
+    <View style={[styles().container, safeArea]} onLayout={onLayout}>
+      {children}
+      <View style={[styles().panel, containerStyle]}>
+        {AboveButtonComponent}
+        <View style={buttonContainerStyle}>
+          {disabled && (
+            <PressableView
+              style={styles().catcher}
+              testID="disabled-press"
+              role="none"
+              accessible={false}
+              tabIndex={-1}
+              onPress={() => onDisabledPress()}
+            />
+          )}
+          <Button
+            title={title}
+            onPress={onPress}
+            disabled={disabled}
+            loading={loading}
+            fullWidth
+            style={buttonStyle}
+            textStyle={buttonTextStyle}
+            numberOfLines={2}
+            adjustsFontSizeToFit
+            {...buttonProps}
+          />
+        </View>
+        {BelowButtonComponent}
+      </View>
+    </View>
+  );
+}

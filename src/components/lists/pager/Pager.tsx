@@ -1,0 +1,114 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, View, type ViewStyle } from 'react-native';
+import { useMouseScrolling } from '@/components/lists/strip';
+import { PageButtons } from './PageButtons';
+import { usePages } from './use-pages';
+
+export interface PagerHandle {
+  readonly currentIndex: number;
+  snapToItem: (index: number, animated?: boolean) => void;
+  snapToNext: () => void;
+  snapToPrev: () => void;
+}
+
+export interface PagerProps<Item> {
+  ref?: Ref<PagerHandle>;
+  data: readonly Item[];
+  renderItem: (item: Item, index: number) => ReactNode;
+  width: number;
+  /** Less than `width` lets the neighbours show at both sides. */
+  itemWidth?: number;
+  firstItem?: number;
+  /** The first page comes again after the last. */
+  loop?: boolean;
+  autoplay?: boolean;
+  /** In milliseconds. */
+  autoplayInterval?: number;
+  scrollEnabled?: boolean;
+  onSnapToItem?: (index: number) => void;
+}
+
+/** Pages side by side, one in the middle. The device scrolls them, so no motion library is needed. */
+export function Pager<Item>({
+  ref,
+  data,
+  renderItem,
+  width,
+  itemWidth = width,
+  firstItem = 0,
+  loop = false,
+  autoplay = false,
+  autoplayInterval = 3000,
+  scrollEnabled = true,
+  onSnapToItem,
+}: PagerProps<Item>) {
+  const scroller = useRef<ScrollView>(null);
+  const pages = usePages(scroller, { count: data.length, step: itemWidth, firstItem, loop, onSnapToItem });
+  const { index, places, initialOffset, snapToItem, snapToNext, snapToPrev, release } = pages;
+  useImperativeHandle(ref, () => ({ currentIndex: index, snapToItem, snapToNext, snapToPrev }));
+  useMouseScrolling(scroller, {
+    onGrab: pages.grab,
+    onRelease: release,
+    onTurn: (direction) => (direction > 0 ? snapToNext() : snapToPrev()),
+  });
+
+  const onKeyDown = ({ key }: { key: string }) => {
+    if (key === 'ArrowRight') snapToNext();
+    if (key === 'ArrowLeft') snapToPrev();
+  };
+
+  const [isHeld, setHeld] = useState(false);
+  const hold = () => setHeld(true);
+  const letGo = () => setHeld(false);
+  const latestNext = useRef(snapToNext);
+  latestNext.current = snapToNext;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every page has its full time
+  useEffect(() => {
+    if (!autoplay || isHeld || data.length < 2) return;
+    const timer = setTimeout(() => latestNext.current(), autoplayInterval);
+    return () => clearTimeout(timer);
+  }, [autoplay, autoplayInterval, isHeld, data.length, index]);
+
+  return (
+    <View style={{ width }} {...({ onKeyDown, onMouseEnter: hold, onMouseLeave: letGo } as object)}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        alwaysBounceHorizontal={false}
+        scrollEnabled={scrollEnabled}
+        decelerationRate="fast"
+        snapToInterval={itemWidth}
+        disableIntervalMomentum
+        scrollEventThrottle={16}
+        contentOffset={initialOffset}
+        onScroll={pages.onScroll}
+        onTouchStart={() => {
+          hold();
+          pages.onTouchStart();
+        }}
+        onTouchEnd={letGo}
+        onTouchCancel={letGo}
+        style={snapping}
+        contentContainerStyle={{ paddingHorizontal: (width - itemWidth) / 2 }}
+      >
+        {places.map((item, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page stands at two places of an endless pager
+          <View key={`page-${place}`} style={[{ width: itemWidth }, page]}>
+            {renderItem(data[item] as Item, item)}
+          </View>
+        ))}
+      </ScrollView>
+      {data.length > 1 && (
+        <PageButtons
+          onPrevious={loop || index > 0 ? snapToPrev : undefined}
+          onNext={loop || index < data.length - 1 ? snapToNext : undefined}
+        />
+      )}
+    </View>
+  );
+}
+
+// For browsers, which know no `snapToInterval`.
+const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
+const page = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle;

@@ -1,0 +1,46 @@
+import { ActivityIndicator, Text } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import { device } from '@/platform/device';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export interface RefreshProps {
+  refreshing?: boolean | null;
+  onRefresh?: (() => void) | null;
+}
+
+/** Stands at the head of a list in a browser, where pulling the list down does nothing. */
+export function RefreshButton({ refreshing, onRefresh }: RefreshProps) {
+  if (!onRefresh || device.os !== 'web') return null;
+  return (
+    <PressableView
+      role="button"
+      aria-busy={Boolean(refreshing)}
+      disabled={Boolean(refreshing)}
+      onPress={onRefresh}
+      activeOpacity={0.5}
+      style={styles().button}
+    >
+      {refreshing ? (
+        <ActivityIndicator size={14} color={styles().icon.color} />
+      ) : (
+        <Icon name="IconRefresh" style={styles().icon} />
+      )}
+      <Text style={styles().text}>{t('ui.refreshButton.text')}</Text>
+    </PressableView>
+  );
+}
+
+const styles = styleFactory(() => ({
+  button: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: 6,
+    height: 32,
+    paddingHorizontal: 12,
+  },
+  icon: { color: color('textInfo') },
+  text: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 12, color: color('textInfo') },
+}));

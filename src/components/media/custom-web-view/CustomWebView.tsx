@@ -1,0 +1,182 @@
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TextButton } from '@/components/buttons/text-button';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { __CONF__ } from '@/core/config';
+import { t } from '@/core/locale';
+import { logger } from '@/core/logger';
+import { isEmpty } from '@/core/trees';
+import { postMessage } from '@/helpers/utils';
+import { device } from '@/platform/device';
+import { links } from '@/platform/links';
+import { WebView, watchesForeignPages } from '@/platform/web-view';
+import type { Navigation, WebViewHandle } from '@/platform/web-view/types';
+import { color } from '@/theme';
+import { countImages, pageOf, type WebSource } from './page';
+import styles from './styles';
+
+export type { WebSource } from './page';
+
+export interface WebMessageEvent {
+  nativeEvent: { data: string };
+}
+
+export interface CustomWebViewHandle {
+  postMessage: (data: object) => void;
+  goBack: () => void;
+  goForward: () => void;
+  reload: () => void;
+}
+
+export interface CustomWebViewProps {
+  ref?: Ref<CustomWebViewHandle>;
+  source?: WebSource | null;
+  injectedJavaScript?: string;
+  /** In milliseconds: how long an HTML text may take before the view starts anew. */
+  webViewHtmlRerenderIntervalDelay?: number | string;
+  /** Gives frames within an HTML text the width that there is. */
+  enableYoutubeVideoOptimization?: boolean;
+  renderLoading?: () => ReactElement;
+  onLoad?: () => void;
+  onLoadEnd?: () => void;
+  onError?: () => void;
+  /** What the page posts with `window.postMessage`, as far as it is JSON. */
+  onMessage?: (event: WebMessageEvent) => void;
+  onNavigationStateChange?: (navigation: Navigation) => void;
+  /** Decides for every address that the page wants to open; without it web addresses alone open. */
+  onShouldStartLoadWithRequest?: (request: { url: string; mainDocumentURL?: string }) => boolean;
+  bounces?: boolean;
+  scrollEnabled?: boolean;
+  startInLoadingState?: boolean;
+  showsVerticalScrollIndicator?: boolean;
+  showsHorizontalScrollIndicator?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const bridge = 'window.postMessage = (data) => window.ReactNativeWebView.postMessage(data);';
+
+const drawLoading = () => <LoadingView backgroundColor={color('background')} />;
+
+const AGAIN = 3;
+
+/** Some HTML texts never finish loading on a phone: then the view starts anew, a few times at most. */
+function useFreshStart(html: string | undefined, delay?: number | string) {
+  const [starts, setStarts] = useState(0);
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  const stop = () => clearInterval(timer.current);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for the text that the view starts with
+  useEffect(() => {
+    if (!html || device.os === 'web') return;
+    let count = 0;
+    const period = Number(delay) || (countImages(html) > 10 ? 10_000 : 4_000);
+    timer.current = setInterval(() => {
+      count += 1;
+      setStarts(count);
+      if (count === AGAIN) stop();
+    }, period);
+    return stop;
+  }, []);
+  return [starts, stop] as const;
+}
+
+/** Shows a web page or a whole HTML document. */
+export function CustomWebView({
+  ref,
+  source,
+  injectedJavaScript = '',
+  webViewHtmlRerenderIntervalDelay,
+  enableYoutubeVideoOptimization,
+  renderLoading = drawLoading,
+  onLoad,
+  onError,
+  onMessage,
+  onNavigationStateChange,
+  onShouldStartLoadWithRequest,
+  startInLoadingState = true,
+  style,
+  ...look
+}: CustomWebViewProps) {
+  const view = useRef<WebViewHandle>(null);
+  useImperativeHandle(ref, () => ({
+    postMessage: (data) => postMessage(view.current, data),
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
+  }));
+  const page = source && !isEmpty(source) ? pageOf(source, enableYoutubeVideoOptimization) : undefined;
+  const html = page && 'html' in page.source ? page.source.html : undefined;
+  const [starts, stopStarting] = useFreshStart(html, webViewHtmlRerenderIntervalDelay);
+
+  const isRefused = page === null;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once
+  useEffect(() => {
+    if (!isRefused) return;
+    logger.warn('A page that is not on the web was not opened');
+    onError?.();
+  }, [isRefused]);
+  if (!page) return isRefused ? <View /> : renderLoading();
+
+  const uri = 'uri' in page.source ? page.source.uri : undefined;
+  const finish = () => {
+    stopStarting();
+    if (page.isBundled) view.current?.send({ log_tracker_key: __CONF__.ROLLBAR_CLIENT_ACCESS_TOKEN });
+    onLoad?.();
+  };
+  const webView = (
+    <WebView
+      {...look}
+      key={uri ?? starts}
+      ref={view}
+      source={page.source}
+      script={[page.script, bridge, injectedJavaScript].join('\n')}
+      renderLoading={startInLoadingState ? renderLoading : undefined}
+      onLoad={finish}
+      onError={() => onError?.()}
+      onNavigation={onNavigationStateChange}
+      onMessage={(text) => hear(text, onMessage)}
+      onRequest={
+        onShouldStartLoadWithRequest &&
+        (({ url, mainUrl }) => onShouldStartLoadWithRequest({ url, mainDocumentURL: mainUrl }))
+      }
+      style={[style, styles().page, filled(style)]}
+    />
+  );
+  if (!uri || watchesForeignPages) return webView;
+  // Some pages refuse to be shown in a frame, and nobody hears of it.
+  return (
+    <View style={styles().column}>
+      {webView}
+      <TextButton
+        title={t('ui.webView.openOutside')}
+        onPress={() => links.open(uri)}
+        style={styles().outside}
+        textStyle={styles().outsideText}
+      />
+    </View>
+  );
+}
+
+/** Entries without a value do not lie over the styles of the page. */
+function filled(style: StyleProp<ViewStyle>): ViewStyle {
+  return Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([, value]) => value));
+}
+
+function hear(text: string, onMessage?: CustomWebViewProps['onMessage']) {
+  let message: { type?: unknown } | null;
+  try {
+    message = JSON.parse(text);
+  } catch {
+    return;
+  }
+  if (message === null) return;
+  if (message.type === 'keyboard_dismiss') {
+    Keyboard.dismiss();
+    return;
+  }
+  try {
+    onMessage?.({ nativeEvent: { data: text } });
+  } catch (error) {
+    logger.error('A message of a web page could not be handled', error);
+  }
+}

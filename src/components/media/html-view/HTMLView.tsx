@@ -1,0 +1,220 @@
+import { createElement, Fragment, type ReactNode, useMemo } from 'react';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { deepMerge } from '@/core/trees';
+import { device } from '@/platform/device';
+import { WebView } from '@/platform/web-view';
+import { NavigatorService } from '@/services/linking/navigator-service';
+import { color, ScreenWidth } from '@/theme';
+import { convertCss } from './css';
+import { HTMLImage } from './HTMLImage';
+import { type HtmlElement, type HtmlNode, isElement, parseHtml, partBlocks } from './parse';
+import styles from './styles';
+
+export interface HtmlPart {
+  htmlAttribs: Record<string, string>;
+  children: ReactNode;
+  /** The element's own `style`. */
+  convertedCSSStyles: TextStyle;
+  /** What the element holds, as it was read; in a list the item's place, counted from 0. */
+  passProps: { rawChildren: HtmlNode[]; index: number };
+}
+
+export type HtmlRenderer = (part: HtmlPart) => ReactNode;
+
+export interface HTMLLink {
+  e: GestureResponderEvent;
+  url: string;
+  attrs: { target?: string };
+}
+
+export interface HTMLViewProps {
+  html?: string | null;
+  /** Styles by tag name, laid over the usual ones; names of one's own included. */
+  tagsStylesOverride?: Record<string, TextStyle>;
+  containerStyleOverride?: StyleProp<ViewStyle>;
+  /** Draw the elements of a name in place of the view. */
+  renderers?: Record<string, HtmlRenderer>;
+  button?: HtmlRenderer;
+  /** Draw what stands before the items of a list. */
+  renderUlBullet?: HtmlRenderer;
+  renderOlBullet?: HtmlRenderer;
+  bulletStylesOverride?: StyleProp<ViewStyle>;
+  /** By default an address opens where it belongs: on a screen, in the in-app browser or outside. */
+  onLinkPress?: (link: HTMLLink) => void;
+}
+
+/** Shows an HTML text of the server or of the translations with native views. */
+export function HTMLView(props: HTMLViewProps) {
+  const { html, tagsStylesOverride, containerStyleOverride } = props;
+  const nodes = useMemo(() => parseHtml(html), [html]);
+  const tags = tagsStylesOverride ? deepMerge(styles(), tagsStylesOverride) : styles();
+  const { marginBottom, ...text } = styles().p;
+  const draw = drawing(props, tags, ScreenWidth() - 32);
+  return <View style={containerStyleOverride}>{draw(nodes, text)}</View>;
+}
+
+const openLink = ({ url, attrs }: HTMLLink) => void NavigatorService.openURL(url, { params: { ...attrs } });
+
+const TEXT_STYLE = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
+
+/** Texts take over the look of the text around them, while views keep theirs to themselves. */
+function partStyle(style: TextStyle): [text: TextStyle, box: ViewStyle] {
+  const entries = Object.entries(style);
+  return [
+    Object.fromEntries(entries.filter(([key]) => TEXT_STYLE.test(key))),
+    Object.fromEntries(entries.filter(([key]) => !TEXT_STYLE.test(key))),
+  ];
+}
+
+function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth: number) {
+  const { renderers = {}, button, bulletStylesOverride, onLinkPress = openLink } = props;
+  const itemStyle = props.tagsStylesOverride?.li;
+  const itemSize = itemStyle?.fontSize ?? 14;
+
+  const styleOf = ({ name, attribs }: HtmlElement): TextStyle => ({
+    ...(Object.hasOwn(tags, name) ? tags[name] : null),
+    ...convertCss(attribs.style),
+  });
+  const rendererOf = ({ name }: HtmlElement) =>
+    Object.hasOwn(renderers, name) ? renderers[name] : name === 'button' ? button : undefined;
+
+  function linkProps({ name, attribs: { href, target } }: HtmlElement) {
+    if (name !== 'a' || !href || isUnsafe(href)) return null;
+    return {
+      role: 'link' as const,
+      onPress: (e: GestureResponderEvent) => {
+        e.preventDefault();
+        onLinkPress({ e, url: href, attrs: target ? { target } : {} });
+      },
+      // A browser then knows what the link is, and Enter follows it.
+      ...(device.os === 'web' && { href }),
+    };
+  }
+
+  function drawInline(node: HtmlNode): ReactNode {
+    if (!isElement(node)) return node.data;
+    const children = inOrder(node.children.map(drawInline));
+    const render = rendererOf(node);
+    if (render) return render(toPart(node, children));
+    return (
+      <Text style={styleOf(node)} {...linkProps(node)}>
+        {children}
+      </Text>
+    );
+  }
+
+  const drawLine = (line: HtmlNode[], text: TextStyle) => (
+    <Text style={text}>{inOrder(line.map(drawInline))}</Text>
+  );
+
+  function drawBullet(list: string, part: HtmlPart) {
+    const renderBullet = list === 'ul' ? props.renderUlBullet : props.renderOlBullet;
+    if (renderBullet) return renderBullet(part);
+    if (list === 'ol') {
+      const { fontFamily } = { ...tags.li };
+      const look = { marginRight: 5, fontFamily, fontSize: itemSize, color: itemStyle?.color ?? 'black' };
+      return <Text style={look}>{`${part.passProps.index + 1}.`}</Text>;
+    }
+    const diameter = itemSize / 2.8;
+    const circle = {
+      width: diameter,
+      height: diameter,
+      borderRadius: diameter,
+      marginRight: 10,
+      marginTop: itemSize / 2,
+      backgroundColor: itemStyle?.color ?? color('text'),
+    };
+    return <View style={[circle, bulletStylesOverride]} />;
+  }
+
+  function drawBlock(element: HtmlElement, outerText: TextStyle, parent: string, index: number): ReactNode {
+    const { name, attribs, children } = element;
+    const [ownText, box] = partStyle(styleOf(element));
+    const contents = draw(children, { ...outerText, ...ownText }, name);
+    const render = rendererOf(element);
+    if (render) return render(toPart(element, contents, index));
+    if (name === 'img') return drawImage(attribs, maxWidth);
+    if (name === 'iframe') return drawFrame(attribs);
+    if (name === 'li' && isList(parent)) {
+      return (
+        <View role="listitem" style={[itemRow, box]}>
+          {drawBullet(parent, toPart(element, contents, index))}
+          <View style={fill}>{contents}</View>
+        </View>
+      );
+    }
+    const link = linkProps(element);
+    if (link) {
+      return (
+        <PressableView {...link} activeOpacity={0.5} style={[box, parent === 'p' && flush]}>
+          {contents}
+        </PressableView>
+      );
+    }
+    return (
+      <View style={[box, isList(name) && parent === 'li' && flush]} {...meaningOf(name)}>
+        {contents}
+      </View>
+    );
+  }
+
+  function draw(nodes: HtmlNode[], text: TextStyle, parent = ''): ReactNode {
+    let items = 0;
+    const parts = partBlocks(nodes).map((part) =>
+      Array.isArray(part)
+        ? drawLine(part, text)
+        : drawBlock(part, text, parent, part.name === 'li' ? items++ : 0),
+    );
+    return inOrder(parts);
+  }
+  return draw;
+}
+
+// Browsers overlook blanks and control characters in an address.
+const isUnsafe = (url: string) => /^(javascript|vbscript|data):/i.test(url.replace(/[^!-~]/g, ''));
+const SAFE_PICTURE = /^(https?:)?\/\/|^data:image\//i;
+
+// What was read never changes its order, so it needs no keys.
+const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
+
+const isList = (name: string) => name === 'ul' || name === 'ol';
+
+const fill = { flex: 1 };
+// The element around it has the space below.
+const flush = { marginBottom: 0 };
+const itemRow = { flexDirection: 'row' } as const;
+
+function meaningOf(name: string) {
+  if (isList(name)) return { role: 'list' as const };
+  const level = /^h([1-6])$/.exec(name)?.[1];
+  return level && { role: 'heading' as const, 'aria-level': Number(level) };
+}
+
+function toPart({ attribs, children: rawChildren }: HtmlElement, children: ReactNode, index = 0): HtmlPart {
+  const { style, ...htmlAttribs } = attribs;
+  return { htmlAttribs, children, convertedCSSStyles: convertCss(style), passProps: { rawChildren, index } };
+}
+
+function drawFrame({ src = '' }: Record<string, string>) {
+  if (!/^https?:/i.test(src)) return null;
+  return (
+    <View style={styles().frame}>
+      <WebView source={{ uri: src }} />
+    </View>
+  );
+}
+
+function drawImage({ src, alt, width, height }: Record<string, string>, maxWidth: number) {
+  if (!src || !SAFE_PICTURE.test(src)) return null;
+  const size = { width: Number(width), height: Number(height) };
+  const isSized = size.width > 0 && size.height > 0;
+  return <HTMLImage key={src} src={src} alt={alt} maxWidth={maxWidth} size={isSized ? size : undefined} />;
+}

@@ -1,0 +1,7 @@
+export { ImageBase64 } from '@/components/media/image-base64';
+export { aspectRatioOf } from './aspect-ratio';
+export { contentFit, type ResizeMode } from './content-fit';
+export { ImageContainer, type ImageContainerProps } from './ImageContainer';
+export { ImagePending, type ImagePendingProps } from './ImagePending';
+export { ImageRatio, type ImageRatioProps } from './ImageRatio';
+export { ImageThumbnail } from './ImageThumbnail';

@@ -1,0 +1,147 @@
+import { memo, type ReactNode, useState } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
+import { MovingView } from '@/components/layout/moving-view';
+import { Icon } from '@/components/media/icon';
+import { ModalLayer } from '@/components/overlays/modal-layer';
+import { t } from '@/core/locale';
+import { useWindow, WithInsets } from '@/platform/window';
+import { ScreenHeight } from '@/theme';
+import styles from './styles';
+
+export interface BottomSheetProps {
+  /** The sheet never closes by itself: whoever owns it answers `onRequestClose` with false. */
+  visible?: boolean;
+  onRequestClose?: () => void;
+  title?: string;
+  headerRight?: { text?: string; onPress?: () => void };
+  hideHeader?: boolean;
+  hideHeaderCloseIcon?: boolean;
+  avoidKeyboard?: boolean;
+  /** When the sheet stands still, once for each opening. */
+  onShow?: () => void;
+  /** When nothing of the sheet is left. A phone opens another sheet beside this one only after that. */
+  onHidden?: () => void;
+  overlayStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+type Stage = 'hidden' | 'open' | 'closing';
+
+/** Closing is never interrupted; a sheet that is wanted again meanwhile opens anew afterwards. */
+function useStage(visible: unknown) {
+  const [stage, setStage] = useState<Stage>('hidden');
+  if (visible === true && stage === 'hidden') setStage('open');
+  if (visible === false && stage === 'open') setStage('closing');
+  return [stage, setStage] as const;
+}
+
+export function BottomSheet(props: BottomSheetProps) {
+  const { visible, title, avoidKeyboard = false, overlayStyle, onRequestClose, onShow, onHidden } = props;
+  const [stage, setStage] = useStage(visible);
+  const height = ScreenHeight();
+  const isOpen = stage === 'open';
+  const requestClose = isOpen ? onRequestClose : undefined;
+
+  return (
+    <ModalLayer
+      visible={stage !== 'hidden'}
+      isClosing={stage === 'closing'}
+      label={title}
+      onBack={requestClose}
+      onPressOutside={requestClose}
+      onHidden={onHidden}
+    >
+      <KeyboardAwareView
+        enabled={avoidKeyboard}
+        keyboardVerticalOffset={0}
+        pointerEvents="box-none"
+        style={styles().fill}
+      >
+        <MovingView
+          at={{ opacity: isOpen ? 1 : 0 }}
+          from={{ opacity: 0 }}
+          duration={200}
+          pointerEvents="none"
+          style={[styles().overlay, overlayStyle]}
+        />
+        <MovingView
+          at={{ y: isOpen ? 0 : height }}
+          from={{ y: height }}
+          duration={300}
+          onEnd={() => (isOpen ? onShow?.() : setStage('hidden'))}
+          pointerEvents={isOpen ? 'box-none' : 'none'}
+          style={styles().layer}
+        >
+          <StatusBarRoom />
+          <Panel {...props} isClosing={!isOpen} />
+        </MovingView>
+      </KeyboardAwareView>
+    </ModalLayer>
+  );
+}
+
+/** Measured inside the layer: whoever opens the sheet may keep clear of the upper edge already. */
+const StatusBarRoom = () => (
+  <View pointerEvents="none" testID="status-bar-room" style={{ height: useWindow().insets.top }} />
+);
+
+const KEPT = { top: 0, bottom: 0 };
+
+/** Keeps its contents while it closes, though their owner may have cleared them already. */
+const Panel = memo(
+  ({
+    contentStyle,
+    bodyStyle,
+    hideHeader = false,
+    children,
+    ...header
+  }: BottomSheetProps & { isClosing: boolean }) => {
+    const { insets } = useWindow();
+    return (
+      <View style={[styles({ bottom: insets.bottom }).panel, contentStyle]}>
+        {!hideHeader && <Header {...header} />}
+        <View style={[styles().body, bodyStyle]}>
+          <WithInsets insets={KEPT}>{children}</WithInsets>
+        </View>
+      </View>
+    );
+  },
+  (_, next) => next.isClosing,
+);
+
+function Header({ title, headerRight, hideHeaderCloseIcon, headerStyle, onRequestClose }: BottomSheetProps) {
+  return (
+    <View style={[styles().header, headerStyle]}>
+      {!hideHeaderCloseIcon && (
+        <PressableView
+          role="button"
+          aria-label={t('ui.alert.close')}
+          onPress={onRequestClose}
+          activeOpacity={0.5}
+          style={styles().close}
+        >
+          <Icon name="IconCross" style={styles().closeIcon} />
+        </PressableView>
+      )}
+      {title ? (
+        <View style={styles().titleBox}>
+          <Text role="heading" numberOfLines={1} style={styles().title}>
+            {title}
+          </Text>
+        </View>
+      ) : null}
+      {headerRight?.text ? (
+        <PressableView role="button" onPress={headerRight.onPress} activeOpacity={0.5} style={styles().right}>
+          <Text numberOfLines={1} style={styles().rightText}>
+            {headerRight.text}
+          </Text>
+        </PressableView>
+      ) : null}
+    </View>
+  );
+}

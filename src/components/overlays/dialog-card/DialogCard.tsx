@@ -1,0 +1,107 @@
+import { Image } from 'expo-image';
+import { useEffect, useRef } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { Button, tertiaryByDefault } from '@/components/buttons/button';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { HTMLView, type HTMLViewProps } from '@/components/media/html-view';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import type { DialogButton, DialogFields } from '@/core/routes';
+import { device } from '@/platform/device';
+import { useWindow } from '@/platform/window';
+import { modalDialogStyles } from './styles';
+
+export interface DialogCardProps
+  extends Omit<DialogFields, 'dismissable' | 'showCloseButton' | 'onRequestClose' | 'onModalShow'> {
+  htmlRenderers?: HTMLViewProps['renderers'];
+  /** Draws a cross beside the title. */
+  onPressClose?: () => void;
+  onPressButton?: (button: DialogButton) => void;
+}
+
+/** A card with a question or a notice and what can be answered, in a layer that fills its room. */
+export function DialogCard({
+  title,
+  banner,
+  html,
+  text,
+  renderContent,
+  buttons,
+  position = 'center',
+  htmlTagsStylesOverride,
+  htmlContainerStylesOverride,
+  htmlRenderers,
+  headerStylesOverride,
+  headerTextStylesOverride,
+  onPressClose,
+  onPressButton,
+}: DialogCardProps) {
+  const { insets } = useWindow();
+  const mainButton = useRef<View>(null);
+  useEffect(() => {
+    // Enter gives the first answer. A layer on its way must not be scrolled to it.
+    if (device.os === 'web') (mainButton.current as HTMLElement | null)?.focus({ preventScroll: true });
+  }, []);
+  const styles = modalDialogStyles({ position });
+  const room = {
+    'flex-start': { paddingTop: insets.top },
+    center: null,
+    'flex-end': { paddingBottom: insets.bottom },
+  }[position];
+
+  return (
+    <View pointerEvents="box-none" style={styles.layer}>
+      <View style={[styles.card, room]}>
+        {title ? (
+          <View style={[styles.header, headerStylesOverride]}>
+            {onPressClose && (
+              <PressableView
+                role="button"
+                aria-label={t('ui.alert.close')}
+                activeOpacity={0.5}
+                onPress={onPressClose}
+                style={styles.close}
+              >
+                <Icon name="IconCross" style={styles.closeIcon} />
+              </PressableView>
+            )}
+            <Text role="heading" style={[styles.headerText, headerTextStylesOverride]}>
+              {title}
+            </Text>
+          </View>
+        ) : null}
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroll}
+          contentContainerStyle={styles.body}
+        >
+          {banner ? <Image source={{ uri: banner }} contentFit="cover" style={styles.banner} /> : null}
+          {html ? (
+            <HTMLView
+              html={html}
+              tagsStylesOverride={{ p: styles.paragraph, ...htmlTagsStylesOverride }}
+              containerStyleOverride={[styles.html, htmlContainerStylesOverride]}
+              renderers={htmlRenderers}
+            />
+          ) : null}
+          {text ? <Text style={styles.text}>{text}</Text> : null}
+          {typeof renderContent === 'function' && renderContent()}
+        </ScrollView>
+        {Array.isArray(buttons) && (
+          <View style={styles.buttons}>
+            {buttons.map((button, index) => (
+              <Button
+                // biome-ignore lint/suspicious/noArrayIndexKey: the buttons keep their places
+                key={`modal-dialog-button-${index}`}
+                {...tertiaryByDefault(button)}
+                ref={index === 0 ? mainButton : undefined}
+                onPress={() => onPressButton?.(button)}
+                style={styles.button}
+              />
+            ))}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}

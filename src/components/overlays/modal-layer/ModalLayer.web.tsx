@@ -1,0 +1,136 @@
+import { type CSSProperties, type MouseEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { StyleSheet, View } from 'react-native';
+import { PortalHost } from '@/components/overlays/portal-view';
+import { useWindow } from '@/platform/window';
+import { openLayer } from './layers.web';
+import type { ModalLayerProps } from './types';
+import { useBackKey } from './use-back-key';
+
+const duration = 250;
+const hidden = { slide: { transform: 'translateY(100%)' }, fade: { opacity: 0 } };
+const shown = { slide: { transform: 'none' }, fade: { opacity: 1 } };
+
+const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
+
+/**
+ * Draws a layer that was taken away while it was open on its way out, as a phone does. The copy stands outside
+ * the body, so that nobody takes it for a layer.
+ */
+function moveOut(layer: HTMLElement, animation: keyof typeof hidden) {
+  const copy = layer.cloneNode(true) as HTMLElement;
+  const originals = layer.querySelectorAll('*');
+  copy.inert = true;
+  copy.ariaHidden = 'true';
+  document.documentElement.append(copy);
+  for (const [index, element] of copy.querySelectorAll('*').entries()) {
+    element.scrollTop = originals[index]!.scrollTop;
+  }
+  const moving = copy.lastElementChild;
+  moving?.animate?.([shown[animation], hidden[animation]], { duration, easing: 'ease-in', fill: 'forwards' });
+  setTimeout(() => copy.remove(), duration);
+}
+
+/** The toolkit's own layer lies beneath later ones, and its motion never ends in a hidden tab. */
+export function ModalLayer(props: ModalLayerProps) {
+  const { visible, onHidden } = props;
+  const [isDrawn, setDrawn] = useState(visible);
+  if (visible && !isDrawn) setDrawn(true);
+
+  const latest = useRef(onHidden);
+  latest.current = onHidden;
+  const hide = () => {
+    setDrawn(false);
+    latest.current?.();
+  };
+  return isDrawn ? <DrawnLayer {...props} onHidden={hide} /> : null;
+}
+
+function DrawnLayer({
+  visible,
+  isClosing = false,
+  label,
+  role = 'dialog',
+  animation = 'none',
+  topmost = false,
+  onBack,
+  onPressOutside,
+  onShow,
+  onHidden,
+  children,
+}: ModalLayerProps) {
+  const { width } = useWindow();
+  // Children may take the focus before the first effect of this component runs.
+  const [focusAtStart] = useState(() => document.activeElement);
+  const root = useRef<HTMLDivElement>(null);
+  const moving = useRef<HTMLDivElement>(null);
+  const reports = useRef({ onShow, onHidden });
+  reports.current = { onShow, onHidden };
+  const isActive = visible && !isClosing;
+  useBackKey(isActive, onBack);
+
+  useEffect(() => {
+    if (isActive && root.current) return openLayer({ element: root.current, topmost }, focusAtStart);
+  }, [isActive, topmost, focusAtStart]);
+
+  const isGone = useRef(false);
+  useLayoutEffect(
+    () => () => {
+      const isStill = animation === 'none' || prefersStillness();
+      if (root.current && !isGone.current && !isStill) moveOut(root.current, animation);
+    },
+    [animation],
+  );
+
+  useLayoutEffect(() => {
+    const isStill = animation === 'none' || prefersStillness();
+    if (!isStill) {
+      const steps = [hidden[animation], shown[animation]];
+      if (!visible) steps.reverse();
+      moving.current?.animate?.(steps, { duration, easing: 'ease-out', fill: 'forwards' });
+    }
+    // Not the animation's own end, which a hidden tab holds back.
+    const end = setTimeout(
+      () => {
+        isGone.current = !visible;
+        if (visible) reports.current.onShow?.();
+        else reports.current.onHidden?.();
+      },
+      isStill ? 0 : duration,
+    );
+    return () => clearTimeout(end);
+  }, [visible, animation]);
+
+  return createPortal(
+    <div
+      ref={root}
+      {...{ role, 'aria-label': label }}
+      tabIndex={-1}
+      style={{ ...place, zIndex: topmost ? 2000 : 1000, pointerEvents: isActive ? 'auto' : 'none' }}
+    >
+      {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same */}
+      <div style={ground} onClick={onPressOutside} onMouseDown={keepFocus} />
+      <div ref={moving} style={{ ...column, width }}>
+        <View pointerEvents="box-none" style={styles.fill}>
+          {children}
+        </View>
+        {isActive && <PortalHost name="appToast" />}
+      </div>
+    </div>,
+    document.body,
+  );
+}
+
+const keepFocus = (event: MouseEvent) => event.preventDefault();
+
+// Clipped, not hidden: a part that takes the focus while it is still on its way would scroll the whole layer.
+const place: CSSProperties = { position: 'fixed', inset: 0, overflow: 'clip', outline: 'none' };
+const ground: CSSProperties = { position: 'absolute', inset: 0 };
+const column: CSSProperties = {
+  position: 'relative',
+  display: 'flex',
+  height: '100%',
+  margin: '0 auto',
+  pointerEvents: 'none',
+};
+const styles = StyleSheet.create({ fill: { flex: 1 } });

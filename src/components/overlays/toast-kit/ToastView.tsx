@@ -1,0 +1,68 @@
+import { useRef, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { PortalView } from '@/components/overlays/portal-view';
+import styles from './styles';
+import { ToastColumn } from './ToastColumn';
+import type { ToastMessage } from './types';
+
+export const TOAST_HOST = 'appToast';
+
+// A browser sends the click of a tap only after the touch has ended.
+const CLICK_DELAY = 100;
+
+const nothing = () => {};
+
+export interface ToastViewProps {
+  messages: readonly ToastMessage[];
+  onClose?: (event: GestureResponderEvent) => void;
+}
+
+/** Draws the messages, each until it has moved out. A touch anywhere closes them and reaches nothing below. */
+export function ToastView({ messages, onClose }: ToastViewProps) {
+  const [drawn, setDrawn] = useState(messages);
+  const added = messages.filter((message) => !drawn.includes(message));
+  if (added.length) setDrawn([...drawn, ...added]);
+
+  const gone = useRef(new Set<ToastMessage>()).current;
+  const isTouched = useRef(false);
+  const clear = () => {
+    if (isTouched.current) return;
+    setDrawn((before) => before.filter((message) => !gone.has(message)));
+  };
+  const press = (event: GestureResponderEvent) => {
+    isTouched.current = true;
+    onClose?.(event);
+  };
+  const release = () =>
+    setTimeout(() => {
+      isTouched.current = false;
+      clear();
+    }, CLICK_DELAY);
+
+  const hostOf = ({ hostName = TOAST_HOST }: ToastMessage) => hostName;
+  return [...new Set(drawn.map(hostOf))].map((hostName) => (
+    <PortalView key={hostName} active hostName={hostName}>
+      <PressableView
+        role="none"
+        accessible={false}
+        tabIndex={-1}
+        // A browser reports short touches only to those who want the press as well.
+        onPress={nothing}
+        onPressIn={press}
+        onPressOut={release}
+        testID="toast-area"
+        style={styles().area}
+      >
+        <ToastColumn
+          drawn={drawn.filter((message) => hostOf(message) === hostName)}
+          messages={messages}
+          onGone={(message) => {
+            gone.add(message);
+            clear();
+          }}
+        />
+      </PressableView>
+    </PortalView>
+  ));
+}

@@ -1,0 +1,72 @@
+import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import { SelectionDialog } from '@/components/pickers/selection-dialog';
+import type { Json } from '@/core/records';
+import styles from './styles';
+
+export interface CustomisedDropdownProps {
+  list?: readonly Json[] | null;
+  /** One of the entries itself. */
+  value?: Json;
+  /** The field of an entry that names it; without it the entry is its own name. */
+  labelKey?: string | null;
+  defaultLabel?: string;
+  title?: string;
+  /** Gets the place of a newly chosen entry. */
+  callback?: (index: number) => void;
+  /** Takes the place of the dialog. */
+  onPress?: () => void;
+  disabled?: boolean;
+  forceEnable?: boolean;
+  highlight?: boolean;
+  anchor?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyleOverride?: StyleProp<TextStyle>;
+}
+
+/** A field that lets one of several entries be chosen in a dialog. */
+export function CustomisedDropdown({
+  list,
+  value,
+  labelKey,
+  defaultLabel = '---',
+  title,
+  callback,
+  onPress,
+  disabled = false,
+  forceEnable = false,
+  highlight = false,
+  style,
+  textStyleOverride,
+}: CustomisedDropdownProps) {
+  const isDisabled = !forceEnable && (disabled || !list || list.length < 2);
+  const labelOf = (entry: Json): string => {
+    if (entry === undefined || entry === null) return defaultLabel;
+    return labelKey ? String(entry[labelKey] ?? '') || defaultLabel : String(entry);
+  };
+  const open = () => {
+    if (onPress) return onPress();
+    if (!list) return;
+    const chosen = list.indexOf(value);
+    SelectionDialog.showWithOptions({ title, list: list.map(labelOf), chosen }, ({ index }) => {
+      if (index !== chosen) callback?.(index);
+    });
+  };
+  const sheet = styles({ highlight, disabled: isDisabled });
+
+  return (
+    <PressableView
+      role="button"
+      aria-label={[title, labelOf(value)].filter(Boolean).join(', ')}
+      disabled={isDisabled}
+      onPress={open}
+      style={[sheet.field, style]}
+    >
+      <Text numberOfLines={1} style={[sheet.label, textStyleOverride]}>
+        {labelOf(value)}
+      </Text>
+      <Icon name="IconDropdown" style={sheet.icon} />
+    </PressableView>
+  );
+}

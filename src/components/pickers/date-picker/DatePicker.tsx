@@ -1,0 +1,128 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import { ModalLayer } from '@/components/overlays/modal-layer';
+import { dayjs } from '@/core/dates';
+import { Locale, t } from '@/core/locale';
+import { DatePicker as PlatformPicker } from '@/platform/date-picker';
+import { device } from '@/platform/device';
+import { useWindow } from '@/platform/window';
+import { returnFocus } from './return-focus';
+import styles from './styles';
+
+export interface DatePickerProps {
+  /** A text is shown; a date only says where the picker starts. */
+  defaultDate?: Date | string | null;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  disabled?: boolean;
+  placeHolderText?: string;
+  placeHolderTextStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  formatChosenDate?: (date: Date) => string;
+  onChange?: (date: Date) => void;
+  /** Spoken before the date. */
+  label?: string | null;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+}
+
+const dayOf = (date: Date | string) => (typeof date === 'string' ? dayjs(date).toDate() : date);
+
+function within(date: Date, minimum = date, maximum = date) {
+  if (date < minimum) return minimum;
+  return date > maximum ? maximum : date;
+}
+
+/** A date that is picked with what the device has for it. */
+export function DatePicker({
+  defaultDate,
+  minimumDate,
+  maximumDate,
+  disabled = false,
+  placeHolderText,
+  placeHolderTextStyle,
+  textStyle,
+  formatChosenDate,
+  onChange,
+  label,
+  style,
+  ref,
+}: DatePickerProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [given, setGiven] = useState(defaultDate);
+  const [current, setCurrent] = useState(defaultDate);
+  if (defaultDate !== given) {
+    setGiven(defaultDate);
+    setCurrent(defaultDate);
+  }
+  const field = useRef<View>(null);
+  useImperativeHandle(ref, () => field.current as View, []);
+
+  const chosen = typeof current === 'string' && current ? dayOf(current) : null;
+  const text = chosen
+    ? formatChosenDate
+      ? formatChosenDate(chosen)
+      : dayjs(chosen).format('D/M/YYYY')
+    : placeHolderText;
+
+  const close = () => {
+    setOpen(false);
+    returnFocus(field);
+  };
+  const picker = (
+    <PlatformPicker
+      open={isOpen}
+      value={within(current ? dayOf(current) : new Date(), minimumDate, maximumDate)}
+      minimum={minimumDate}
+      maximum={maximumDate}
+      locale={Locale.currentLocale()}
+      onPick={(date) => {
+        // An iPhone's wheels stay, and report every turn.
+        if (device.os !== 'ios') close();
+        setCurrent(date);
+        onChange?.(date);
+      }}
+      onClose={close}
+    />
+  );
+
+  return (
+    <View style={[styles().field, style]}>
+      <PressableView
+        ref={field}
+        role="button"
+        aria-label={[label, text].filter((part) => part?.trim()).join(', ') || undefined}
+        disabled={disabled}
+        onPress={() => setOpen(true)}
+        style={styles().button}
+      >
+        <Text numberOfLines={1} style={[styles().text, current ? textStyle : placeHolderTextStyle]}>
+          {text}
+        </Text>
+      </PressableView>
+      {device.os === 'ios' ? (
+        <ModalLayer visible={isOpen} animation="fade" label={label ?? undefined} onBack={close}>
+          <PressableView accessible={false} onPress={close} style={styles().dim} />
+          <Panel onClose={close}>{picker}</Panel>
+        </ModalLayer>
+      ) : (
+        picker
+      )}
+    </View>
+  );
+}
+
+/** Stands at the foot of the window, clear of what the system shows there. */
+function Panel({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  const { bottom } = useWindow().insets;
+  return (
+    <View style={[styles().panel, { paddingBottom: bottom }]}>
+      {children}
+      <PressableView aria-label={t('ui.alert.close')} onPress={onClose} style={styles().close}>
+        <Icon name="IconCross" />
+      </PressableView>
+    </View>
+  );
+}

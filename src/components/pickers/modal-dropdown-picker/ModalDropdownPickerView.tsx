@@ -1,0 +1,114 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Icon } from '@/components/media/icon';
+import { ModalLayer } from '@/components/overlays/modal-layer';
+import { Popup } from './Popup';
+import { type Frame, popupFrame } from './popup-frame';
+import styles from './styles';
+
+export interface DropdownHandle {
+  show: () => void;
+  hide: () => void;
+  /** Marks an option without a report. */
+  select: (index: number) => void;
+}
+
+export interface ModalDropdownPickerViewProps {
+  label: string;
+  placeholder: string;
+  options: readonly string[];
+  width: number;
+  onFieldLayout: (event: LayoutChangeEvent) => void;
+  onSelect?: (index: number, text: string) => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  dropdownStyle?: StyleProp<ViewStyle>;
+  /** Moves the list from the place that it would take. */
+  adjustFrame?: (frame: Frame) => Partial<Frame>;
+  /** Answers false to keep the list from opening or closing. */
+  onDropdownWillShow?: () => boolean | undefined;
+  onDropdownWillHide?: () => boolean | undefined;
+  ref?: Ref<DropdownHandle>;
+}
+
+const measure = (view: View | null) =>
+  new Promise<Frame>((resolve) => {
+    view?.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
+  });
+
+export function ModalDropdownPickerView({
+  label,
+  placeholder,
+  options,
+  width,
+  onFieldLayout,
+  onSelect,
+  disabled = false,
+  style,
+  dropdownStyle,
+  adjustFrame,
+  onDropdownWillShow,
+  onDropdownWillHide,
+  ref,
+}: ModalDropdownPickerViewProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [highlighted, setHighlighted] = useState(-1);
+  const [frame, setFrame] = useState<Frame | null>(null);
+  const field = useRef<View>(null);
+  const layer = useRef<View>(null);
+
+  const show = () => {
+    if (onDropdownWillShow?.() !== false) setOpen(true);
+  };
+  const hide = () => {
+    if (onDropdownWillHide?.() === false) return;
+    setOpen(false);
+    setFrame(null);
+  };
+  useImperativeHandle(ref, () => ({ show, hide, select: setHighlighted }));
+
+  const place = async () => {
+    const space = await measure(layer.current);
+    const found = popupFrame({ ...(await measure(field.current)), width }, space, options.length);
+    setFrame({ ...found, ...adjustFrame?.(found) });
+  };
+
+  return (
+    <View ref={field} onLayout={onFieldLayout} style={[styles().field, style]}>
+      <PressableView
+        role="button"
+        aria-label={label || placeholder || undefined}
+        aria-expanded={isOpen}
+        disabled={disabled}
+        onPress={show}
+        style={styles().trigger}
+      >
+        <View style={styles().labelArea}>
+          <Text numberOfLines={2} style={label ? styles().label : styles().placeholder}>
+            {label || placeholder}
+          </Text>
+        </View>
+        <View style={styles().iconBox}>
+          <Icon name="IconDropdown" style={styles().icon} />
+        </View>
+      </PressableView>
+      <ModalLayer visible={isOpen} label={placeholder || label} onBack={hide} onPressOutside={hide}>
+        <View ref={layer} onLayout={place} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+          {frame && (
+            <Popup
+              options={options}
+              chosen={options.includes(label) ? options.indexOf(label) : highlighted}
+              style={[styles().popup, frame, dropdownStyle]}
+              onSelect={(index) => {
+                setHighlighted(index);
+                hide();
+                onSelect?.(index, options[index]!);
+              }}
+            />
+          )}
+        </View>
+      </ModalLayer>
+    </View>
+  );
+}

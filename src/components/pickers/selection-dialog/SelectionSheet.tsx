@@ -1,0 +1,33 @@
+import { Text } from 'react-native';
+import { BottomSheet } from '@/components/overlays/bottom-sheet';
+import { OptionList } from '@/components/pickers/option-list';
+import { type SelectionRequest, selectionRequest } from './selection-dialog';
+import styles from './styles';
+
+export function SelectionSheet({ request }: { request: SelectionRequest | null }) {
+  const close = () => selectionRequest.set(null);
+  return (
+    <BottomSheet
+      visible={request !== null}
+      title={request?.title}
+      contentStyle={styles().content}
+      onRequestClose={() => {
+        close();
+        request?.onCancel?.();
+      }}
+    >
+      {request?.messages?.map((message) => (
+        <Text key={message} style={styles().message}>
+          {message}
+        </Text>
+      ))}
+      <OptionList
+        options={request?.list.map((name, index) => ({ name, selected: index === request.chosen })) ?? []}
+        onSelect={(index) => {
+          close();
+          request?.onSelect({ index, value: request.list[index]! });
+        }}
+      />
+    </BottomSheet>
+  );
+}

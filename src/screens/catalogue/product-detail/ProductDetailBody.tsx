@@ -1,0 +1,46 @@
+import { Fragment } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
+import { ProductAddonsController } from './ProductAddonsController';
+import { renderContent } from './page-sections';
+import { sectionsOf } from './page-values';
+import { AddToCartBlock } from './purchase/AddToCartBlock';
+import { LoadFailure } from './purchase/LoadFailure';
+import { isFooterSticky } from './purchase/purchase';
+import { StickyFooter } from './purchase/StickyFooter';
+import { productDetailStyles } from './styles';
+import type { ProductPageProps } from './view-props';
+
+interface ProductDetailBodyProps {
+  page: ProductPageProps;
+  /** For a sheet that is as high as its contents. */
+  onContentSizeChange?: (width: number, height: number) => void;
+  onFooterLayout?: (event: LayoutChangeEvent) => void;
+}
+
+export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }: ProductDetailBodyProps) {
+  const { header, footer } = sectionsOf(page);
+  const draw = (names: readonly string[]) =>
+    names.map((name) => <Fragment key={name}>{renderContent(name, page)}</Fragment>);
+  const canBuy = !page.orderMethod.pdpHideAddToCartButton;
+  const isSticky = isFooterSticky() && !page.failure;
+  return (
+    <KeyboardAwareView isModal style={productDetailStyles().container}>
+      <ProductAddonsController
+        numAddons={page.numAddons}
+        onValidate={page.onAddonsValidate}
+        onContentSizeChange={onContentSizeChange}
+        header={<View style={productDetailStyles().header}>{draw(header)}</View>}
+        footer={
+          <>
+            {page.failure && <LoadFailure failure={page.failure} onRetry={page.onRetry} />}
+            {canBuy && !isSticky && !page.failure && <AddToCartBlock page={page} />}
+            {/* Nobody sees it yet, and the page opens sooner without it. */}
+            {!page.loadings.includes('init') && draw(footer)}
+          </>
+        }
+      />
+      {canBuy && isSticky && <StickyFooter page={page} onLayout={onFooterLayout} />}
+    </KeyboardAwareView>
+  );
+}

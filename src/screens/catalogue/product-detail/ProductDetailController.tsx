@@ -1,0 +1,233 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { usePageTitle } from '@/components/hooks/page-title';
+import { useToast } from '@/components/overlays/toast-kit';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { OrderMethod } from '@/core/order-method';
+import type { Cart, LoyaltyInformation, SystemSetting } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import type { DineInCart } from '@/core/store/cart';
+import { afterPaint } from '@/helpers/after-paint';
+import { alertErrorMessage } from '@/helpers/errors';
+import { titleInLine } from '@/helpers/names';
+import { AnalyticsService } from '@/services/analytics/analytics-service';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import { countSections } from './addon-sections';
+import { nextAction, successMessage } from './after-adding';
+import { cartItemsOf } from './cart-items';
+import { cartOfBasket } from './edited-lines';
+import { ProductDetailView } from './ProductDetailView';
+import { addonAvailableQuantity, availableQuantity } from './quantity-limit';
+import { selectionOf } from './selection';
+import { shareProduct } from './share-product';
+import { getSizeGuide } from './size-guide';
+import { useAddToCart } from './use-add-to-cart';
+import { useChoice } from './use-choice';
+import { usePageCart } from './use-page-cart';
+import { usePageLinks } from './use-page-links';
+import { useProduct } from './use-product';
+import { useRelatedProducts } from './use-related-products';
+import { useStoreMenuCodes } from './use-store-menu-codes';
+
+export interface ProductDetailControllerProps {
+  params: Partial<ParamsOf<'ProductDetail'>>;
+  orderMethod: OrderMethod;
+  cart: Partial<Cart>;
+  /** The cart of the way to order. */
+  cartId?: string;
+  /** The basket at a table. */
+  dineInCart: DineInCart;
+  isLoggedIn: boolean;
+  loyaltyInformation: LoyaltyInformation;
+  customerRankCode: string;
+  settings: readonly SystemSetting[];
+}
+
+const NOT_FOUND = 404;
+const imageRatio = (quickAddMode: boolean) => {
+  const usual = SystemSettingService.getThemeConfig('ratioPdp', '1:1');
+  return quickAddMode ? SystemSettingService.getThemeConfig('ratioPdpQuickAddItem', usual) : usual;
+};
+const setting = (name: string) => SystemSettingService.get(name, false) === true;
+
+export function ProductDetailController({
+  params,
+  orderMethod,
+  cart: storedCart,
+  cartId,
+  dineInCart,
+  ...customer
+}: ProductDetailControllerProps) {
+  const navigator = useNavigator<'ProductDetail'>();
+  const toast = useToast();
+  const { sku: given = {}, groupUuid, fromShoppingCart = false, quickAddMode = false } = params;
+  const isDineIn = orderMethod.commerceType === 'dineIn';
+  const hideReviews = setting('hide_reviews');
+  const hideAddons = setting('hide_addons');
+
+  const { pending, failure, reload, ...parts } = useProduct({
+    productId: given.product?.id ?? params.productId,
+    given,
+    isEditing: fromShoppingCart,
+    hideReviews,
+    hideAddons,
+  });
+  const { product, productAddons, skuStore, siblingsSkuIds } = parts;
+  // A link names a product by its id alone.
+  const isKnown = product.title !== undefined;
+  usePageTitle(isKnown ? titleInLine(product.title) : undefined, true);
+  const relatedProducts = useRelatedProducts(product, !pending.includes('init'));
+
+  const basket = useMemo(() => cartOfBasket(dineInCart), [dineInCart]);
+  const found = usePageCart(storedCart, isDineIn ? undefined : cartId);
+  const cart = (isDineIn ? basket : found.cart) as Cart;
+  const storeMenuCodes = useStoreMenuCodes(cart, orderMethod.store);
+
+  const { choice, change, editedLine, mainIdentifierUuid, startAnew } = useChoice({
+    params,
+    cart,
+    productAddons,
+    skuStore,
+    isComplete: pending.length === 0 && !failure,
+  });
+  const { quantity, addonsValue: addons } = choice;
+  const [isAddonsValid, setAddonsValid] = useState(true);
+
+  const selection = selectionOf({
+    product,
+    skuStore,
+    given,
+    colorId: choice.colorId,
+    sizeId: choice.sizeId,
+    isEditing: fromShoppingCart,
+  });
+  const { selectedSku } = selection;
+  const checks = CheckoutService.validateSku({
+    sku: skuStore.find(({ id }) => id === selectedSku?.id),
+    storeMenuCodes,
+    exclusions:
+      SystemSettingService.getThemeConfig('screens.productDetail.skuCheckExclusions') ??
+      orderMethod.pdpSkuCheckExclusions,
+  });
+
+  const sizeGuide = getSizeGuide(selection.selectedColor, product);
+  const links = usePageLinks({ productId: product.id, quickAddMode, sizeGuide, relatedProducts });
+
+  const [isSheetVisible, setSheetVisible] = useState(quickAddMode);
+  const close = () => (quickAddMode ? setSheetVisible(false) : navigator.back());
+  const handleAddToCartSuccess = () => {
+    startAnew();
+    toast.show(successMessage(params));
+    params.onAddToCartSuccess?.();
+    const next = nextAction(params);
+    if (next === 'back') close();
+    if (next === 'backToTop') navigator.popToTop();
+  };
+  const [add, isAdding] = useAddToCart({
+    cart,
+    isDineIn,
+    skuStore,
+    actions: params.addToCartActions,
+    onSuccess: handleAddToCartSuccess,
+  });
+
+  const loadings = [
+    ...pending,
+    ...(found.isPending ? ['cart' as const] : []),
+    ...(isAdding ? ['addToCart' as const] : []),
+  ];
+  const isQuiet = loadings.length === 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts what is looked at, not each new record
+  useEffect(() => {
+    if (isQuiet && product.id && selectedSku) {
+      AnalyticsService.trackProductView({ product, sku: selectedSku, ...params.trackingData });
+    }
+  }, [isQuiet, product.id, selectedSku?.id]);
+
+  const onShare = useRef(() => {});
+  onShare.current = () => {
+    if (!isKnown) return;
+    shareProduct(product).then(
+      (outcome) => outcome === 'copied' && toast.show(t('ui.share.copied')),
+      alertErrorMessage,
+    );
+  };
+  // The header follows the route, which draws every navigator anew: not before the page can be seen.
+  useEffect(() => afterPaint(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
+
+  const frame = {
+    displayMode: quickAddMode ? ('quickAdd' as const) : ('default' as const),
+    bottomSheetVisible: isSheetVisible,
+    onBottomSheetClose: close,
+    onBottomSheetHidden: navigator.back,
+  };
+  if (!isKnown) {
+    if (pending.includes('init')) return <ProductDetailView {...frame} status="loading" />;
+    if (failure && failure.generalError?.code !== NOT_FOUND) {
+      return <ProductDetailView {...frame} status="failed" failure={failure} onRetry={reload} />;
+    }
+    return <ProductDetailView {...frame} status="empty" />;
+  }
+
+  const shelf = { skus: skuStore, cart, groupUuid };
+  return (
+    <ProductDetailView
+      {...frame}
+      {...customer}
+      {...parts}
+      {...selection}
+      status="ready"
+      loadings={loadings}
+      failure={failure}
+      onRetry={reload}
+      selectedSkuInvalidKeys={Object.keys(checks).filter((name) => !checks[name])}
+      quantity={quantity}
+      availableQuantity={
+        pending.includes('noCache')
+          ? Number.POSITIVE_INFINITY
+          : availableQuantity(shelf, { selectedSku, addons, mainIdentifierUuid })
+      }
+      numAddons={countSections(product, { isEditing: fromShoppingCart, hideAddons })}
+      addonsValue={addons}
+      addonsTouched={choice.addonsTouched}
+      isAddonsValid={isAddonsValid}
+      displayAddonsErrors={choice.displayAddonsErrors}
+      mainIdentifierUuid={mainIdentifierUuid}
+      storeMenuCodes={storeMenuCodes}
+      getAddonAvailableQuantity={(skuId) => addonAvailableQuantity(shelf, skuId, quantity)}
+      imageRatio={imageRatio(quickAddMode)}
+      relatedProducts={relatedProducts}
+      sizeGuide={sizeGuide}
+      fromShoppingCart={fromShoppingCart}
+      hideReviews={hideReviews}
+      soldOutLabelOverrideAllExistingLabels={setting(
+        'custom_label.sold_out_label_override_all_existing_labels',
+      )}
+      maxNoOfCustomLabel={SystemSettingService.get('custom_label.max_no_of_custom_label', 1)}
+      orderMethod={orderMethod}
+      addToCart={() => {
+        add(
+          cartItemsOf({
+            sku: selectedSku,
+            product,
+            quantity,
+            addons,
+            mainIdentifierUuid,
+            editedLine,
+            hasSections: productAddons.length + siblingsSkuIds.length > 0,
+            multipleQuantity: SystemSettingService.getThemeConfig('multipleQuantity', true) !== false,
+          }),
+        );
+      }}
+      onSelectColor={(id) => change({ colorId: id, sizeId: undefined })}
+      onSelectSize={(id) => change({ sizeId: id })}
+      onQuantityChange={(value) => change({ quantity: value })}
+      onAddonsChange={(addonsValue) => change({ addonsValue })}
+      onAddonsTouch={(update) => change(({ addonsTouched }) => ({ addonsTouched: update(addonsTouched) }))}
+      onAddonsValidate={setAddonsValid}
+      onCheckAddons={() => change({ displayAddonsErrors: !isAddonsValid })}
+      {...links}
+    />
+  );
+}

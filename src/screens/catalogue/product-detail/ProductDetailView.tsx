@@ -1,0 +1,40 @@
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { BottomSheet } from '@/components/overlays/bottom-sheet';
+import { t } from '@/core/locale';
+import { ProductDetailBody } from './ProductDetailBody';
+import { QuickAddBody } from './QuickAddBody';
+import type { ProductDetailViewProps } from './view-props';
+
+function Contents(props: ProductDetailViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'empty':
+      return <EmptyScreen title={t('screens.productDetail.emptyScreen.title')} />;
+    case 'ready':
+      return props.displayMode === 'quickAdd' ? (
+        <QuickAddBody page={props} />
+      ) : (
+        <ProductDetailBody page={props} />
+      );
+  }
+}
+
+/** The page of a product, or the same in a sheet. */
+export function ProductDetailView(props: ProductDetailViewProps) {
+  if (props.displayMode === 'default') return <Contents {...props} />;
+  return (
+    <BottomSheet
+      avoidKeyboard
+      visible={props.bottomSheetVisible}
+      onRequestClose={props.onBottomSheetClose}
+      onHidden={props.onBottomSheetHidden}
+    >
+      <Contents {...props} />
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,142 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { CustomLabel } from '@/components/catalogue/custom-label';
+import { FavouriteButton } from '@/components/catalogue/favourite-button';
+import { ProductPriceView } from '@/components/catalogue/product-price';
+import { ProductTitle } from '@/components/catalogue/product-title';
+import { StarRatingView } from '@/components/forms/star-rating-view';
+import { connectFavourites } from '@/components/hooks/state-connectors';
+import { t } from '@/core/locale';
+import { SystemSettingService } from '@/core/settings';
+import { isAmount } from '@/helpers/decimal';
+import { ProductDetailAttributesView } from './attributes/ProductDetailAttributesView';
+import { ProductDescriptionView } from './description/ProductDescriptionView';
+import { ProductDetailsView } from './description/ProductDetailsView';
+import { ProductImageView } from './gallery/ProductImageView';
+import { imagesOf, labelsOf, recordOf } from './page-values';
+import { RelatedProductsView } from './related/RelatedProductsView';
+import { ProductReviewsController } from './reviews/ProductReviewsController';
+import { productDetailStyles } from './styles';
+import { VariantsView } from './variants/VariantsView';
+import type { ProductPageProps } from './view-props';
+
+const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
+
+const hasFavourites = () => SystemSettingService.get('hide_favourites', false) !== true;
+
+interface SectionProps {
+  page: ProductPageProps;
+}
+
+function Images({ page }: SectionProps) {
+  const { selectedColor, selectedColorId, selectedSku } = page;
+  const images = useMemo(() => imagesOf(selectedColor), [selectedColor]);
+  const isHidden =
+    !images.length &&
+    SystemSettingService.getThemeConfig('screens.productDetail.galleryNoImageApproach') === 'hidden';
+  const liked = (recordOf(page) ?? selectedSku)?.colorOption?.favourite?.liked === true;
+  return (
+    <View>
+      {!isHidden && (
+        <ProductImageView images={images} ratio={page.imageRatio} onImagePress={page.onCarouselPress} />
+      )}
+      {hasFavourites() && selectedColorId !== undefined && (
+        <ConnectedFavouriteButton
+          id={selectedColorId}
+          favourited={liked}
+          style={isHidden ? productDetailStyles().favouriteAlone : productDetailStyles().favouriteBtn}
+        />
+      )}
+    </View>
+  );
+}
+
+function Labels({ page, position }: SectionProps & { position: string }) {
+  return (
+    <View style={productDetailStyles().contentRow}>
+      <CustomLabel
+        activeCustomLabels={labelsOf(page)}
+        frontendPosition={position}
+        stockLevel={page.selectedSku?.stockLevel}
+        // Once is enough to say that it is sold out.
+        onlyDisplayCustomLabel={position !== '1'}
+        maxNoOfCustomLabel={page.maxNoOfCustomLabel}
+        soldOutLabelOverrideAllExistingLabels={page.soldOutLabelOverrideAllExistingLabels}
+      />
+    </View>
+  );
+}
+
+function Price({ page }: SectionProps) {
+  const { skuStore, siblingsSkuIds, selectedSku, loadings } = page;
+  const siblings = skuStore.filter(({ id }) => siblingsSkuIds.includes(id));
+  const record = recordOf(page);
+  const isLoading = loadings.includes('noCache');
+  // Nothing is better than the dash of a price that could not be asked for.
+  if (!isLoading && !record && !isAmount(selectedSku?.sellPrice)) return null;
+  return (
+    <View style={[productDetailStyles().contentRow, productDetailStyles().priceContainer]}>
+      <ProductPriceView
+        loading={isLoading}
+        skus={siblings.length ? siblings : record ? [record] : []}
+        sellPrice={selectedSku?.sellPrice}
+        originalPrice={selectedSku?.originalPrice}
+        sellLoyaltyPoints={selectedSku?.sellLoyaltyPoints}
+        currentCustomerRank={page.customerRankCode}
+        sellLoyaltyPointsOnlySellPricePlaceholder={t(
+          'screens.productDetail.sellLoyaltyPoints.sellLoyaltyPointsOnlySellPricePlaceholder',
+        )}
+        priceTextStyle={productDetailStyles().productPrice}
+      />
+    </View>
+  );
+}
+
+/** What the page consists of, by the names that the theme uses. */
+const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
+  images: (page) => <Images page={page} />,
+  customLabels: (page) => <Labels page={page} position="1" />,
+  customLabelsPosition2: (page) => <Labels page={page} position="2" />,
+  title: ({ product }) => (
+    <View role="heading" style={productDetailStyles().contentRow}>
+      <ProductTitle
+        title={product.title}
+        numberOfLines={2}
+        titleStyle={[productDetailStyles().productDetailTitle, productDetailStyles().productDetailSubtitle]}
+      />
+    </View>
+  ),
+  price: (page) => <Price page={page} />,
+  rating: ({ product }) => (
+    <View style={productDetailStyles().contentRow}>
+      <StarRatingView value={product.reviewsAverageRating} />
+    </View>
+  ),
+  variants: (page) => <VariantsView page={page} />,
+  attributes: ({ product }) => (
+    <ProductDetailAttributesView productDetailAttributes={product.productDetailAttributes} />
+  ),
+  description: ({ product, settings, handleOpenShippingReturns, handleHtmlDescriptionOpenUrl }) => (
+    <ProductDescriptionView
+      product={product}
+      settings={settings}
+      handleOpenShippingReturns={handleOpenShippingReturns}
+      handleHtmlDescriptionOpenUrl={handleHtmlDescriptionOpenUrl}
+    />
+  ),
+  details: ({ product, handleHtmlDescriptionOpenUrl }) => (
+    <ProductDetailsView product={product} handleHtmlDescriptionOpenUrl={handleHtmlDescriptionOpenUrl} />
+  ),
+  relatedProducts: ({ relatedProducts, onShowProductDetail }) => (
+    <RelatedProductsView
+      products={relatedProducts}
+      onProductPress={onShowProductDetail}
+      favouritesEnabled={hasFavourites()}
+    />
+  ),
+  reviews: ({ product, isLoggedIn }) => (
+    <ProductReviewsController productId={product.id} isLoggedIn={isLoggedIn} />
+  ),
+};
+
+export const renderContent = (name: string, page: ProductPageProps) => sections[name]?.(page);

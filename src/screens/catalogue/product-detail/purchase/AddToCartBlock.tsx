@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { QuantityInput } from '@/components/forms/quantity-input';
+import type { ProductPageProps } from '../view-props';
+import { purchaseOf } from './purchase';
+import styles from './styles';
+
+/** The button below the add-ons that puts the product into the cart. */
+export function AddToCartBlock({ page }: { page: ProductPageProps }) {
+  const purchase = purchaseOf(page);
+  return (
+    <View style={styles().block}>
+      {purchase.hasQuantity && <PageQuantity page={page} />}
+      <View>
+        <Button
+          fullWidth
+          title={purchase.title}
+          disabled={purchase.disabled}
+          loading={purchase.loading}
+          onPress={page.addToCart}
+        />
+        {!page.isAddonsValid && (
+          <PressableView
+            role="none"
+            accessible={false}
+            tabIndex={-1}
+            onPress={page.onCheckAddons}
+            style={styles().checkAddonsButton}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+export function PageQuantity({ page }: { page: ProductPageProps }) {
+  return (
+    <QuantityInput
+      min={1}
+      max={page.availableQuantity}
+      value={page.quantity}
+      onChange={page.onQuantityChange}
+      valueEditMode={purchaseOf(page).valueEditMode}
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import type { RecommendedItem } from '@/api/endpoints/recommendations';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { FavouriteButton } from '@/components/catalogue/favourite-button';
+import { ProductPriceView } from '@/components/catalogue/product-price';
+import { ProductTitle } from '@/components/catalogue/product-title';
+import { connectFavourites } from '@/components/hooks/state-connectors';
+import { Strip } from '@/components/lists/strip';
+import { ImageRatio } from '@/components/media/image-views';
+import { t } from '@/core/locale';
+import { SystemSettingService } from '@/core/settings';
+import { productDetailStyles } from '../styles';
+import styles from './styles';
+
+const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
+
+export interface RelatedProductsViewProps {
+  products: readonly RecommendedItem[];
+  onProductPress: (product: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) => void;
+  favouritesEnabled: boolean;
+}
+
+/** Products that go with the one on the page, side by side. */
+export const RelatedProductsView = memo(function RelatedProductsView({
+  products,
+  onProductPress,
+  favouritesEnabled,
+}: RelatedProductsViewProps) {
+  const ratio = SystemSettingService.getThemeConfig('ratioPdpRecommendations', '6:7');
+  return (
+    <View style={productDetailStyles().sectionContainer}>
+      <Text role="heading" style={[productDetailStyles().descriptionHeader, styles().heading]}>
+        {t('screens.productDetail.youMayAlsoLike')}
+      </Text>
+      <Strip contentContainerStyle={styles().row}>
+        {products.map(({ productId, colorOptionId, ...product }, index) => (
+          <View key={`${productId} ${colorOptionId ?? index}`} style={styles().card}>
+            <PressableView
+              role="link"
+              activeOpacity={0.7}
+              hitSlop={0}
+              onPress={() => onProductPress({ productId, colorOptionId })}
+            >
+              <ImageRatio
+                source={{ uri: product.imageUrl }}
+                ratio={ratio}
+                containerStyle={styles().picture}
+              />
+              <ProductTitle title={product.title} style={styles().title} titleStyle={[styles().titleText]} />
+              {Boolean(product.name) && <Text style={styles().text}>{product.name}</Text>}
+              <ProductPriceView
+                sellPrice={product.sellPrice}
+                sellLoyaltyPoints={product.sellLoyaltyPoints}
+                priceTextStyle={styles().price}
+                style={styles().prices}
+              />
+              {product.totalColorOptions > 1 && (
+                <Text style={styles().text}>{t('screens.productDetail.colours')}</Text>
+              )}
+            </PressableView>
+            {favouritesEnabled && colorOptionId !== undefined && (
+              <ConnectedFavouriteButton
+                id={colorOptionId}
+                favourited={product.favourite?.liked === true}
+                style={styles().heart}
+              />
+            )}
+          </View>
+        ))}
+      </Strip>
+    </View>
+  );
+});

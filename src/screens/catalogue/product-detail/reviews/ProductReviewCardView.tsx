@@ -1,0 +1,25 @@
+import { Text, View } from 'react-native';
+import { StarRatingView } from '@/components/forms/star-rating-view';
+import { Avatar } from '@/components/media/avatar';
+import { dayjs } from '@/core/dates';
+import { t } from '@/core/locale';
+import type { Review } from '@/core/records';
+import styles from './styles';
+
+export function ProductReviewCardView({ rating, comment, createdAt, user }: Review) {
+  return (
+    <View role="listitem" style={styles().card}>
+      <View style={styles().picture}>
+        <Avatar size={36} avatarUrl={user?.avatarImage?.thumbnail} />
+      </View>
+      <View style={styles().words}>
+        <View style={styles().reviewer}>
+          <Text style={styles().alias}>{user?.alias || t('screens.productDetail.reviews.anonymous')}</Text>
+          {Boolean(rating) && <StarRatingView value={rating} size={13} />}
+        </View>
+        {Boolean(comment) && <Text style={styles().comment}>{comment}</Text>}
+      </View>
+      {createdAt && <Text style={styles().date}>{dayjs(createdAt).format('L')}</Text>}
+    </View>
+  );
+}

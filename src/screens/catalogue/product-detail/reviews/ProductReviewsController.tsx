@@ -1,0 +1,59 @@
+import { memo, useState } from 'react';
+import { createReview, fetchReviews } from '@/api/endpoints/favourites';
+import { useAction } from '@/components/hooks/action';
+import { usePagedList } from '@/components/lists/paged-list';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { ProductReviewsView } from './ProductReviewsView';
+
+interface ProductReviewsControllerProps {
+  productId?: number | string;
+  isLoggedIn: boolean;
+}
+
+const NOTHING = { rating: null as number | null, comment: '' };
+
+/** What customers say about a product, and the form to say something oneself. */
+export const ProductReviewsController = memo(function ProductReviewsController({
+  productId,
+  isLoggedIn,
+}: ProductReviewsControllerProps) {
+  const navigator = useNavigator();
+  const [form, setForm] = useState(NOTHING);
+  const list = usePagedList('reviews', (scope) => fetchReviews({ productId }, scope), {
+    query: productId,
+    ready: Boolean(productId),
+  });
+
+  const tell = (key: 'noRating' | 'addReview') =>
+    navigator.navigate('ModalDialog', {
+      title: t(`screens.productDetail.modalDialog.${key}.title`),
+      text: t(`screens.productDetail.modalDialog.${key}.text`),
+      buttons: [{ text: t(`screens.productDetail.modalDialog.${key}.buttons.dismiss`) }],
+    });
+
+  const [submit, submitting] = useAction(async () => {
+    if (!form.rating) {
+      tell('noRating');
+      return;
+    }
+    const { review } = await createReview({ productId, ...form });
+    list.update((reviews) => [review, ...reviews.filter(({ id }) => id !== review.id)]);
+    setForm(NOTHING);
+    tell('addReview');
+  });
+
+  if (!productId) return null;
+  return (
+    <ProductReviewsView
+      list={list}
+      isLoggedIn={isLoggedIn}
+      rating={form.rating}
+      comment={form.comment}
+      submitting={submitting}
+      onChange={(field, value) => setForm((present) => ({ ...present, [field]: value }))}
+      onSubmit={submit}
+      onLogin={() => navigator.navigate('LoginRegisterModal')}
+    />
+  );
+});

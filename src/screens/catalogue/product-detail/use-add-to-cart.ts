@@ -1,0 +1,68 @@
+import { useAction } from '@/components/hooks/action';
+import { updateDineInCartAction } from '@/core/actions';
+import type { ApiError } from '@/core/api-error';
+import { useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart, Json, Sku } from '@/core/records';
+import { useAppDispatch } from '@/core/store';
+import { alertErrorMessage } from '@/helpers/errors';
+import { updateCartAction } from '@/services/actions';
+import { AnalyticsService } from '@/services/analytics/analytics-service';
+import { CartService } from '@/services/cart/cart-service';
+import { tellNotCarriedOver } from '@/services/cart/not-carried-over';
+import type { NewItem } from './cart-items';
+
+const SIGN_IN_FIRST = 20009;
+
+/** What the shop counts as put into the cart: the removal of an edited line is not part of it. */
+const addedProducts = (items: readonly NewItem[], skus: readonly Sku[]) =>
+  items
+    .filter(({ quantity }) => quantity > 0)
+    .map(({ skuCode, title, quantity }) => ({
+      id: skuCode,
+      title,
+      price: skus.find(({ code }) => code === skuCode)?.sellPrice ?? 0,
+      quantity,
+    }));
+
+interface Options {
+  cart: Partial<Cart>;
+  isDineIn: boolean;
+  skuStore: readonly Sku[];
+  /** Sent ahead of the items. */
+  actions?: Json[];
+  onSuccess: () => void;
+}
+
+/** Puts items into the server's cart, or into the basket at a table. */
+export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: Options) {
+  const navigator = useNavigator();
+  const dispatch = useAppDispatch();
+
+  const handleAddToCart = async (items: NewItem[]) => {
+    // Without them only the actions would be sent.
+    if (!items.length) return;
+    if (isDineIn) {
+      dispatch(updateDineInCartAction({ items }));
+      onSuccess();
+      return;
+    }
+    const found = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
+    tellNotCarriedOver(found.notCarriedOver);
+    const reply = await CartService.addCartItems({
+      cartId: found.cart.id,
+      items,
+      actions,
+      schemaType: 'pdp',
+    });
+    dispatch(updateCartAction(reply.cart, OrderMethodService.getOrderMethod().commerceChannel));
+    onSuccess();
+    AnalyticsService.trackMultiAddToCart({ items: addedProducts(items, skuStore) });
+  };
+
+  return useAction(handleAddToCart, (reason) => {
+    const failure = reason as ApiError | undefined;
+    if (failure?.generalError?.code === SIGN_IN_FIRST) navigator.navigate('LoginRegisterModal');
+    else alertErrorMessage(failure?.batchActionErrors?.find(({ message }) => message)?.message ?? failure);
+  });
+}

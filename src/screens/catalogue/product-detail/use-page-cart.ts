@@ -1,0 +1,38 @@
+import { useEffect, useRef, useState } from 'react';
+import { useRequestScope } from '@/api/scope';
+import type { Cart } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { alertErrorMessage } from '@/helpers/errors';
+import { CartService } from '@/services/cart/cart-service';
+import { tellNotCarriedOver } from '@/services/cart/not-carried-over';
+
+/**
+ * The customer's cart, read anew when the page opens. A later change of the stored one, by this page or another,
+ * counts from then on.
+ */
+export function usePageCart(stored: Partial<Cart>, cartId: string | undefined) {
+  const scope = useRequestScope();
+  const [found, setFound] = useState<{ cart: Cart; whenStored: Partial<Cart> }>();
+  const [isPending, setPending] = useState(Boolean(cartId));
+  const isKnown = useRef(false);
+
+  useEffect(() => {
+    const present = stateStore.getState().cart.cart;
+    if (!cartId || (isKnown.current && present.id === cartId)) return;
+    isKnown.current = true;
+    CartService.findOrCreateCart(
+      { cart: present.id === cartId ? present : { id: cartId }, schemaType: 'pdp' },
+      scope,
+    )
+      .then(({ cart, notCarriedOver }) => {
+        tellNotCarriedOver(notCarriedOver);
+        setFound({ cart, whenStored: stateStore.getState().cart.cart });
+      })
+      .catch(alertErrorMessage)
+      .finally(() => setPending(false));
+  }, [cartId, scope]);
+
+  const known = found?.whenStored === stored ? found.cart : stored;
+  // The stored cart may still be that of another way to order.
+  return { cart: known.id === cartId ? known : { id: cartId }, isPending };
+}

@@ -1,0 +1,61 @@
+import { useMemo, useRef } from 'react';
+import type { RecommendedItem } from '@/api/endpoints/recommendations';
+import { logger } from '@/core/logger';
+import { useNavigator } from '@/core/navigator';
+import { NavigatorService } from '@/services/linking/navigator-service';
+import type { SizeGuide } from './size-guide';
+import { knownOf } from './use-related-products';
+
+interface Options {
+  productId?: number;
+  quickAddMode: boolean;
+  sizeGuide?: SizeGuide;
+  relatedProducts: readonly RecommendedItem[];
+}
+
+/** Where the page leads. The handlers stay the same, so that sections need not be drawn again with the page. */
+export function usePageLinks(options: Options) {
+  const navigator = useNavigator();
+  const latest = useRef(options);
+  latest.current = options;
+
+  return useMemo(
+    () => ({
+      onCarouselPress(url: string) {
+        if (!latest.current.quickAddMode) navigator.navigate('ImageViewerModal', { url });
+      },
+      onShowProductDetail({
+        productId,
+        colorOptionId,
+      }: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) {
+        // A second press comes when the next page is open already.
+        if (!navigator.isFocused()) return;
+        const { relatedProducts, productId: refererProductId } = latest.current;
+        const item = relatedProducts.find(
+          (one) => one.productId === productId && one.colorOptionId === colorOptionId,
+        );
+        navigator.push('ProductDetail', {
+          productId,
+          colorOptionId,
+          sku: item && knownOf(item),
+          trackingData: { refererProductId, eventData: {} },
+        });
+      },
+      handleOpenSizeGuide() {
+        const { sizeGuide } = latest.current;
+        if (sizeGuide) navigator.navigate('PageModal', sizeGuide);
+      },
+      handleOpenHelp() {
+        navigator.navigate('MoreMenuModal');
+      },
+      handleOpenShippingReturns() {
+        navigator.navigate('PageModal', { code: 'shipping' });
+      },
+      handleHtmlDescriptionOpenUrl(url: string) {
+        if (!navigator.isFocused()) return;
+        NavigatorService.openURL(url).catch((reason) => logger.warn('A description has a dead link', reason));
+      },
+    }),
+    [navigator],
+  );
+}

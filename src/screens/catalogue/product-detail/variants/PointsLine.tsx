@@ -1,0 +1,28 @@
+import { Text } from 'react-native';
+import { HTMLView, type HtmlRenderer } from '@/components/media/html-view';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import type { Money } from '@/core/records';
+import { escapeHtml } from '@/helpers/html';
+import { parseLoyaltyPoints } from '@/helpers/money';
+import styles from './size-styles';
+
+const TAGS = { p: { marginTop: 8, marginBottom: 0 } };
+
+const drawPoints: HtmlRenderer = ({ children }) => (
+  <Text>
+    <Icon name="IconMyPoints" style={styles().pointsIcon} /> {children}
+  </Text>
+);
+
+/** How many points the customer has to pay with. */
+export function PointsLine({ balance }: { balance?: Money | null }) {
+  const points = escapeHtml(parseLoyaltyPoints(balance));
+  return (
+    <HTMLView
+      html={t('screens.productDetail.sizeOptions.userTotalLoyaltyPointsHtml', { points })}
+      renderers={{ points: drawPoints }}
+      tagsStylesOverride={TAGS}
+    />
+  );
+}

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { RadioGroup } from '@/components/forms/radio-group';
+import { t } from '@/core/locale';
+import type { LoyaltyInformation, Sku } from '@/core/records';
+import { productDetailStyles } from '../styles';
+import { PointsLine } from './PointsLine';
+import { SizeLabel } from './SizeLabel';
+import { SizeOptionsLoader } from './SizeOptionsLoader';
+import { SizePickerController } from './SizePickerController';
+import { sizeOptionsOf } from './size-options';
+import styles from './size-styles';
+
+export interface ProductSizeOptionsViewProps {
+  /** One sku for each size. */
+  data?: readonly Sku[];
+  value?: number | null;
+  onChange?: (id: number) => void;
+  title: string;
+  /** "list" shows all sizes, anything else a field that opens them. */
+  displayMode?: string;
+  enableInlinePrice?: boolean;
+  disabled?: boolean;
+  loading?: boolean;
+  isLoggedIn: boolean;
+  loyaltyInformation: LoyaltyInformation;
+  /** Stands beside the title. */
+  children?: ReactNode;
+}
+
+export function ProductSizeOptionsView({
+  data = [],
+  value,
+  onChange,
+  title,
+  displayMode = 'dropdown',
+  enableInlinePrice = false,
+  disabled = false,
+  loading = false,
+  isLoggedIn,
+  loyaltyInformation,
+  children,
+}: ProductSizeOptionsViewProps) {
+  if (loading) {
+    return (
+      <View style={styles().field}>
+        <SizeOptionsLoader />
+      </View>
+    );
+  }
+  const options = sizeOptionsOf(data, loyaltyInformation);
+  const isAllSoldOut = options.every(({ isSoldOut }) => isSoldOut);
+  const isList = displayMode === 'list';
+  const costsPoints = data.some(({ sellLoyaltyPoints }) => sellLoyaltyPoints != null);
+  const points = costsPoints && isLoggedIn && <PointsLine balance={loyaltyInformation.totalLoyaltyPoints} />;
+  const choices = options.map((option) => {
+    const isPlain = !enableInlinePrice && !option.isSoldOut;
+    const label = isPlain ? (
+      option.name
+    ) : (
+      <SizeLabel key={option.id} option={option} isInline={displayMode === 'dropdown'} />
+    );
+    return { id: option.id, disabled: option.disabled, name: label, title: label };
+  });
+  const choose = (id?: number | string) => id && onChange?.(Number(id));
+
+  if (isList) {
+    return (
+      <View style={styles().list}>
+        <View style={styles().listHeader}>
+          <View style={styles().header}>
+            <Text role="heading" style={[productDetailStyles().descriptionHeader, styles().listTitle]}>
+              {title}
+            </Text>
+            {children}
+          </View>
+          {points}
+        </View>
+        <RadioGroup
+          aria-label={title}
+          options={choices}
+          selected={value}
+          disabled={disabled || isAllSoldOut}
+          onChange={choose}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={styles().field}>
+      <View style={styles().header}>
+        <Text style={productDetailStyles().sectionTitle}>{title}</Text>
+        {children}
+      </View>
+      {points}
+      <SizePickerController
+        dataSource={isAllSoldOut ? [] : choices}
+        selectedId={value}
+        disabled={disabled || isAllSoldOut}
+        placeholder={
+          isAllSoldOut
+            ? t('screens.productDetail.sizePickerPlaceholderSoldOut')
+            : t('screens.productDetail.sizePickerPlaceholder', { name: title })
+        }
+        onSelect={(index) => choose(choices[index]?.id)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { Text, View } from 'react-native';
+import { PriceTag } from '@/components/catalogue/price-tag';
+import { t } from '@/core/locale';
+import { compareAmounts, isAmount } from '@/helpers/decimal';
+import type { SizeOption } from './size-options';
+import styles from './size-styles';
+
+interface SizeLabelProps {
+  option: SizeOption;
+  /** The price stands beside the name, not below it. */
+  isInline: boolean;
+}
+
+/** A size with what it costs, or with the reason why it cannot be had. */
+export function SizeLabel({ option: { name, isSoldOut, sku }, isInline }: SizeLabelProps) {
+  const { sellPrice, originalPrice, sellLoyaltyPoints, currencyCode } = sku;
+  const sheet = styles({ isInline });
+  return (
+    <View style={sheet.label}>
+      {Boolean(name) && <Text style={sheet.name}>{name}</Text>}
+      {isSoldOut && <Text style={sheet.soldOut}>{t('screens.productDetail.sizeOptions.soldOut')}</Text>}
+      {!isSoldOut && isAmount(sellPrice) && (
+        <PriceTag
+          sellPrice={sellPrice}
+          originalPrice={compareAmounts(originalPrice, sellPrice) !== 0 && originalPrice}
+          sellLoyaltyPoints={sellLoyaltyPoints}
+          currencyCode={currencyCode}
+          sellLoyaltyPointsOnlySellPricePlaceholder={t(
+            'screens.productDetail.sellLoyaltyPoints.sellLoyaltyPointsOnlySellPricePlaceholder',
+          )}
+        />
+      )}
+    </View>
+  );
+}

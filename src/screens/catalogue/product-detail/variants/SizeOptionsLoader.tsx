@@ -1,0 +1,11 @@
+import { Skeleton } from '@/components/feedback/skeleton';
+
+const BARS = [
+  { width: '30%', height: 18 },
+  { y: 26, height: 40 },
+] as const;
+
+/** The shape of a title with its field. */
+export function SizeOptionsLoader() {
+  return <Skeleton style={{ height: 70, width: '100%' }} bars={BARS} />;
+}

@@ -1,0 +1,30 @@
+import { Text, View } from 'react-native';
+import { SwatchPicker } from '@/components/catalogue/swatch-picker';
+import { t } from '@/core/locale';
+import { productDetailStyles } from '../styles';
+import type { ProductPageProps } from '../view-props';
+
+/** The colours to choose from; a line that is edited keeps its own. */
+export function SwatchPickView({ page }: { page: ProductPageProps }) {
+  const { product, selectedColor, fromShoppingCart } = page;
+  const colorOptions = product.colorOptions?.filter(
+    ({ id }) => !fromShoppingCart || id === selectedColor?.id,
+  );
+  return (
+    <View style={productDetailStyles().colors}>
+      <View style={productDetailStyles().variantHeader}>
+        <Text style={productDetailStyles().sectionTitle}>
+          {product.colorOptionVariantType?.name || t('screens.productDetail.color')}
+        </Text>
+        <Text numberOfLines={1} style={productDetailStyles().variantName}>
+          {selectedColor?.name}
+        </Text>
+      </View>
+      <SwatchPicker
+        colorOptions={colorOptions}
+        selectedColor={selectedColor}
+        selectColor={page.onSelectColor}
+      />
+    </View>
+  );
+}

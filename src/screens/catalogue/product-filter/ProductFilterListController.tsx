@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { PagedListFooter, usePagedList } from '@/components/lists/paged-list';
+import { useNavigator, useRouteParams } from '@/core/navigator';
+import { useProductFilter } from './filter-context';
+import type { FilterOption } from './filter-rows';
+import { ProductFilterListView } from './ProductFilterListView';
+import { childrenOf, type Listed } from './ProductFilterRow';
+
+const NOTHING: FilterOption[] = [];
+
+/** The options of one kind, or of one category. */
+export function ProductFilterListController() {
+  const navigator = useNavigator<'FilterCategory'>();
+  const {
+    id = '',
+    data = NOTHING,
+    next,
+    filterType = '',
+    allowEmpty = true,
+  } = useRouteParams<'FilterCategory'>();
+  const { refinedFilters, setFilter, clearFilter } = useProductFilter();
+  // The page before has loaded the first options already.
+  const list = usePagedList(id, async () => ({ [id]: data as FilterOption[], next }), {
+    ready: Boolean(next),
+  });
+
+  const canClear = filterType !== 'sortBy' && Boolean(refinedFilters[filterType]?.length);
+  useEffect(() => {
+    navigator.setParams({ onClear: canClear ? () => clearFilter(filterType) : undefined });
+  }, [navigator, canClear, filterType, clearFilter]);
+
+  function choose(option: Listed) {
+    const children = childrenOf(option);
+    const { code, name } = option as FilterOption;
+    if (children.length) {
+      navigator.push('FilterCategory', { id: String(code), code, name, data: children, filterType });
+      return;
+    }
+    const [only, second] = refinedFilters[filterType] ?? [];
+    const isLast = only?.code === code && !second;
+    if (!isLast || allowEmpty) setFilter(filterType, { code, name });
+  }
+
+  return (
+    <ProductFilterListView
+      data={list.items.length ? list.items : data}
+      filterType={filterType}
+      onPressRow={choose}
+      onEndReached={list.onEndReached}
+      footer={next ? <PagedListFooter list={list} /> : undefined}
+    />
+  );
+}

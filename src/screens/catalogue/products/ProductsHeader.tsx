@@ -1,0 +1,94 @@
+import { Text, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { ProductsCategoryMenu } from '@/components/catalogue/products-category-menu';
+import { SearchBar } from '@/components/forms/search-bar';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import type { ProductsViewProps } from './ProductsView';
+import styles from './styles';
+import { listConfig } from './theme-config';
+
+type ProductsHeaderProps = Pick<
+  ProductsViewProps,
+  | 'title'
+  | 'search'
+  | 'status'
+  | 'filters'
+  | 'selectedCategory'
+  | 'searchMode'
+  | 'searchBar'
+  | 'keywords'
+  | 'onCategorySelect'
+  | 'onSearchPress'
+>;
+
+export function ProductsHeader(props: ProductsHeaderProps) {
+  const { title, status, search, searchMode, searchBar, keywords, filters } = props;
+  const hasMenu = !searchMode && listConfig().enableCategoryList;
+  const titleRow = <TitleRow {...props} />;
+  return (
+    <View style={styles().header}>
+      {title ? titleRow : null}
+      {searchMode && (
+        <SearchBar
+          ref={searchBar}
+          value={keywords.text}
+          inputFilter={keywords.text}
+          placeholder={t('screens.search.keywordPlaceholder')}
+          containerStyles={styles().searchBar}
+          onChangeText={keywords.onChange}
+          onClearText={keywords.onClear}
+          onSubmitEditing={keywords.onSubmit}
+        />
+      )}
+      {/* A number alone belongs to the words in the field, and must not move it. */}
+      {title ? null : titleRow}
+      {hasMenu && (
+        <ProductsCategoryMenu
+          filters={filters}
+          selected={props.selectedCategory}
+          onSelect={props.onCategorySelect}
+          search={search.checksum}
+          isListFailed={status === 'failed'}
+        />
+      )}
+    </View>
+  );
+}
+
+function TitleRow({ title, search, status, searchMode, onSearchPress }: ProductsHeaderProps) {
+  const { enableTotalCount, enableSearch } = listConfig();
+  const count = enableTotalCount && status === 'ready' ? search.totalCount : undefined;
+  const hasSearch = enableSearch && !searchMode;
+  const isLoading = status === 'loading';
+  // The number has its place before it comes, so that it does not push the products down.
+  const hasCount = enableTotalCount && (isLoading || status === 'ready');
+  if (!title && !hasSearch && !hasCount) return null;
+  return (
+    <View style={styles().titleRow}>
+      <Text
+        role={title ? 'heading' : undefined}
+        numberOfLines={2}
+        style={[styles().title, !enableTotalCount && styles().aloneTitle]}
+      >
+        {title}
+      </Text>
+      <Text role="status" style={styles().count}>
+        {count !== undefined && t('screens.products.header.totalCount', { count })}
+      </Text>
+      {hasSearch && (
+        <PressableView
+          role="button"
+          aria-label={t('ui.accessibility.search')}
+          disabled={isLoading}
+          onPress={onSearchPress}
+          activeOpacity={0.5}
+          hitSlop={20}
+          style={isLoading && styles().disabled}
+        >
+          <Icon name="IconSearch" style={styles().searchIcon} />
+        </PressableView>
+      )}
+    </View>
+  );
+}

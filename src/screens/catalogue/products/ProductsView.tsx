@@ -1,0 +1,107 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+import type { ProductSearch } from '@/components/catalogue/product-search';
+import type { CategoryTab } from '@/components/catalogue/products-category-menu';
+import { ProductsLoadingView } from '@/components/catalogue/products-loading';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import type { SearchBarHandle } from '@/components/forms/search-bar';
+import { t } from '@/core/locale';
+import type { RouteFilters } from '@/core/routes';
+import type { FilterChoice, RefinedFilters } from '@/helpers/refined-filters';
+import { ChosenFilters } from './ChosenFilters';
+import { ProductGrid } from './ProductGrid';
+import { ProductsHeader } from './ProductsHeader';
+import { ProductsToolbar } from './ProductsToolbar';
+import styles from './styles';
+import { cardLook, listConfig } from './theme-config';
+import type { Keywords } from './use-keywords';
+
+export interface ProductsViewProps {
+  /** `noOrderMethod`: what is on sale is not known yet. `idle`: nothing has been searched for. */
+  status: 'noOrderMethod' | 'idle' | 'loading' | 'failed' | 'empty' | 'ready';
+  search: ProductSearch;
+  title?: string;
+  /** The filters with which the list was opened. */
+  filters: RouteFilters;
+  defaultSorting?: FilterChoice;
+  refinedFilters: RefinedFilters;
+  numFilters: number;
+  /** The chosen tab; null when the filters have chosen another category. */
+  selectedCategory?: CategoryTab | null;
+  searchMode: boolean;
+  searchBar: Ref<SearchBarHandle>;
+  keywords: Keywords;
+  soldOutOverrideAllLabels: boolean;
+  onCategorySelect: (category?: CategoryTab) => void;
+  onSearchPress: () => void;
+  onToggleSortBy: () => void;
+  onToggleFilters: () => void;
+  onRefineSearch: () => void;
+  onRemoveFilter: (type: string, choice: FilterChoice) => void;
+  onResetSorting: () => void;
+  onClearFilters: () => void;
+  onNoOrderMethodPress: () => void;
+}
+
+export function ProductsView(props: ProductsViewProps) {
+  const { status, searchMode } = props;
+  if (status === 'noOrderMethod') {
+    return (
+      <EmptyScreen
+        title={t('screens.products.orderMethodEmptyScreen.title')}
+        buttons={[
+          { title: t('screens.products.orderMethodEmptyScreen.button'), onPress: props.onNoOrderMethodPress },
+        ]}
+      />
+    );
+  }
+  return (
+    <View style={styles().screen}>
+      {!searchMode && <ProductsToolbar {...props} />}
+      <ChosenFilters {...props} />
+      <ProductsHeader {...props} />
+      <View style={styles().body}>
+        <Body {...props} />
+      </View>
+    </View>
+  );
+}
+
+function Body({ status, search, onRefineSearch, soldOutOverrideAllLabels }: ProductsViewProps) {
+  const { numberOfColumns, enableQuickAddItem, enableSeparator } = listConfig();
+  const look = cardLook();
+  switch (status) {
+    case 'loading':
+      return <ProductsLoadingView numberOfColumns={numberOfColumns} {...look} />;
+    case 'failed':
+      return (
+        <FailureView
+          failure={search.failure}
+          onRetry={search.search}
+          contentViewOverride={styles().message}
+        />
+      );
+    case 'empty':
+      return (
+        <EmptyScreen
+          title={t('screens.products.noResults.emptyScreen.title')}
+          buttons={[{ title: t('screens.products.noResults.emptyScreen.button'), onPress: onRefineSearch }]}
+          contentViewOverride={styles().message}
+        />
+      );
+    case 'ready':
+      return (
+        <ProductGrid
+          // A new search begins at the top.
+          key={search.checksum}
+          search={search}
+          numberOfColumns={numberOfColumns}
+          enableSeparator={enableSeparator}
+          useQuickAdd={enableQuickAddItem}
+          soldOutOverrideAllLabels={soldOutOverrideAllLabels}
+          look={look}
+        />
+      );
+  }
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { FormScrollView } from '@/components/forms/form-scroll-view';
+import { Locale } from '@/core/locale';
+import { setThemeConst } from '@/theme';
+import { brands } from './brands';
+import { sections } from './sections';
+import styles from './styles';
+
+/** Every component of the kit in its states: look at a component here before a screen uses it. */
+export function DevelopmentScreen() {
+  const [brand, setBrand] = useState('Light');
+
+  return (
+    <View style={styles().page}>
+      <View style={styles().toolbar}>
+        {Object.entries(brands).map(([name, variables]) => (
+          <Button
+            key={name}
+            pill
+            title={name}
+            outlined={name !== brand}
+            onPress={() => {
+              setThemeConst(variables);
+              setBrand(name);
+            }}
+          />
+        ))}
+        {Locale.getAvailableLocales().map((code) => (
+          <Button
+            key={code}
+            pill
+            title={code}
+            outlined={code !== Locale.currentLocale()}
+            onPress={() => Locale.setLocale(code)}
+          />
+        ))}
+      </View>
+      <FormScrollView>
+        {sections.map(({ title, Content }) => (
+          <View key={title} style={styles().section}>
+            <Text role="heading" style={styles().title}>
+              {title}
+            </Text>
+            <Content />
+          </View>
+        ))}
+      </FormScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { TouchableRow } from '@/components/buttons/touchable-row';
+import { Checkbox } from '@/components/forms/checkbox';
+import { RadioButton } from '@/components/forms/radio-button';
+import { StarRatingView } from '@/components/forms/star-rating-view';
+import { Tick } from '@/components/forms/tick';
+import { FooterView } from '@/components/layout/footer-view';
+import { t } from '@/core/locale';
+import { Sample } from '../Sample';
+
+const row = { flexDirection: 'row', alignItems: 'center', gap: 24 } as const;
+const wide = { marginHorizontal: -16 };
+
+export function Choices() {
+  const [ticked, setTicked] = useState(true);
+  const [chosen, setChosen] = useState(0);
+  const [rating, setRating] = useState(3);
+  return (
+    <>
+      <Sample name="Tick">
+        <Tick value={ticked} label={t('ui.deliveryAddressText.default.delivery')} onValueChange={setTicked} />
+        <Tick label={t('ui.deliveryAddressText.default.billing')} onValueChange={() => {}} />
+      </Sample>
+      <Sample name="Checkbox: also with links, with an error, disabled, to read" style={{ gap: 12 }}>
+        <Checkbox value={ticked} label={t('ui.shop.main_shop')} onValueChange={setTicked} />
+        <Checkbox
+          value={ticked}
+          htmlLabel={{ html: t('screens.register.formField.metaUserAgreementTerms.htmlLabel') }}
+          errors={ticked ? null : t('screens.register.formField.metaUserAgreementTerms.errors.required')}
+          onValueChange={setTicked}
+        />
+        <Checkbox value={ticked} disabled label={t('ui.shop.second_shop')} />
+        <Checkbox value={ticked} readOnly label={t('ui.shop.second_shop')} />
+      </Sample>
+      <Sample name="RadioButton, also disabled" style={row}>
+        {[0, 1].map((index) => (
+          <RadioButton key={index} selected={index === chosen} onChange={() => setChosen(index)} />
+        ))}
+        <RadioButton selected disabled />
+        <RadioButton disabled />
+      </Sample>
+      <Sample name="TouchableRow" style={wide}>
+        {['#000000', '#f5f5f5', '#d0021b'].map((hexValue, index) => (
+          <TouchableRow
+            key={hexValue}
+            role="radio"
+            aria-checked={index === chosen}
+            title={t('ui.shop.main_shop')}
+            subtitle={index ? undefined : t('ui.shop.second_shop')}
+            image={index ? {} : undefined}
+            hexValue={hexValue}
+            disabled={index === 2}
+            onPress={() => setChosen(index)}
+            RowAccessoryComponent={<RadioButton selected={index === chosen} />}
+          />
+        ))}
+      </Sample>
+      <Sample name="StarRatingView: to read and to press" style={{ gap: 16 }}>
+        <StarRatingView value={3.5} label="3.5" />
+        <StarRatingView value={rating} size={32} onPress={setRating} />
+      </Sample>
+      <Sample name="FooterView" style={wide}>
+        <FooterView title={t('ui.footerView.title')} onPress={() => {}} />
+        <View style={{ height: 16 }} />
+        <FooterView disabled title={t('ui.footerView.title')} />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { Field, type FieldRecord } from '@/components/forms/field';
+import { useFieldForm } from '@/components/forms/field-form';
+import { t } from '@/core/locale';
+import { NavigatorContext } from '@/core/navigator';
+import { wait } from '@/helpers/utils';
+import { getUserValidationSchema, required } from '@/helpers/validation';
+import { countries } from '../countries';
+import { Sample } from '../Sample';
+
+const text = (name: string, part: string) =>
+  t(`screens.register.formField.${name}.${part}`, { defaultValue: name, min: '8' });
+
+const YEAR = new Date().getFullYear();
+const BIRTHDAYS = { minimumDate: new Date(YEAR - 100, 0, 1), maximumDate: new Date(YEAR - 13, 0, 1) };
+
+function registration(): FieldRecord[] {
+  const records: FieldRecord[] = [
+    { name: 'firstName', required: true },
+    { name: 'lastName', required: true },
+    { name: 'email', type: 'email', required: true },
+    { name: 'password', type: 'newPassword', required: true },
+    { name: 'phone', type: 'phone', required: true, value: { countryCallingCode: '+852', phoneNumber: '' } },
+    { name: 'token', type: 'pincode' },
+    {
+      name: 'salutation',
+      type: 'select',
+      required: true,
+      options: ['mr', 'mrs', 'ms'].map((value) => ({ value, name: text('salutation', `options.${value}`) })),
+    },
+    { name: 'dateOfBirth', type: 'datepicker', options: BIRTHDAYS },
+    {
+      name: 'dateByParts',
+      label: text('dateOfBirth', 'label'),
+      type: 'datepicker',
+      options: { ...BIRTHDAYS, inputFormat: ['D', 'MMM', 'YYYY'] },
+    },
+    {
+      name: 'remarks',
+      label: t('screens.returnRequest.itemOption.remarks.title'),
+      placeholder: '',
+      type: 'textarea',
+      numberOfLine: 3,
+    },
+  ];
+  return [
+    ...records.map((record) => ({
+      label: text(record.name!, 'label'),
+      placeholder: text(record.name!, 'placeholder'),
+      ...record,
+    })),
+    {
+      name: 'metaUserAgreementTerms',
+      type: 'checkbox',
+      required: true,
+      htmlLabel: { html: text('metaUserAgreementTerms', 'htmlLabel'), onLinkPress: () => {} },
+    },
+  ];
+}
+
+export function Form() {
+  const [sent, setSent] = useState('');
+  const fields = registration();
+  const form = useFieldForm({
+    fields,
+    rules: () => {
+      const rules = getUserValidationSchema({ getText: (name, rule) => text(name, `errors.${rule}`) });
+      for (const { name = '', required: isRequired } of fields) {
+        if (isRequired) rules[name] = [required(() => text(name, 'errors.required')), ...(rules[name] ?? [])];
+      }
+      rules.metaUserAgreementTerms = [
+        (value) => (value === true ? undefined : text('metaUserAgreementTerms', 'errors.required')),
+      ];
+      return rules;
+    },
+    async onSubmit(values) {
+      await wait(500);
+      setSent(JSON.stringify(values, null, 2));
+    },
+  });
+  return (
+    <NavigatorContext value={countries}>
+      <Sample
+        testID="form"
+        name="Field and useFieldForm: a form drawn from records"
+        style={{ marginHorizontal: -16 }}
+      >
+        {form.fields.map((field) => (
+          <Field key={field.name} {...field} />
+        ))}
+        <View style={{ padding: 20 }}>
+          <Button
+            fullWidth
+            title={t('ui.footerView.title')}
+            loading={form.isSubmitting}
+            onPress={form.submit}
+          />
+        </View>
+        {sent ? <Text testID="sent">{sent}</Text> : null}
+      </Sample>
+    </NavigatorContext>
+  );
+}

@@ -1,0 +1,107 @@
+import { memo, useState } from 'react';
+import { Text, View } from 'react-native';
+import { QuantityInput } from '@/components/forms/quantity-input';
+import { SearchBar } from '@/components/forms/search-bar';
+import { List } from '@/components/lists/list';
+import { ListToolbar } from '@/components/lists/list-toolbar';
+import { ImageRatio } from '@/components/media/image-views';
+import { t } from '@/core/locale';
+import { color } from '@/theme';
+import { Sample } from '../Sample';
+
+const rows = Array.from({ length: 5000 }, (_, index) => ({ id: index, name: `Product ${index + 1}` }));
+const row = { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8 } as const;
+const thumbnail = { width: 64 };
+
+const Row = memo(({ id, name }: { id: number; name: string }) => (
+  <View testID="row" style={[row, { minHeight: 80 + (id % 3) * 12 }]}>
+    <ImageRatio
+      containerStyle={thumbnail}
+      source={{ uri: `/dev/pictures/shirt-indigo-${(id % 3) + 1}-mobileThumbSquare.png` }}
+    />
+    <Text style={{ color: color('text') }}>{name}</Text>
+  </View>
+));
+
+export function Lists() {
+  const [count, setCount] = useState(3);
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = () => {
+    setRefreshing(true);
+    setTimeout(() => {
+      setRefreshing(false);
+      setCount(3);
+    }, 1000);
+  };
+  return (
+    <>
+      <Toolbars />
+      <Sample name="List: 5,000 rows" style={{ height: 500 }}>
+        <List
+          testID="long-list"
+          data={rows}
+          keyExtractor={({ id }) => `${id}`}
+          renderItem={({ item }) => <Row {...item} />}
+        />
+      </Sample>
+      <Sample name={`List: pages of 3, ${count} rows so far`} style={{ height: 400 }}>
+        <List
+          data={rows.slice(0, count)}
+          renderItem={({ item }) => <Row {...item} />}
+          onEndReached={() => setCount((before) => Math.min(before + 3, 30))}
+          refreshing={refreshing}
+          onRefresh={refresh}
+        />
+      </Sample>
+      <Sample name="List: empty" style={{ height: 100 }}>
+        <List
+          data={[]}
+          renderItem={() => null}
+          refreshing={refreshing}
+          onRefresh={refresh}
+          ListEmptyComponent={<Text style={{ color: color('text') }}>Nothing here</Text>}
+        />
+      </Sample>
+    </>
+  );
+}
+
+const sortings = ['Newest', 'Lowest price', 'Highest price'].map((name) => ({ name, value: name }));
+
+function Toolbars() {
+  const [sorting, setSorting] = useState<string | undefined>('Newest');
+  const [filter, setFilter] = useState('');
+  const [quantity, setQuantity] = useState(1);
+  const quantities = { value: quantity, onChange: setQuantity, max: 12 };
+  return (
+    <>
+      <Sample name="SearchBar">
+        <SearchBar
+          containerStyles={{ padding: 0 }}
+          placeholder={t('ui.accessibility.search')}
+          inputFilter={filter}
+          onChangeText={setFilter}
+          onClearText={() => setFilter('')}
+        />
+      </Sample>
+      <Sample name="ListToolbar">
+        <ListToolbar
+          sortByOptions={sortings}
+          sortByValue={sorting}
+          onSortByChange={setSorting}
+          filterValue={filter}
+          onFilterPress={() => setFilter('')}
+        />
+      </Sample>
+      <Sample name="QuantityInput: plain, from a list, in a dialog, in a row, disabled" style={quantityRow}>
+        <QuantityInput {...quantities} min={1} />
+        <QuantityInput {...quantities} valueEditMode="picker" />
+        <QuantityInput {...quantities} valueEditMode="input" />
+        <QuantityInput {...quantities} inline />
+        <QuantityInput {...quantities} disabled />
+      </Sample>
+    </>
+  );
+}
+
+const quantityRow = { flexDirection: 'row', flexWrap: 'wrap', gap: 24 } as const;

@@ -1,0 +1,16 @@
+import { Button } from '@/components/buttons/button';
+import { useNavigator } from '@/core/navigator';
+import { type NavigatorName, navigators, type RouteName } from '@/core/routes';
+import { Sample } from '../Sample';
+
+/** Every place of the application, opened by its bare name; one that stands in several stacks opens in one. */
+export function Places() {
+  const { navigate } = useNavigator();
+  return Object.keys(navigators).map((navigator) => (
+    <Sample key={navigator} name={navigator} style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+      {Object.keys(navigators[navigator as NavigatorName].routes).map((name) => (
+        <Button key={name} pill outlined title={name} onPress={() => navigate(name as RouteName)} />
+      ))}
+    </Sample>
+  ));
+}

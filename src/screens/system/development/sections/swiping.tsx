@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import CarouselController from '@/components/lists/carousel';
+import { Strip } from '@/components/lists/strip';
+import { SwipeableRow } from '@/components/lists/swipeable-row';
+import { QrCode } from '@/components/media/qr-code';
+import { t } from '@/core/locale';
+import { color } from '@/theme';
+import { Sample } from '../Sample';
+
+const picture = (name: string) => `/dev/pictures/${name}-mobileMedium.png`;
+const shirts = ['shirt-indigo-1', 'shirt-indigo-2', 'shirt-indigo-3'].map(picture);
+const many = [
+  ...shirts,
+  ...['mug-yellow-1', 'mug-yellow-2', 'bowl-indigo-1', 'jumper-indigo-1', 'beanie-coral-1'].map(picture),
+];
+
+export function Swiping() {
+  const [pressed, setPressed] = useState('');
+  const [removed, setRemoved] = useState('');
+  return (
+    <>
+      <Sample name={`Carousel: three images${pressed}`}>
+        <CarouselController
+          width={358}
+          ratio="3:2"
+          images={shirts}
+          onImagePress={(_, index) => setPressed(`, pressed ${index + 1}`)}
+        />
+      </Sample>
+      <Sample name="many, without end" testID="endless">
+        <CarouselController width={358} ratio="3:2" images={many} config={{ loop: true }} />
+      </Sample>
+      <Sample name="turning by itself">
+        <CarouselController width={358} ratio="3:1" images={many} config={{ autoplay: true }} />
+      </Sample>
+      <Sample name="one that fails, none at all" style={{ flexDirection: 'row', gap: 8 }}>
+        <CarouselController
+          width={175}
+          images={['/dev/pictures/missing-mobileMedium.png', ...shirts.slice(1)]}
+        />
+        <CarouselController width={175} images={[]} />
+      </Sample>
+      <Sample name={`SwipeableRow${removed}`} testID="swipeable rows" style={{ gap: 12 }}>
+        {['Shirt', 'Mug'].map((name) => (
+          <SwipeableRow
+            key={name}
+            rightActions={[
+              { text: t('screens.cart.item.delete'), onPress: () => setRemoved(`, removed ${name}`) },
+            ]}
+          >
+            <PressableView onPress={() => setRemoved(`, opened ${name}`)} style={{ padding: 20 }}>
+              <Text style={{ color: color('text') }}>{name}</Text>
+            </PressableView>
+          </SwipeableRow>
+        ))}
+      </Sample>
+      <Sample name="QrCode">
+        <QrCode value="cart/5f2b-test" size={172} quietZone={5} ecl="L" />
+      </Sample>
+      <Sample name="Strip">
+        <Strip testID="strip" contentContainerStyle={{ gap: 8 }}>
+          {Array.from({ length: 20 }, (_, index) => (
+            <View key={index.toString()} style={{ padding: 12, backgroundColor: color('light') }}>
+              <Text style={{ color: color('text') }}>{`Category ${index + 1}`}</Text>
+            </View>
+          ))}
+        </Strip>
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CustomTextInput } from '@/components/forms/custom-text-input';
+import { FormInput } from '@/components/forms/form-input';
+import { PinCodeInput } from '@/components/forms/pin-code-input';
+import { TextField } from '@/components/forms/text-field';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import { Sample } from '../Sample';
+
+const gap = { gap: 12 };
+
+export function TextFields() {
+  const [text, setText] = useState('');
+  const [code, setCode] = useState('');
+  const label = t('screens.addressEdit.formField.firstName.label');
+  const required = t('screens.addressEdit.formField.firstName.errors.required', { label });
+  return (
+    <>
+      <Sample name="TextField: empty, filled, with an error, disabled" style={gap}>
+        <TextField label={label} required value={text} placeholder="Ada" onChange={setText} />
+        <TextField label={label} value={text || 'Ada'} onChange={setText} />
+        <TextField label={label} required value={text} errors={required} onChange={setText} />
+        <TextField label={label} disabled value="Ada" />
+      </Sample>
+      <Sample name="FormInput: with a hint, and as a button" style={gap}>
+        <FormInput
+          inputType="textInput"
+          value={text}
+          onChangeText={setText}
+          displayErrorMessage={false}
+          hints={t('screens.sizePicker.selectSize', { defaultValue: 'At most 20 characters' })}
+          maxLength={20}
+        />
+        <FormInput
+          inputType="other"
+          value={text}
+          placeholder={label}
+          textIcon="IconCaretDown"
+          onInputBoxPress={() => setText('Ada')}
+        />
+        <FormInput
+          inputType="other"
+          isEditable={false}
+          value="Ada"
+          textIcon="IconCaretDown"
+          onInputBoxPress={() => {}}
+        />
+      </Sample>
+      <Sample name="CustomTextInput" style={gap}>
+        <CustomTextInput icon={() => <Icon name="IconSearch" />} value={text} onChangeText={setText} />
+        <CustomTextInput
+          icon={<Icon name="IconSearch" />}
+          iconPosition="end"
+          value={text}
+          onChangeText={setText}
+        />
+      </Sample>
+      <Sample name="PinCodeInput">
+        <View style={{ alignItems: 'center' }}>
+          <PinCodeInput
+            aria-label={t('screens.register.formField.token.label')}
+            value={code}
+            onFulfill={setCode}
+            onBackspace={() => setCode('')}
+            cellStyle={{ marginHorizontal: 4 }}
+          />
+        </View>
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+import { Text, View } from 'react-native';
+import { ForceUpgradeButton } from '@/components/buttons/force-upgrade-button';
+import styles from './styles';
+
+interface ForceUpgradeViewProps {
+  description?: string | null;
+  /** Without it there is nowhere to get a newer version. */
+  onButtonPress?: () => void;
+}
+
+export function ForceUpgradeView({ description, onButtonPress }: ForceUpgradeViewProps) {
+  return (
+    <View style={styles().screen}>
+      <View style={styles().box}>
+        {description ? <Text style={styles().description}>{description}</Text> : null}
+        {onButtonPress && <ForceUpgradeButton onPress={onButtonPress} />}
+      </View>
+    </View>
+  );
+}

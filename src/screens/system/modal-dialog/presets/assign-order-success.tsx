@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import { ScreenWidth } from '@/theme';
+import { dismissButton, notice, type Preset } from './preset';
+import styles from './styles';
+
+export const assignOrderSuccess: Preset = ({ params: { onNavToOrder, onNavToCoupons } }) => {
+  const sheet = styles();
+  const coupons = {
+    text: t('screens.modalDialog.modalParams.assignOrderSuccess.buttons.coupons'),
+    onPress: onNavToCoupons,
+  };
+  const orderDetail = {
+    text: t('screens.modalDialog.modalParams.assignOrderSuccess.buttons.orderDetail'),
+    onPress: onNavToOrder,
+    outlined: true,
+  };
+  return {
+    ...notice('assignOrderSuccess'),
+    headerStylesOverride: sheet.successHeader,
+    headerTextStylesOverride: sheet.successTitle,
+    htmlTagsStylesOverride: { p: sheet.successText },
+    renderContent: () => (
+      <View style={sheet.picture}>
+        <Icon name="IconAssignOrderSuccess" width={ScreenWidth() * 0.65} />
+      </View>
+    ),
+    buttons: onNavToOrder
+      ? [orderDetail, { ...coupons, outlined: true }]
+      : [coupons, dismissButton('assignOrderSuccess')],
+  };
+};

@@ -1,0 +1,20 @@
+import { systemButtonStyles } from '@/components/buttons/button';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { t } from '@/core/locale';
+
+export interface NetworkConnectionViewProps {
+  onReload: () => void;
+}
+
+export function NetworkConnectionView({ onReload }: NetworkConnectionViewProps) {
+  const { button, text } = systemButtonStyles();
+  return (
+    <EmptyScreen
+      title={t('ui.networkConnectionError.title')}
+      subtitle={t('ui.networkConnectionError.subtitle')}
+      buttons={[
+        { text: t('ui.networkConnectionError.button'), style: button, textStyle: text, onPress: onReload },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import { type Ref, useRef, useState } from 'react';
+import { FailureView } from '@/components/feedback/failure-view';
+import CustomWebView, {
+  type CustomWebViewHandle,
+  type CustomWebViewProps,
+} from '@/components/media/custom-web-view';
+import { t } from '@/core/locale';
+import { decoded } from '@/services/linking/deep-links';
+
+export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> {
+  ref?: Ref<CustomWebViewHandle>;
+  /** Where the browser starts. */
+  pageUrl?: string;
+  /** Decides whether the page may lead to another address. */
+  onNavigate?: (url: string) => boolean;
+}
+
+/** A web view tells an address in its own spelling. */
+const plain = (url = '') => decoded(url).replace(/\/$/, '');
+
+export function WebBrowserView({
+  pageUrl,
+  onNavigate,
+  onNavigationStateChange,
+  ...props
+}: WebBrowserViewProps) {
+  const [source, setSource] = useState(pageUrl);
+  const [hasFailed, setFailed] = useState(false);
+  const current = useRef(pageUrl);
+  if (hasFailed) {
+    const tryAgain = () => {
+      setSource(current.current || pageUrl);
+      setFailed(false);
+    };
+    return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={tryAgain} />;
+  }
+
+  function handleURLFiltered(url: string, mainUrl = url) {
+    // What a page shows within itself leads nowhere.
+    if (url !== mainUrl) return /^(https?|about):/i.test(url);
+    return plain(url) === plain(source) || !onNavigate || onNavigate(url);
+  }
+  return (
+    <CustomWebView
+      bounces
+      scrollEnabled
+      {...props}
+      source={source}
+      onError={() => setFailed(true)}
+      onNavigationStateChange={(navigation) => {
+        current.current = navigation.url;
+        onNavigationStateChange?.(navigation);
+      }}
+      onShouldStartLoadWithRequest={({ url, mainDocumentURL }) => handleURLFiltered(url, mainDocumentURL)}
+    />
+  );
+}

@@ -1,0 +1,107 @@
+import * as api from '@/api';
+import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
+import { firstScreenShown } from '@/core/first-screen';
+import { Locale } from '@/core/locale';
+import { logger } from '@/core/logger';
+import { stateStore } from '@/core/store';
+import { alertFake } from '@/platform/alert/fake';
+import { analyticsFake } from '@/platform/analytics/fake';
+import { pushFake } from '@/platform/push/fake';
+import { restartFake } from '@/platform/restart/fake';
+import { shopForTests } from '../../../shop-server/testing';
+import { refreshPushNotificationCountAction } from '../actions';
+import { CartService } from '../cart/cart-service';
+import { fetchUserAction, loginSuccessAction, signOut } from './user-actions';
+
+const shop = shopForTests();
+const { dispatch, getState } = stateStore;
+const fetched = jest.spyOn(globalThis, 'fetch');
+jest.spyOn(logger, 'warn').mockImplementation(() => {});
+const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+beforeAll(() => {
+  dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+  firstScreenShown();
+});
+beforeEach(async () => {
+  await shop.send('POST /dev/reset', { body: {} });
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  await Locale.setLocale('en-HK');
+  for (const fake of [alertFake, analyticsFake, pushFake, restartFake]) fake.reset();
+});
+
+async function signIn(email = 'member@example.com') {
+  const { session } = await api.createSession({ approach: 'email', email, password: 'shop-server' });
+  const { authToken, userId } = session as { authToken: string; userId: number };
+  fetched.mockClear();
+  await dispatch(loginSuccessAction({ authToken, userId, checkLocale: true, approach: 'email' }));
+  await settled();
+  return userId;
+}
+
+test('signing in brings all that is the customer’s, and the guest’s cart; signing out leaves its id', async () => {
+  const { cart } = await CartService.findOrCreateCart();
+  const { skus } = await api.fetchProductsByProductCode({ code: 'MUG-01' });
+  await CartService.addCartItems({ cartId: cart.id, items: [{ skuId: skus[0]!.id, quantity: 2 }] });
+
+  const id = await signIn();
+  const { cart: carts, pushNotifications, userProfile } = getState();
+  expect(userProfile.user).toMatchObject({ id, isLoggedIn: true, countryCallingCode: '+852' });
+  expect(
+    [userProfile.deliveryAddresses, userProfile.loyaltyPointTransactions].map((list) => !!list.length),
+  ).toEqual([true, true]);
+  expect(userProfile.loyaltyInformation).not.toEqual({});
+  expect(pushNotifications.notifications).toMatchObject({ count: pushFake.badge });
+  expect(pushFake.badge).toBeGreaterThan(0);
+  expect(carts.totalItems).toBe(2);
+  expect(carts.cartIds.ecom).not.toBe(cart.id);
+  expect(analyticsFake.calls).toMatchObject([{ event: 'logLogin', params: { method: 'email' } }]);
+  // The device belongs to whoever has the token that goes with this request.
+  const [, device] = fetched.mock.calls.find(([address]) => String(address).includes('update_current'))!;
+  expect(device?.headers).toMatchObject({ 'X-Auth-Token': getState().login.auth.token });
+  expect(alertFake.shown).toEqual([]);
+
+  await signOut();
+  const { login, ...left } = getState();
+  expect([login.auth.token, login.auth.userId, left.userProfile.user]).toEqual([
+    null,
+    null,
+    { isLoaded: false, isLoading: false, isLoggedIn: false },
+  ]);
+  expect(left.cart).toMatchObject({ cart: {}, totalItems: 0, cartIds: carts.cartIds });
+  expect(pushFake.badge).toBe(0);
+});
+
+test('a customer with another language is asked to restart once', async () => {
+  await Locale.setLocale('zh-HK');
+  await signIn();
+  expect(alertFake.shown).toHaveLength(1);
+  alertFake.press('Restart Now');
+  await settled();
+  expect(restartFake.count).toBe(1);
+});
+
+test('sign-out goes on when the server never answers', async () => {
+  await signIn();
+  await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'sessions', drop: true }] } });
+  await signOut();
+  expect(getState().login.auth.token).toBeNull();
+});
+
+test('a reply for somebody who has signed out meanwhile is nobody’s', async () => {
+  const userId = await signIn();
+  const loading = dispatch(fetchUserAction());
+  const counting = dispatch(refreshPushNotificationCountAction());
+  const making = CartService.createCart();
+  // By then all requests are on their way.
+  await new Promise(setImmediate);
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  await expect(loading).rejects.toBeUndefined();
+  await expect(making).rejects.toBeUndefined();
+  await counting;
+  expect(getState().cart.cart).toEqual({});
+  expect(getState().userProfile.user.isLoggedIn).toBe(false);
+  expect(getState().pushNotifications.notifications.count).toBe(0);
+  dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId });
+  await expect(dispatch(fetchUserAction())).rejects.toMatchObject({ generalError: { code: 401 } });
+});

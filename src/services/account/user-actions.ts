@@ -1,0 +1,94 @@
+import { deleteSession } from '@/api/endpoints/sign-in';
+import { inTime } from '@/api/in-time';
+import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED, USER_PROFILE_FETCH } from '@/core/action-types';
+import { updateUserAction } from '@/core/actions';
+import { Locale } from '@/core/locale';
+import { logger } from '@/core/logger';
+import { OrderMethodService } from '@/core/order-method';
+import { type ActionFunction, onSignOut, stateStore } from '@/core/store';
+import { refreshPushNotificationCountAction } from '../actions';
+import { setUserId } from '../analytics/facebook-analytics-service';
+import { track } from '../analytics/track';
+import { CartService } from '../cart/cart-service';
+import { PushNotificationManager } from '../system/push-notification-manager';
+import { restartIfLocaleChanged } from '../system/restart-alert';
+import { AccountService } from './account-service';
+import { fetchMember, loadMemberData } from './member';
+
+const LONGEST_FAREWELL = 8000;
+
+onSignOut(() => setUserId(null));
+
+const quietly = (work: Promise<unknown>, what: string) =>
+  void work.catch((failure) => logger.warn(what, failure));
+
+/** What a guest has put into the cart goes with them into their own. */
+function mergeCart() {
+  const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
+  // The cart of a table stays with the table.
+  if (commerceType === 'dineIn') return;
+  const id = stateStore.getState().cart.cartIds[commerceChannel];
+  quietly(CartService.createCart({ id }), 'The cart cannot be taken over');
+}
+
+/** Reloads the signed-in customer with all that belongs to them; the reason "login" takes over the cart. */
+export const fetchUserAction =
+  (reason = ''): ActionFunction<Promise<ReturnType<typeof updateUserAction> | undefined>> =>
+  async (dispatch, getState) => {
+    dispatch({ type: USER_PROFILE_FETCH });
+    const { userId } = getState().login.auth;
+    const isSigningIn = reason === 'login';
+    if (!userId) {
+      if (isSigningIn) mergeCart();
+      return undefined;
+    }
+    const user = await fetchMember(userId);
+    if (user.locale) quietly(Locale.setLocale(user.locale), 'The language cannot be stored');
+    setUserId(user.id);
+    dispatch(refreshPushNotificationCountAction());
+    quietly(loadMemberData(userId), 'The data of the customer cannot be loaded');
+    if (isSigningIn) mergeCart();
+    return dispatch(updateUserAction({ user }));
+  };
+
+interface Login {
+  authToken: string;
+  userId: number;
+  checkLocale?: boolean;
+  /** How the customer has signed in or registered. */
+  approach?: string | null;
+  isRegister?: boolean;
+}
+
+/** Every way to sign in or to register ends here. */
+export const loginSuccessAction =
+  ({
+    authToken,
+    userId,
+    checkLocale = false,
+    approach = null,
+    isRegister = false,
+  }: Login): ActionFunction<Promise<void>> =>
+  async (dispatch) => {
+    const oldLocale = Locale.currentLocale();
+    track(isRegister ? 'trackSignUp' : 'trackLogin', { method: approach });
+    dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
+    AccountService.updateUserPushToken();
+    const fetched = await dispatch(fetchUserAction('login'));
+    if (checkLocale) restartIfLocaleChanged({ oldLocale, newLocale: fetched?.user.locale });
+  };
+
+/** Forgets the customer on this device. */
+export function logoutUserAction() {
+  quietly(PushNotificationManager.cleanAllNotificationsAsync(), 'The notifications cannot be cleared');
+  return { type: CLEAR_STORE_STATE } as const;
+}
+
+/** Ends the sign-in on the server and, whatever it answers, on the device. */
+export async function signOut() {
+  await inTime(LONGEST_FAREWELL, deleteSession()).catch((failure) =>
+    logger.warn('The server has not ended the sign-in', failure),
+  );
+  stateStore.dispatch(logoutUserAction());
+  track('trackLogout');
+}

@@ -1,0 +1,184 @@
+import { SET_API_ENDPOINT } from '@/core/action-types';
+import { __CONF__ } from '@/core/config';
+import { logger } from '@/core/logger';
+import { stateStore } from '@/core/store';
+import { analyticsFake } from '@/platform/analytics/fake';
+import { shopForTests } from '../../../shop-server/testing';
+import { AnalyticsService } from './analytics-service';
+import { FirebaseAnalyticsService } from './firebase-analytics-service';
+import { MetricsService } from './metrics-service';
+import { contentId } from './trackers/report';
+
+jest.mock('@/core/config', () => {
+  const actual = jest.requireActual('@/core/config');
+  return { ...actual, __CONF__: { ...actual.__CONF__ } };
+});
+
+const shop = shopForTests();
+const fetched = jest.spyOn(globalThis, 'fetch');
+for (const level of ['warn', 'debug'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
+const turn = (state: string) =>
+  Object.assign(__CONF__, { 'ANALYTICS.TARVEX.ENABLE': state, 'ANALYTICS.FACEBOOK.ENABLE': state });
+
+beforeAll(() => {
+  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+});
+beforeEach(() => {
+  turn('on');
+  analyticsFake.reset();
+  fetched.mockClear();
+});
+
+/** What has reached the sinks: the server's metrics, and the others' events. */
+async function told() {
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  const metrics = fetched.mock.calls.map(([, init]) => JSON.parse(String(init?.body)).metric);
+  const events = analyticsFake.calls.map((call) => ({ ...call }));
+  return { metrics, events };
+}
+
+test('without switches only one of the services hears of anything', async () => {
+  turn('');
+  AnalyticsService.trackLogin({ method: 'email' });
+  AnalyticsService.trackProductView({ sku: { id: 1, sellPrice: '5' } });
+  const { events, metrics } = await told();
+  expect(metrics).toEqual([]);
+  expect(events.map(({ to }) => to)).toEqual(['firebase', 'firebase']);
+  expect(MetricsService.trackEvent('')).toBeNull();
+});
+
+const mug = {
+  id: 7,
+  code: 'MUG-01',
+  sellPrice: '98.0',
+  colorOptionId: 3,
+  colorOption: { id: 3, code: 'blue', name: 'Blue' },
+  sizeOption: { id: 1, name: 'M' },
+  product: { id: 2, code: 'MUG', title: 'Mug' },
+};
+const item = {
+  item_brand: '',
+  item_category: '',
+  item_id: 'MUG-01',
+  item_name: 'Mug',
+  item_variant: 'Blue / M',
+  price: 98,
+  quantity: 3,
+};
+const line = { id: 1, sku: mug, quantity: 3, priceDetails: { mainPropertyUnitPrice: '98.0' } };
+const order = {
+  referenceNumber: 'R1',
+  currencyCode: 'TWD',
+  priceDetails: { orderTotalPrice: '294.0' },
+  orderLineProperties: [line],
+};
+
+const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] = [
+  [
+    'a plain event',
+    () => AnalyticsService.trackAddToFavourite({ productId: 1, colorOptionId: 2 }),
+    { metrics: [{ event: 'customer_add_favourite', event_value: 1, product_id: 1, color_option_id: 2 }] },
+  ],
+  [
+    'an event with data',
+    () => AnalyticsService.trackReadPushMessage({ id: 5, type: 'order', sentAt: 'now' }),
+    { metrics: [{ event_data: { push_message: { id: 5, type: 'order', sent_at: 'now' } } }] },
+  ],
+  [
+    'a paid order',
+    () => AnalyticsService.trackCheckoutCompleteOrder({ order, slugName: 'list' }),
+    {
+      metrics: [
+        {
+          event: 'customer_checkout_complete_order',
+          order_reference_number: 'R1',
+          event_data: { order_reference_number: 'R1', databin: { slug_name: 'list' } },
+        },
+      ],
+      events: [
+        {
+          event: 'purchase',
+          value: 294,
+          currency: 'TWD',
+          params: { fb_content_type: 'product', fb_content_id: 'MUG-01', fb_num_items: 3 },
+        },
+        {
+          event: 'logPurchase',
+          params: { currency: 'TWD', items: [item], value: 294, shipping: 0, transaction_id: 'R1' },
+        },
+      ],
+    },
+  ],
+  ['an order without lines', () => AnalyticsService.trackCheckoutCompletePayment({ order: {} }), {}],
+  [
+    'removed lines, by the price of a unit',
+    () => AnalyticsService.trackMultiRemoveFromCart({ items: [line] }),
+    { events: [{ event: 'logRemoveFromCart', params: { items: [item], value: 294 } }] },
+  ],
+  [
+    'products put into the cart',
+    () =>
+      AnalyticsService.trackMultiAddToCart({
+        items: [
+          { id: 'a', price: 10, quantity: 2 },
+          { id: 'b', price: 5, quantity: 1 },
+        ],
+        rows: [{}],
+      }),
+    {
+      metrics: [{ event_value: 2 }, { event_value: 1 }],
+      events: [{ value: 25, params: { fb_content_id: '["a","b"]' } }, { params: { value: 25 } }],
+    },
+  ],
+  [
+    'a screen',
+    () =>
+      AnalyticsService.trackScreenView({
+        currentRoute: { routeName: 'ProductDetail', params: { sku: mug, onShare: () => {} } },
+        prevRoute: { routeName: 'Home' },
+      }),
+    {
+      metrics: [
+        {
+          event: 'screen_view',
+          event_data: {
+            screen: 'ProductDetail',
+            prev_screen: 'Home',
+            params: { sku_code: 'MUG-01', color_option_code: 'blue', product_id: 2 },
+          },
+        },
+      ],
+      events: [{ params: { screen_class: 'ProductDetail', screen_name: 'ProductDetail' } }],
+    },
+  ],
+];
+
+test.each(cases)('%s', async (_, act, { metrics = [], events = [] }) => {
+  act();
+  expect(await told()).toMatchObject({ metrics, events });
+});
+
+test('whoever tells something never suffers from it', async () => {
+  analyticsFake.failure = new Error('refused');
+  expect(() => AnalyticsService.trackLogin(null as never)).not.toThrow();
+  AnalyticsService.trackSignUp();
+  expect(await told()).toEqual({ metrics: [], events: [] });
+  await expect(FirebaseAnalyticsService.trackEvent({ eventName: 'logOther' })).rejects.toThrow(
+    'FirebaseAnalyticsService: "logOther" is not supported.',
+  );
+  expect(Object.keys(AnalyticsService)).toHaveLength(46);
+});
+
+test.each([
+  [['A'.repeat(20)], 'A'.repeat(20)],
+  [['A', 'B'], '["A","B"]'],
+  // 99 characters end in the middle of the eighth code.
+  [
+    Array.from({ length: 30 }, () => 'B'.repeat(10)),
+    JSON.stringify(Array.from({ length: 7 }, () => 'B'.repeat(10))),
+  ],
+  // Here they end right before a comma.
+  [['C'.repeat(94), 'D'], `["${'C'.repeat(94)}"]`],
+])('the content id of %j', (codes, id) => {
+  expect(contentId(codes)).toBe(id);
+});

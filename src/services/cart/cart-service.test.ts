@@ -1,0 +1,253 @@
+import * as api from '@/api';
+import { AUTH_INIT_APP, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
+import { refreshOrderMethodAction } from '@/core/actions';
+import { logger } from '@/core/logger';
+import { connectNavigator, navigator } from '@/core/navigator';
+import type { Cart } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { alertFake } from '@/platform/alert/fake';
+import { restart } from '@/platform/restart';
+import { shopForTests } from '../../../shop-server/testing';
+import { CartService } from './cart-service';
+
+const shop = shopForTests();
+const { dispatch, getState } = stateStore;
+const realFetch = globalThis.fetch;
+const fetched = jest.spyOn(globalThis, 'fetch');
+for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
+
+/** The cart requests since the last call, such as "PUT". */
+function sent() {
+  const requests = fetched.mock.calls.filter(([address]) => String(address).includes('/carts'));
+  fetched.mockClear();
+  return requests.map(([, init]) => init?.method);
+}
+
+const setRules = (...rules: object[]) => shop.send('PUT /dev/switches', { body: { rules } });
+
+const failureOf = (request: Promise<unknown>) =>
+  request.then(
+    () => Promise.reject(new Error('not refused')),
+    (failure) => failure,
+  );
+
+async function signIn() {
+  const member = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
+  const { session } = await api.createSession(member);
+  const { authToken, userId } = session as { authToken: string; userId: number };
+  dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
+}
+
+const skuOf = async (code: string) => (await api.fetchProductsByProductCode({ code })).skus[0]!.id;
+const add = (cart: Cart, skuId: number, quantity: number | string = 1) =>
+  CartService.addCartItems({ cartId: cart.id, items: [{ skuId, quantity }] });
+const quantities = ({ cart }: { cart: Cart }) => cart.cartLineProperties?.map(({ quantity }) => quantity);
+
+/** Answers the dialogs that open. */
+function answerDialogs(...answers: ('onContinue' | 'onCancel' | 'onRequestClose')[]) {
+  const opened: (string | undefined)[] = [];
+  connectNavigator({
+    ...navigator,
+    navigate: (_, params) => {
+      const dialog = params as Record<string, () => void> & { key?: string };
+      opened.push(dialog.key);
+      setTimeout(() => dialog[answers.shift()!]!());
+      return true;
+    },
+  });
+  return opened;
+}
+
+let mug: number;
+beforeAll(async () => {
+  dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+  mug = await skuOf('MUG-01');
+});
+beforeEach(async () => {
+  await shop.send('POST /dev/reset', { body: {} });
+  dispatch({ type: AUTH_INIT_APP });
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  alertFake.reset();
+  sent();
+});
+
+test('without a cart a new one is made once, and the store holds its id', async () => {
+  const [one, other] = await Promise.all([CartService.findOrCreateCart(), CartService.findOrCreateCart()]);
+  expect(one.cart.id).toBe(other.cart.id);
+  expect(getState().cart.cartIds).toEqual({ ecom: one.cart.id });
+  expect(sent()).toEqual(['POST']);
+});
+
+test('while a sign-in takes the cart over, everybody gets the new one, and a restart waits for it', async () => {
+  const { cart } = await add((await CartService.createCart()).cart, mug);
+  await signIn();
+  sent();
+  const taken = CartService.createCart({ id: cart.id });
+  const [found] = await Promise.all([CartService.findOrCreateCart({ cart }), restart()]);
+  expect(quantities(found)).toEqual([1]);
+  expect(found.cart.id).toBe((await taken).cart.id);
+  expect(getState().cart.cartIds.ecom).toBe(found.cart.id);
+  expect(sent()).toEqual(['POST']);
+});
+
+test('quick changes of a cart go out one after another, and everybody gets the last cart', async () => {
+  const { cart } = await CartService.createCart();
+  await add(cart, mug);
+  sent();
+  const reading = CartService.findCart(cart.id);
+  const replies = await Promise.all([add(cart, mug), add(cart, mug, '2'), reading]);
+  expect(replies.map(quantities)).toEqual([[4], [4], [4]]);
+  expect(sent()).toEqual(['GET', 'PUT', 'PUT', 'GET']);
+});
+
+test('a change goes through when its screen closes', async () => {
+  const { cart } = await CartService.createCart();
+  const change = add(cart, mug);
+  CartService.cleanup();
+  expect(quantities(await change)).toEqual([1]);
+});
+
+test('a refused change does not hold up the next one', async () => {
+  const { cart } = await CartService.createCart();
+  const [failure, reply] = await Promise.all([failureOf(add(cart, mug, 100_000)), add(cart, mug)]);
+  expect(failure.batchActionErrors[0].code).toBe(20704);
+  expect(quantities(reply)).toEqual([1]);
+  const [line] = reply.cart.cartLineProperties!;
+  expect(quantities(await CartService.deleteCartItems({ cartId: cart.id, items: [line!] }))).toEqual([]);
+  expect(
+    await failureOf(CartService.updateCartItemQuantity({ cartId: cart.id, items: [{}] })),
+  ).toBeUndefined();
+});
+
+test('when only the reading after a change is lost, only that is repeated', async () => {
+  const { cart } = await CartService.createCart();
+  sent();
+  await setRules({ path: 'carts/*', method: 'GET', times: 1, drop: true });
+  expect(quantities(await add(cart, mug))).toEqual([1]);
+  expect(sent()).toEqual(['PUT', 'GET', 'GET']);
+});
+
+describe('while an order of the cart waits for its payment', () => {
+  let cart: Cart;
+  let referenceNumber: string;
+  beforeEach(async () => {
+    await signIn();
+    cart = (await add((await CartService.createCart()).cart, mug)).cart;
+    const { deliveryAddresses } = await api.fetchDeliveryAddressesAll();
+    const { checksum } = (await CartService.findCart(cart.id, { schemaType: 'isolate' })).cart;
+    const isolated = (await api.createCartIsolate({ id: cart.id, checksum })).cart;
+    const [shipment] = isolated.cartShipments!;
+    const { courierServices } = await api.fetchAvailableCourierServices({ id: shipment!.id });
+    const ready = await CartService.updateCartShipments({
+      cartId: isolated.id,
+      schemaType: 'isolate',
+      shipments: [
+        {
+          id: shipment!.id,
+          deliveryAddressId: deliveryAddresses[0]!.id,
+          courierServiceId: courierServices[0]!.id,
+        },
+      ],
+    });
+    const { order } = await api.createCartCheckout({ id: isolated.id, checksum: ready.cart.checksum });
+    referenceNumber = order.referenceNumber!;
+    sent();
+  });
+
+  test('the customer may take that order back, and the change goes through', async () => {
+    const opened = answerDialogs('onContinue');
+    expect(quantities(await add(cart, mug))).toEqual([2]);
+    expect(opened).toEqual(['declineOrderConfirmation']);
+    expect(sent()).toEqual(['PUT', 'GET', 'PUT', 'GET']);
+  });
+
+  test.each(['onCancel', 'onRequestClose'] as const)('%s leaves everything as it is', async (answer) => {
+    answerDialogs(answer);
+    expect(await failureOf(add(cart, mug))).toBe(false);
+    expect(alertFake.shown).toEqual([]);
+  });
+
+  test('an order that the shop does not let go is told once, and the cart stays', async () => {
+    answerDialogs('onContinue');
+    await setRules({ path: `orders/by_reference_number/${referenceNumber}`, code: 404 });
+    expect(await failureOf(add(cart, mug))).toBe(false);
+    expect(alertFake.shown).toHaveLength(1);
+  });
+
+  test('a change is sent three times at most', async () => {
+    const opened = answerDialogs('onContinue', 'onContinue', 'onContinue');
+    // The shop says that it has let the order go, and has not.
+    fetched.mockImplementation((address, init) =>
+      String(address).includes('by_reference_number')
+        ? Promise.resolve(new Response('{}'))
+        : realFetch(address, init),
+    );
+    expect((await failureOf(add(cart, mug))).generalError.code).toBe(20302);
+    expect(opened).toHaveLength(2);
+    expect(sent().filter((method) => method === 'PUT')).toHaveLength(3);
+    fetched.mockImplementation(realFetch);
+  });
+});
+
+describe('a new cart', () => {
+  const takeAway = {
+    code: 'take_away',
+    commerceChannel: 'take_away',
+    deliveryType: 'collect_at_store',
+    selectStoreApproach: { user: true },
+  };
+
+  test.each([
+    [{ id: 101, code: 'K01' }, 101],
+    [{ id: 'warehouse', code: 'warehouse' }, undefined],
+  ])('begins with what is chosen already: store %j', async (store, pickupStoreId) => {
+    dispatch({ type: 'FETCH_STORES_SUCCESS', payload: [{ id: 101, code: 'K01' }] });
+    dispatch(refreshOrderMethodAction({ ...takeAway, store }));
+    const { cart } = await CartService.findOrCreateCart();
+    expect(cart.cartShipments?.[0]?.pickupStore?.id).toBe(pickupStoreId);
+    expect(getState().orderMethod.orderMethod.store).toEqual(store);
+  });
+
+  test('is made even when the shop will not merge the kept one', async () => {
+    const { cart } = await CartService.createCart({ id: 'somebody-elses' });
+    expect(getState().cart.cartIds.ecom).toBe(cart.id);
+  });
+
+  test('takes over the products of a closed one, with add-ons and remarks, but what is gone', async () => {
+    await signIn();
+    dispatch(refreshOrderMethodAction({ ...takeAway, store: { id: 101, code: 'K01' } }));
+    const { cart } = await CartService.createCart();
+    const [lunch, steak] = [await skuOf('SET-LUNCH'), await skuOf('ADD-STEAK')];
+    const group = { groupUuid: 'g', quantityMode: 'fixed', quantity: 1 } as const;
+    const old = await CartService.addCartItems({
+      cartId: cart.id,
+      items: [
+        { ...group, skuId: lunch, identifierUuid: 'main', customerRemark: 'No onions', quantity: 2 },
+        { ...group, skuId: steak, identifierUuid: 'steak', parentIdentifierUuid: 'main', productAddonId: 3 },
+        { ...group, skuId: mug, identifierUuid: 'mug', groupUuid: 'h' },
+      ],
+    });
+    await api.createCart({ id: cart.id });
+    await shop.data(`PUT /dev/records/skus/${mug}`, { body: { active: false } });
+
+    const found = await CartService.findOrCreateCart({ cart: old.cart });
+    expect(found.notCarriedOver).toMatchObject([{ skuId: mug }]);
+    const [main, addon, ...others] = found.cart.cartLineProperties!;
+    expect(others).toEqual([]);
+    expect(main).toMatchObject({ skuId: lunch, quantity: 2, customerRemark: 'No onions' });
+    expect(addon).toMatchObject({
+      skuId: steak,
+      productAddonId: 3,
+      parentIdentifierUuid: main!.identifierUuid,
+      groupUuid: main!.groupUuid,
+    });
+    expect(main!.groupUuid).not.toBe('g');
+  });
+
+  test('never replaces that of a table', async () => {
+    dispatch(
+      refreshOrderMethodAction({ code: 'dineIn', commerceType: 'dineIn', commerceChannel: 'dine_in' }),
+    );
+    expect((await failureOf(CartService.findOrCreateCart())).generalError.code).toBe(404);
+  });
+});

@@ -1,0 +1,93 @@
+import { cancelRequest } from '@/api/cancel-request';
+import type { RequestScope } from '@/api/scope';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart, Json } from '@/core/records';
+import { track } from '../analytics/track';
+import { handleAwaitConfirmOrderAsync } from './awaiting-order';
+import { getCartCouponTokenErrors, getCartValidationErrors } from './cart-errors';
+import {
+  getCartLineAvailableQuantity,
+  getSkuTotalQuantityInCart,
+  groupCartLineAddonsWithQuantity,
+  validateCartLineMax,
+  validateCartMax,
+} from './cart-limits';
+import { type CartView, readCart } from './cart-queue';
+import { addCartItems, updateCart, updateCartItemQuantity, updateCartShipments } from './cart-writes';
+import { createCart, creationFor, type NewCartReply } from './new-cart';
+
+const NOT_FOUND = 404;
+/** Not found, held by an order that waits for its payment, or closed in another way. */
+const INVALID_CART = [NOT_FOUND, 20302, 21014, 21015];
+
+/** Whether a failure says that the cart can no longer be used. */
+const isCartInvalid = (failure: Json) => INVALID_CART.includes(failure?.generalError?.code);
+
+async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
+  const { items } = batch;
+  const reply = await updateCartItemQuantity({
+    ...batch,
+    items: items.map((item) => ({ ...item, quantity: 0 })),
+  });
+  track('trackMultiRemoveFromCart', { items });
+  return reply;
+}
+
+interface Wanted extends CartView {
+  /** The stored cart, or only its id. */
+  cart?: Partial<Cart> | null;
+  /** A cart that has to be made comes without lines and settings. */
+  clean?: boolean;
+}
+
+/** Shares the cart that is being made. What it could not take over is for whoever makes it to tell. */
+const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
+
+/**
+ * The cart of the present way to order. One that can no longer be used is replaced by a new one, which gets the
+ * member's products and is put into the store; a found cart is the caller's to store.
+ */
+async function findOrCreateCart(
+  { cart, clean = false, ...view }: Wanted = {},
+  scope?: RequestScope,
+): Promise<NewCartReply> {
+  const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
+  // After a sign-in the present cart is on its way into a new one.
+  const creation = creationFor(commerceChannel);
+  const made = creation && (await shared(creation).catch(() => null));
+  if (made) return made;
+  try {
+    if (!cart?.id) throw { generalError: { code: NOT_FOUND, message: '' } };
+    return await readCart(cart.id, view, scope);
+  } catch (failure) {
+    // A table's cart belongs to the table.
+    if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
+    const cartLines = cart?.isGuest ? [] : (cart?.cartLineProperties ?? []);
+    // Somebody else may have missed it first.
+    const other = creationFor(commerceChannel);
+    return other ? shared(other) : createCart({ ...view, cartLines, clean });
+  }
+}
+
+/** The one place that changes a server cart. Every change gives the cart as the server holds it then. */
+export const CartService = {
+  updateCart,
+  addCartItems,
+  updateCartItemQuantity,
+  deleteCartItems,
+  updateCartShipments,
+  findCart: readCart,
+  createCart,
+  findOrCreateCart,
+  isCartInvalid,
+  handleAwaitConfirmOrderAsync,
+  getCartCouponTokenErrors,
+  getCartLineAvailableQuantity,
+  getCartValidationErrors,
+  getSkuTotalQuantityInCart,
+  groupCartLineAddonsWithQuantity,
+  validateCartLineMax,
+  validateCartMax,
+  /** Gives up the readings that nobody waits for any more. Changes go through. */
+  cleanup: () => cancelRequest.cancel(['fetchCart']),
+};

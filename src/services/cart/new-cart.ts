@@ -1,0 +1,174 @@
+import type { Arguments } from '@/api/endpoint';
+import * as api from '@/api/endpoints/cart';
+import { newRequestScope } from '@/api/scope';
+import type { ApiError } from '@/core/api-error';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart, CartLineProperty, Json } from '@/core/records';
+import { persistor, stateStore } from '@/core/store';
+import { uuid } from '@/platform/random';
+import { beforeRestart } from '@/platform/restart';
+import { updateCartAction } from '../actions';
+import { answerInTime, type CartReply } from './cart-queue';
+import { updateCart } from './cart-writes';
+
+export interface NewCartReply extends CartReply {
+  /** The products of the old cart that can no longer be had. */
+  notCarriedOver?: CartLineProperty[];
+}
+
+export interface CreateOptions extends Arguments {
+  /** A cart whose lines the server moves into the new one. */
+  id?: string;
+  cartLines?: CartLineProperty[];
+  /** Leaves the cart as the server makes it. */
+  clean?: boolean;
+}
+
+type Shipment = Extract<api.CartAction, { actionType: 'update_cart_shipment' }>;
+
+/** What the customer has chosen already of how to get the order. */
+function shipmentSettings(cart: Cart): Omit<Shipment, 'actionType' | 'id'> {
+  const { code, deliveryAddress, deliveryTypeForWarehouse, selectStoreApproach, store, ...method } =
+    OrderMethodService.getOrderMethod();
+  if (!code || !selectStoreApproach.user) return {};
+  const shipment = cart.cartShipments?.[0];
+  const fromWarehouse = shipment?.inventoryStore?.id === 'warehouse';
+  const deliveryType = fromWarehouse ? deliveryTypeForWarehouse : method.deliveryType;
+  return {
+    ...(deliveryType && deliveryType !== shipment?.deliveryType?.code && { deliveryType }),
+    ...(deliveryAddress?.id && { deliveryAddressId: deliveryAddress.id }),
+    // The online warehouse is no store that anybody could collect at.
+    ...(store.id && store.id !== 'warehouse' && { pickupStoreId: Number(store.id) }),
+  };
+}
+
+interface Group {
+  main: CartLineProperty;
+  actions: api.LineAction[];
+}
+
+/** The products of a cart with their add-ons, each line under an identifier that no cart knows yet. */
+function renewedGroups(lines: CartLineProperty[]): Group[] {
+  const groups = new Map<unknown, CartLineProperty[]>();
+  for (const line of lines) {
+    const key = line.groupUuid ?? line;
+    groups.set(key, [...(groups.get(key) ?? []), line]);
+  }
+  return [...groups.values()].map((group) => {
+    const groupUuid = uuid();
+    const renewed = new Map(group.map((line) => [line.identifierUuid, uuid()]));
+    const action = (line: CartLineProperty): api.LineAction => ({
+      actionType: 'update_cart_line_property',
+      skuId: line.skuId ?? line.sku?.id,
+      quantity: line.quantity ?? 1,
+      quantityMode: 'fixed',
+      productAddonId: line.productAddonId ?? null,
+      groupUuid,
+      identifierUuid: renewed.get(line.identifierUuid),
+      parentIdentifierUuid: renewed.get(line.parentIdentifierUuid ?? undefined) ?? null,
+      customerRemark: line.customerRemark ?? undefined,
+    });
+    // A line comes after the one that it hangs from.
+    const below = (parent: string | null | undefined): CartLineProperty[] =>
+      group
+        .filter((line) => line.parentIdentifierUuid && line.parentIdentifierUuid === parent)
+        .flatMap((line) => [line, ...below(line.identifierUuid)]);
+    const main = group.find((line) => line.isMainProperty) ?? group[0]!;
+    return { main, actions: [main, ...below(main.identifierUuid)].map(action) };
+  });
+}
+
+/** Puts the products of an old cart into a new one, and leaves out those that the shop refuses. */
+async function carryOver(cart: Cart, settings: Shipment, lines: CartLineProperty[]): Promise<NewCartReply> {
+  const notCarriedOver: CartLineProperty[] = [];
+  let groups = renewedGroups(lines);
+  let actions: api.CartAction[] = [settings];
+  while (actions.length + groups.length) {
+    try {
+      const all = [...actions, ...groups.flatMap((group) => group.actions)];
+      return { ...(await updateCart({ cartId: cart.id, actions: all })), notCarriedOver };
+    } catch (failure) {
+      const refused = ((failure as ApiError | undefined)?.batchActionErrors ?? []).map(
+        ({ actionParams }) => actionParams,
+      );
+      if (!refused.length) throw failure;
+      const isRefused = ({ actions: [first] }: Group) =>
+        refused.some(({ groupUuid }) => groupUuid === first?.groupUuid);
+      const gone = groups.filter(isRefused);
+      const isSettingRefused = refused.some(({ groupUuid }) => !groupUuid);
+      if (!gone.length && !(isSettingRefused && actions.length)) throw failure;
+      notCarriedOver.push(...gone.map(({ main }) => main));
+      groups = groups.filter((group) => !gone.includes(group));
+      if (isSettingRefused) actions = [];
+    }
+  }
+  return { cart, notCarriedOver };
+}
+
+/** A cart that the server will not merge must not keep the customer from having one. */
+async function create({ id, ...options }: Arguments & { id?: string }) {
+  const scope = newRequestScope();
+  try {
+    return await answerInTime(api.createCart({ ...options, id }, scope));
+  } catch (failure) {
+    const isRefused = (failure as Json)?.generalError?.code;
+    if (!id || !isRefused) throw failure;
+    return answerInTime(api.createCart(options, scope));
+  }
+}
+
+async function make({ cartLines = [], clean = false, ...options }: CreateOptions): Promise<NewCartReply> {
+  const { commerceChannel, store } = OrderMethodService.getOrderMethod();
+  const keep = (cart: Cart) => updateCartAction(cart, commerceChannel);
+  const { cart } = await create(options);
+
+  const settings = clean ? {} : shipmentSettings(cart);
+  const hasMore = !clean && (cartLines.length > 0 || Object.keys(settings).length > 0);
+  if (!hasMore) {
+    stateStore.dispatch(keep(cart));
+    return { cart };
+  }
+  // The chosen store is still to be written into the cart.
+  stateStore.dispatch({ ...keep(cart), store });
+  try {
+    const shipment = {
+      actionType: 'update_cart_shipment',
+      id: cart.cartShipments?.[0]?.id,
+      ...settings,
+    } as const;
+    const reply = cartLines.length
+      ? await carryOver(cart, shipment, cartLines)
+      : await updateCart({ cartId: cart.id, actions: [shipment] });
+    stateStore.dispatch(keep(reply.cart));
+    return reply;
+  } catch (failure) {
+    // Without a reason the customer has gone, and the cart with them.
+    if (failure) stateStore.dispatch(keep(cart));
+    throw failure;
+  }
+}
+
+/** The carts that are being made, by their channels. */
+const creations = new Map<string, Promise<NewCartReply>>();
+
+/** The cart that is about to take the place of the present one, or that is missing. */
+export const creationFor = (channel: string) => creations.get(channel);
+
+// The old cart may be empty by now, and the new one known to nobody.
+beforeRestart(async () => {
+  await Promise.allSettled(creations.values());
+  await persistor.flush();
+});
+
+/**
+ * Makes a cart for the present way to order and puts it into the store as soon as it exists: the server may
+ * have emptied the old one for it.
+ */
+export function createCart(options: CreateOptions = {}): Promise<NewCartReply> {
+  const { commerceChannel } = OrderMethodService.getOrderMethod();
+  const creation = make(options).finally(() => {
+    if (creations.get(commerceChannel) === creation) creations.delete(commerceChannel);
+  });
+  creations.set(commerceChannel, creation);
+  return creation;
+}

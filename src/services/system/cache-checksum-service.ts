@@ -1,0 +1,167 @@
+import { apiHooks, type Checksums } from '@/api/hooks';
+import type { RequestScope } from '@/api/scope';
+import {
+  fetchBrandsAction,
+  fetchCommerceChannelsAction,
+  fetchCurrenciesAction,
+  fetchDepartmentsAction,
+  fetchMetaDefinitionsAction,
+  fetchStoresAction,
+  updateUserAction,
+} from '@/core/actions';
+import { __CONF__ } from '@/core/config';
+import { dayjs } from '@/core/dates';
+import { camelCase, toCamelCase } from '@/core/key-case';
+import { Locale } from '@/core/locale';
+import { OrderMethodService } from '@/core/order-method';
+import type { Json, Time } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { fetchMember } from '../account/member';
+import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from '../actions';
+
+/** A set of data that the application keeps, and that the server can say is out of date. */
+interface Entry {
+  /** The name of the set followed by "Value". */
+  key: string;
+  fn: (scope?: RequestScope) => Promise<Json>;
+  loading: boolean;
+  /** The checksum of what is held; null when it is not known. */
+  value: string | null;
+  updatedAt: Time | null;
+}
+
+/** Differs from every checksum, so that the next one fetches the set. */
+const REMOVED = '__REMOVED__';
+
+const entries: Entry[] = [];
+const entryOf = (key: string) => entries.find((entry) => entry.key === key);
+
+const { dispatch } = stateStore;
+
+/** Puts a fetched set into the store. */
+const STORED: Record<string, (reply: Json) => unknown> = {
+  brands: (reply) => dispatch(fetchBrandsAction(reply)),
+  categories: (reply) => dispatch(fetchDepartmentsAction(reply)),
+  commerceChannels: (reply) => dispatch(fetchCommerceChannelsAction(reply)),
+  countries: (reply) => dispatch(fetchCountriesAction(reply)),
+  currencies: (reply) => dispatch(fetchCurrenciesAction(reply)),
+  currentUser: (reply) => dispatch(updateUserAction(reply)),
+  departments: (reply) => dispatch(fetchDepartmentsAction(reply)),
+  metaDefinitions: (reply) => dispatch(fetchMetaDefinitionsAction(reply)),
+  stores: (reply) => dispatch(fetchStoresAction(reply)),
+  systemSettings(reply) {
+    dispatch(fetchSystemSettingsAction(reply));
+    SystemSettingService.register(reply);
+  },
+};
+
+/** What the contents of a set depend on besides the server's data; it stands in front of the checksum. */
+function circumstances(key: string) {
+  const parts: string[] = [];
+  if (key === 'departmentsValue' || key === 'categoriesValue') {
+    parts.push(OrderMethodService.getOrderMethod().commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE);
+  }
+  if (key !== 'commerceChannelsValue') parts.push(Locale.currentLocale());
+  if (key === 'storesValue') parts.push(dayjs().format('YYYY-MM-DD'));
+  return parts.map((part) => `${part}|`).join('');
+}
+
+/** The store keeps the checksums over a restart. It hears of them only when one has changed. */
+function writeThrough(more: Checksums = {}) {
+  const cacheChecksum = { ...Object.fromEntries(entries.map(({ key, value }) => [key, value])), ...more };
+  const stored = stateStore.getState().checksums.cacheChecksum;
+  if (Object.entries(cacheChecksum).some(([key, value]) => stored[key] !== value)) {
+    dispatch(updateCacheChecksumAction({ cacheChecksum }));
+  }
+}
+
+/** Fetches a set again, whatever its checksum says, and puts it into the store. */
+async function refresh(
+  key: string,
+  value?: string,
+  scope?: RequestScope,
+  fetchSet = entryOf(key)?.fn,
+): Promise<Json> {
+  const entry = entryOf(key);
+  if (!entry || !fetchSet) throw new Error('No function to call API');
+  entry.loading = true;
+  // They may change before the reply is there, which then is no longer what is wanted.
+  const asked = circumstances(key);
+  try {
+    const reply = await fetchSet(scope);
+    const updatedAt = new Date().toISOString();
+    STORED[key.replace(/Value$/, '')]?.({ ...reply, updatedAt });
+    entry.value = value || asked + (toCamelCase(reply.cacheChecksum ?? {})[key] ?? '');
+    entry.updatedAt = updatedAt;
+    writeThrough();
+    return reply;
+  } catch (failure) {
+    // Without data the next checksum must not be taken for that of what is held.
+    entry.value ||= REMOVED;
+    throw failure;
+  } finally {
+    entry.loading = false;
+  }
+}
+
+/** Takes the checksums of a reply, and fetches the sets that they say are out of date. */
+function update(checksums?: Checksums) {
+  // Departments and categories come from one request.
+  const requests = new Map<Entry['fn'], Promise<Json>>();
+  const once = (fn: Entry['fn']) => () => {
+    const request = requests.get(fn) ?? fn();
+    requests.set(fn, request);
+    return request;
+  };
+  const received: Checksums = toCamelCase(checksums ?? {});
+  for (const [key, checksum] of Object.entries(received)) {
+    const entry = entryOf(key);
+    const value = circumstances(key) + (checksum ?? '');
+    if (!entry || entry.loading) {
+      if (key === 'catalogUpdatedAt') writeThrough({ catalogUpdatedAt: checksum });
+    } else if (!entry.value) {
+      entry.value = value;
+    } else if (entry.value !== value) {
+      // The next reply tries again.
+      refresh(key, value, undefined, once(entry.fn)).catch(() => undefined);
+    }
+  }
+}
+
+/** Adds a set under its name; the first registration of a name stays. */
+function register({
+  key: name,
+  fn,
+  value = null,
+  updatedAt = null,
+}: {
+  key: string;
+  fn: Entry['fn'];
+  value?: string | null;
+  updatedAt?: Time | null;
+}) {
+  const key = `${camelCase(name)}Value`;
+  if (!entryOf(key)) entries.push({ key, fn, loading: false, value, updatedAt });
+}
+
+export const CacheChecksumService = {
+  register,
+  refresh: (key: string, value?: string, scope?: RequestScope) => refresh(key, value, scope),
+  update,
+  find: (name: string) => entryOf(`${name}Value`),
+
+  /** Has the next checksums fetch these sets, whatever they are. */
+  cleanup(names: readonly string[] = []) {
+    for (const name of names) {
+      const entry = entryOf(`${name}Value`);
+      if (entry) Object.assign(entry, { value: REMOVED, loading: false });
+    }
+  },
+};
+
+/** The customer who is signed in now; nothing when that changes while the reply is on its way. */
+const fetchCurrentUser = async () => ({ user: await fetchMember(stateStore.getState().login.auth.userId) });
+
+apiHooks.onChecksums = update;
+apiHooks.onUserFetched = () => register({ key: 'currentUser', fn: fetchCurrentUser });
