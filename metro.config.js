@@ -1,7 +1,7 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
-const { cutBrowserFiles } = require('./tools/browser-files');
+const { splitWebChunks } = require('./tools/web-chunks');
 
 const config = getDefaultConfig(__dirname);
 
@@ -24,14 +24,14 @@ const browserFiles = [
   {
     name: /^react-native-web\/dist\/index$/,
     from: /@react-navigation.stack|@shopify.flash-list/,
-    file: 'src/platform/toolkit-used.web.ts',
+    file: 'src/platform/react-native-subset.web.ts',
   },
   // The one library that moves a list brings it along.
   { name: /^\.\/components\/Animated(Flat|Section)List$/, from: /react-native-web/ },
   {
     name: /^react-native-web\/dist\/exports\/Animated$/,
     from: /react-native-tab-view/,
-    file: 'src/platform/toolkit-moving-list.web.ts',
+    file: 'src/platform/animated-with-list.web.ts',
   },
 ];
 config.resolver.resolveRequest = (context, name, platform) => {
@@ -42,6 +42,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return rule.file ? { type: 'sourceFile', filePath: `${__dirname}/${rule.file}` } : { type: 'empty' };
 };
 
-cutBrowserFiles(/[\\/]src[\\/]screens[\\/]content[\\/]home[\\/]index\.ts$/);
+splitWebChunks(/[\\/]src[\\/]screens[\\/]content[\\/]home[\\/]index\.ts$/);
 
 module.exports = config;

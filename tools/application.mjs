@@ -8,7 +8,7 @@ export const webRoot = join(root, 'dist', 'web');
 
 const sources = [
   'tools/application.mjs',
-  'tools/browser-files.js',
+  'tools/web-chunks.js',
   '.env.production',
   'src',
   'assets',

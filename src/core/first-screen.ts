@@ -6,7 +6,7 @@ export const afterFirstScreen = new Promise<void>((resolve) => {
 });
 
 /** A request without an answer must not hold back the rest for ever. */
-const PATIENCE = 5000;
+const FIRST_SCREEN_TIMEOUT = 5000;
 
 let isShown = false;
 let requests = 0;
@@ -22,7 +22,7 @@ function settle() {
 export function firstScreenShown() {
   isShown = true;
   settle();
-  setTimeout(() => open(), PATIENCE);
+  setTimeout(() => open(), FIRST_SCREEN_TIMEOUT);
 }
 
 /** Has what nobody waits for leave the connection to this request. */

@@ -9,15 +9,15 @@ import type { CurrentRoute } from '@/core/store/app';
 import { onEscape, pressBack } from '@/platform/back';
 import { device } from '@/platform/device';
 import { color } from '@/theme';
-import { addressOf } from './addresses';
 import { follow } from './history';
 import type { Following } from './history/types';
 import { layBeneath, openLink } from './links';
 import { preload } from './loading/loaded-screen';
-import { container, getTree, goBack } from './moves';
+import { container, getTree, goBack } from './navigate';
 import { NavigatorNamed } from './navigators';
 import { globalNavigator } from './screen-navigator';
 import { activeRoute, isOpen, placesBack, stepsBack } from './tree';
+import { addressOf } from './urls';
 
 // Without it a browser keeps drawing the tabs that are not shown.
 if (device.os === 'web') enableScreens(true);

@@ -6,13 +6,13 @@ import { connectivityFake } from '@/platform/connectivity/fake';
 import { linksFake } from '@/platform/links/fake';
 import { convertPipeToNestedParams, mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
 import { NavigatorService } from '@/services/linking/navigator-service';
-import { addressOf } from './addresses';
 import { layBeneath, openLink } from './links';
-import { getTree, go } from './moves';
+import { getTree, go } from './navigate';
 import { globalNavigator } from './screen-navigator';
 import { routesOf } from './table';
 import { openWithoutDrawing } from './testing';
 import { type Step, stepsBack, trail } from './tree';
+import { addressOf } from './urls';
 
 const application = openWithoutDrawing();
 NavigatorService.setRef(globalNavigator);

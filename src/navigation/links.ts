@@ -15,11 +15,11 @@ import {
   onlyOpenToLinks,
   readAddress,
 } from '@/services/linking/links';
-import { stepsToAddress } from './addresses';
-import { getTree, go, type Opening, openFirstAbove } from './moves';
+import { getTree, go, type Opening, openFirstAbove } from './navigate';
 import { firstOf, routesOf } from './table';
 import { isEmptyTab, pressTab } from './tabs/press';
 import { type Branch, open, type Step, stepsToName, withParams } from './tree';
+import { stepsToAddress } from './urls';
 
 /** Where a link leads, with what it may set there. */
 interface Target {

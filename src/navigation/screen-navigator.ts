@@ -7,7 +7,7 @@ import {
 import { logger } from '@/core/logger';
 import type { Navigator } from '@/core/navigator';
 import { openLink } from './links';
-import { container, getTree, go, goBack } from './moves';
+import { container, getTree, go, goBack } from './navigate';
 import type { Params } from './table';
 import { isEmptyTab, pressTab } from './tabs/press';
 import { stepsToName, trail, type Way, withParams } from './tree';

@@ -1,6 +1,6 @@
 import { BaseRouter } from '@react-navigation/native';
 import { stateStore } from '@/core/store';
-import { container } from './moves';
+import { container } from './navigate';
 import { open, type Tree, trail } from './tree';
 
 /** The application without anything drawn: its tree alone follows what is opened. */

@@ -1,5 +1,4 @@
 import type { RouteName } from '@/core/routes';
-import { addressOf, stepsToAddress } from './addresses';
 import {
   actionToClose,
   activeRoute,
@@ -12,6 +11,7 @@ import {
   type Way,
   withParams,
 } from './tree';
+import { addressOf, stepsToAddress } from './urls';
 
 const start = () => open('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
 

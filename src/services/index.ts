@@ -1,5 +1,5 @@
 /**
- * The services of the application by name, for the rooms above. Services import each other's modules, and so
+ * The services of the application by name, for the layers above. Services import each other's modules, and so
  * does what the first screen waits for: this list loads all of them.
  */
 export { ApiService } from '@/api/client';

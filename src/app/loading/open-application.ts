@@ -15,7 +15,7 @@ import { prepareApplication } from './sequence';
 import { chooseStartScreen } from './start-screen';
 
 /** How long what comes beside the data may hold up the first screen. */
-const PATIENCE = 1000;
+const WAIT_TIMEOUT = 1000;
 
 const { dispatch, getState } = stateStore;
 
@@ -32,7 +32,7 @@ function startScreen(): RouteName {
 async function openFirst(navigate: Navigator['navigate']) {
   const wanted = startScreen();
   // Code that takes longer is waited for on the screen itself.
-  if (!getState().app.initialRoute) await inTime(PATIENCE, preloadRoute(wanted)).catch(() => {});
+  if (!getState().app.initialRoute) await inTime(WAIT_TIMEOUT, preloadRoute(wanted)).catch(() => {});
   dispatch({ type: APP_LOADING_READY });
   // A link may have come until now.
   const { initialRoute } = getState().app;
@@ -83,7 +83,7 @@ export async function openApplication(navigate: Navigator['navigate'], isWaiting
   early = null;
   const obstacle = await prepared;
   // The shop should not show up only to be closed again.
-  if (!obstacle && versionCheck) await inTime(PATIENCE, versionCheck).catch(() => {});
+  if (!obstacle && versionCheck) await inTime(WAIT_TIMEOUT, versionCheck).catch(() => {});
   versionCheck = null;
   if (obstacle === undefined) return;
   if (obstacle) {

@@ -6,7 +6,7 @@ import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 import { RouteProvider } from '../frame/ScreenFrame';
-import { goBack } from '../moves';
+import { goBack } from '../navigate';
 import type { Params } from '../table';
 import { CustomHeader } from './CustomHeader';
 import { HeaderOrderMethodTitle } from './HeaderOrderMethodTitle';

@@ -13,7 +13,7 @@ const entry = (): Entry => window.history.state ?? { step: 0 };
 const here = () => entry().step ?? 0;
 
 // A browser keeps 50 entries, and says nothing when an older one is asked for.
-const PATIENCE = 1000;
+const HISTORY_TIMEOUT = 1000;
 
 /**
  * Keeps the browser's history equal to the application: one entry for each step back that it can make, all
@@ -29,7 +29,7 @@ export const follow: Follow = (application) => {
     travelling = setTimeout(() => {
       history.replaceState({ step: application.steps() }, '');
       arrive();
-    }, PATIENCE);
+    }, HISTORY_TIMEOUT);
     history.go(by);
   }
 

@@ -2,7 +2,7 @@ import { navigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { go } from '../moves';
+import { go } from '../navigate';
 import { routesOf } from '../table';
 
 export interface ScanConfig {

@@ -24,7 +24,7 @@ export interface ProductsCategoryMenuControllerProps {
 const everything = (): CategoryTab => ({ name: t('screens.productFilter.all', { filterName: '' }).trim() });
 
 // Time for the list to fail as well: then one message is enough.
-const PATIENCE = 500;
+const MENU_TIMEOUT = 500;
 
 /** The categories below that of a product list, to narrow it by one press. */
 export function ProductsCategoryMenuController({
@@ -58,7 +58,7 @@ export function ProductsCategoryMenuController({
         setCategories([]);
         setTimeout(() => {
           if (!isQuiet.current && !scope.closed()) alertErrorMessage(failure);
-        }, PATIENCE);
+        }, MENU_TIMEOUT);
       },
     );
   }, [scope, departmentCodeEq, parentCodeEq]);

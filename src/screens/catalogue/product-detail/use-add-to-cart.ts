@@ -9,7 +9,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { CartService } from '@/services/cart/cart-service';
-import { tellNotCarriedOver } from '@/services/cart/not-carried-over';
+import { alertLostLines } from '@/services/cart/lost-lines-alert';
 import type { NewItem } from './cart-items';
 
 const SIGN_IN_FIRST = 20009;
@@ -48,7 +48,7 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
       return;
     }
     const found = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
-    tellNotCarriedOver(found.notCarriedOver);
+    alertLostLines(found.notCarriedOver);
     const reply = await CartService.addCartItems({
       cartId: found.cart.id,
       items,

@@ -4,7 +4,7 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { CartService } from '@/services/cart/cart-service';
-import { tellNotCarriedOver } from '@/services/cart/not-carried-over';
+import { alertLostLines } from '@/services/cart/lost-lines-alert';
 
 /**
  * The customer's cart, read anew when the page opens. A later change of the stored one, by this page or another,
@@ -25,7 +25,7 @@ export function usePageCart(stored: Partial<Cart>, cartId: string | undefined) {
       scope,
     )
       .then(({ cart, notCarriedOver }) => {
-        tellNotCarriedOver(notCarriedOver);
+        alertLostLines(notCarriedOver);
         setFound({ cart, whenStored: stateStore.getState().cart.cart });
       })
       .catch(alertErrorMessage)

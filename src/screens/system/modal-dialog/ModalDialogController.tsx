@@ -6,7 +6,7 @@ import { modalParams } from './presets';
 import type { DialogParams, Preset } from './presets/preset';
 import { resolveFields } from './resolve-fields';
 
-const PATIENCE = 1000;
+const RETRY_DELAY = 1000;
 const DOUBLE_TAP = 500;
 
 /**
@@ -19,7 +19,7 @@ function useAttempts(visible: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt gets its time
   useEffect(() => {
     if (!visible) return;
-    timer.current = setTimeout(() => setAttempt((last) => last + 1), PATIENCE);
+    timer.current = setTimeout(() => setAttempt((last) => last + 1), RETRY_DELAY);
     return () => clearTimeout(timer.current);
   }, [visible, attempt]);
   return [attempt, () => clearTimeout(timer.current)] as const;

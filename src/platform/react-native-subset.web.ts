@@ -1,5 +1,5 @@
 /**
- * What the libraries named in the bundler's configuration use of the toolkit. They ask for all of it, which
+ * What the libraries named in the bundler's configuration use of React Native. They ask for all of it, which
  * would make the first page a tenth heavier.
  */
 export {

@@ -137,7 +137,7 @@ async function cut(config, chunkOptions, firstScreens, entry, preModules, graph,
 }
 
 /** Cuts exports for browsers this way. Screens whose files match `firstScreens` come with the first page. */
-exports.cutBrowserFiles = (firstScreens) => {
+exports.splitWebChunks = (firstScreens) => {
   const { graphToSerialAssetsAsync } = serializer;
   serializer.graphToSerialAssetsAsync = async (config, chunkOptions, ...props) => {
     const [, , graph, options] = props;

@@ -4,7 +4,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { titleInLine } from '@/helpers/names';
 
 /** Names the products that a new cart could not take over from the old one. */
-export function tellNotCarriedOver(lines: readonly CartLineProperty[] = []) {
+export function alertLostLines(lines: readonly CartLineProperty[] = []) {
   const titles = lines.map(({ sku }) => titleInLine(sku?.product?.title)).filter(Boolean);
   if (titles.length) alertErrorMessage(t('screens.cart.notCarriedOver', { name: titles.join(', ') }));
 }

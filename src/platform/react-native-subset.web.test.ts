@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import * as used from './toolkit-used.web';
+import * as used from './react-native-subset.web';
 
-test('the list finds everything that it uses of the toolkit', () => {
+test('the list finds everything that it uses of React Native', () => {
   const folder = 'node_modules/@shopify/flash-list/dist';
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
   const code = files.filter((file) => /^(?!.*__tests__).*\.js$/.test(file));
