@@ -27,3 +27,10 @@ export interface SourceError {
   code: number;
   message: string;
 }
+
+/** What a call fails with when nobody waits for it any more. It is never shown. */
+export const CANCELLED = undefined;
+/** What a call fails with when it lacks a required argument, which has been logged. It is never shown. */
+export const MISSING_ARGUMENT = undefined;
+/** What a call fails with when the customer has backed out or has been told why already. */
+export const ALREADY_HANDLED = false;

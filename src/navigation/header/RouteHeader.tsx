@@ -5,6 +5,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
+import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
 import { RouteProvider } from '../frame/ScreenFrame';
 import { goBack } from '../navigate';
 import type { Params } from '../table';
@@ -45,8 +46,8 @@ interface RouteHeaderProps extends Pick<StackHeaderProps, 'back' | 'navigation' 
 /** The header of a route, worked out anew from its parameters at every drawing. */
 export function RouteHeader({ header: definition, back, navigation, route }: RouteHeaderProps) {
   // Settings, order method and sign-in decide on titles and buttons.
-  useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
-  useAppSelector(({ orderMethod }) => orderMethod.orderMethod);
+  useFollowSettings();
+  useFollowOrderMethod();
   useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const header = settled(definition);
   const params = (route.params ?? {}) as Params;

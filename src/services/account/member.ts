@@ -7,6 +7,7 @@ import {
   updateLoyaltyInformationAction,
   updateLoyaltyPointTransactionsAction,
 } from '@/core/actions';
+import { MISSING_ARGUMENT } from '@/core/api-error';
 import type { User } from '@/core/records';
 import { stateStore } from '@/core/store';
 
@@ -14,7 +15,7 @@ type Id = number | string | null;
 
 /** The customer's record, with the calling code as phone fields show it. */
 export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
-  if (!id) throw undefined;
+  if (!id) throw MISSING_ARGUMENT;
   const { user } = await fetchUser({ id }, scope);
   const digits = (user.phoneData?.countryCallingCode ?? '').replace(/\D/g, '');
   return { ...user, countryCallingCode: digits && `+${digits}` };

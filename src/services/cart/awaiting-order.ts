@@ -1,3 +1,4 @@
+import { ALREADY_HANDLED } from '@/core/api-error';
 import { navigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { isEmpty } from '@/core/trees';
@@ -21,7 +22,7 @@ const ask = (key: 'declineOrderConfirmation' | 'paymentInProgress') =>
 
 /**
  * A cart with an order that waits for its payment cannot change. Who started that payment may take it back:
- * "success" means that the cart is free again. Fails with `false`, which calls for no message, when the shop
+ * "success" means that the cart is free again. Fails with `ALREADY_HANDLED` when the shop
  * did not let go of the order, since the customer has been told why.
  */
 export async function handleAwaitConfirmOrderAsync(
@@ -36,5 +37,5 @@ export async function handleAwaitConfirmOrderAsync(
   const { isDeclined, failure } = await declineOrder(order);
   if (isDeclined) return { state: 'success' };
   alertErrorMessage(failure);
-  throw false;
+  throw ALREADY_HANDLED;
 }

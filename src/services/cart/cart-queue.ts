@@ -2,6 +2,7 @@ import type { Arguments } from '@/api/endpoint';
 import { fetchCart } from '@/api/endpoints/cart';
 import { inTime } from '@/api/in-time';
 import type { RequestScope } from '@/api/scope';
+import { CANCELLED } from '@/core/api-error';
 import type { Cart } from '@/core/records';
 
 export interface CartReply {
@@ -37,7 +38,7 @@ export async function readCart(id: string, view: CartView = {}, scope?: RequestS
   for (;;) {
     const write = latest.get(id);
     const written = write?.isRunning ? await write.result : null;
-    if (scope?.closed()) throw undefined;
+    if (scope?.closed()) throw CANCELLED;
     if (latest.get(id) !== write) continue;
     if (written && write?.view === describe(view)) return written;
 

@@ -1,6 +1,7 @@
 import * as api from '@/api/endpoints/cart';
 import { hasAll } from '@/api/required';
 import { newRequestScope } from '@/api/scope';
+import { ALREADY_HANDLED, MISSING_ARGUMENT } from '@/core/api-error';
 import type { CartLineProperty, CartShipment, Json } from '@/core/records';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
 import { answerInTime, type CartReply, type CartView, writeCart } from './cart-queue';
@@ -35,13 +36,13 @@ async function freeCart(id: string, failure: unknown) {
     throw failure;
   });
   const { state } = await handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
-  if (state === 'cancelled') throw false;
+  if (state === 'cancelled') throw ALREADY_HANDLED;
   if (state === 'noAwaitConfirmOrder') throw failure;
 }
 
 /** Sends changes as one batch and gives the cart as the server holds it then. */
 export async function updateCart({ cartId, actions = [], ...view }: Batch): Promise<CartReply> {
-  if (!hasAll('updateCart', [{ actions }])) throw undefined;
+  if (!hasAll('updateCart', [{ actions }])) throw MISSING_ARGUMENT;
   // A change goes through, whatever screen closes meanwhile.
   const scope = newRequestScope();
   return writeCart(cartId, view, async (isOvertaken) => {

@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { fetchProducts, fetchProductsCount } from '@/api/endpoints/products';
-import { useRequestScope } from '@/api/scope';
+import { useRequest } from '@/components/hooks/request';
 import { type PagedList, usePagedList } from '@/components/lists/paged-list';
 import type { Json, Sku } from '@/core/records';
 import { track } from '@/services/analytics/track';
@@ -34,25 +34,14 @@ export interface ProductSearch extends PagedList<Sku> {
 
 /** How many products a search finds; told once for each. */
 function useCount({ filters, schemaType }: ProductSearchOptions, checksum: string, ready: boolean) {
-  const scope = useRequestScope();
-  const [counted, setCounted] = useState<{ checksum: string; count: number }>();
-  const asked = useRef({ filters, schemaType });
-  asked.current = { filters, schemaType };
-
-  useEffect(() => {
-    if (!ready) return;
-    const { keywords } = asked.current.filters;
-    fetchProductsCount({ ...asked.current, page: 1 }, scope).then(
-      ({ count }) => {
-        setCounted({ checksum, count });
-        if (keywords) track('trackProductSearch', { keywords, totalCount: count });
-      },
-      // The list does without.
-      () => {},
-    );
-    return () => scope.cancel();
-  }, [scope, checksum, ready]);
-  return ready && counted?.checksum === checksum ? counted.count : undefined;
+  const { keywords } = filters;
+  // The list does without the number when it cannot be loaded.
+  const { data } = useRequest((scope) => fetchProductsCount({ filters, schemaType, page: 1 }, scope), {
+    query: checksum,
+    ready,
+    onData: ({ count }) => keywords && track('trackProductSearch', { keywords, totalCount: count }),
+  });
+  return data?.count;
 }
 
 /**

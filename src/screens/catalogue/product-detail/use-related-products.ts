@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { fetchRecommendedItems, type RecommendedItem } from '@/api/endpoints/recommendations';
-import { useRequestScope } from '@/api/scope';
+import type { RequestScope } from '@/api/scope';
+import { useRequest } from '@/components/hooks/request';
 import type { Product, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 
@@ -18,24 +18,24 @@ export const knownOf = ({
     : null,
 });
 
+const NONE: readonly RecommendedItem[] = [];
+
+function fetchRelated(product: Partial<Product>, scope: RequestScope) {
+  const itemType = SystemSettingService.get(
+    'frontend.product_detail.recommendations.model.mobile',
+    'color_options',
+  );
+  // The list is made to fit the colour that stands for the product.
+  const [defaultColorOption] = product.colorOptions ?? [];
+  const subject = { defaultColorOption, ...product } as Product;
+  return fetchRecommendedItems({ itemType, product: subject, view: 'product_detail' }, scope);
+}
+
 /** What goes with the product, once it is known. */
 export function useRelatedProducts(product: Partial<Product>, isLoaded: boolean) {
-  const scope = useRequestScope();
-  const [relatedProducts, setRelatedProducts] = useState<readonly RecommendedItem[]>([]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one product has one list
-  useEffect(() => {
-    if (!isLoaded || !product.id) return;
-    const itemType = SystemSettingService.get(
-      'frontend.product_detail.recommendations.model.mobile',
-      'color_options',
-    );
-    // The list is made to fit the colour that stands for the product.
-    const [defaultColorOption] = product.colorOptions ?? [];
-    const subject = { defaultColorOption, ...product } as Product;
-    fetchRecommendedItems({ itemType, product: subject, view: 'product_detail' }, scope)
-      .then(({ recommendedItems }) => setRelatedProducts(recommendedItems))
-      .catch(() => {});
-  }, [product.id, isLoaded, scope]);
-  return relatedProducts;
+  const { data } = useRequest((scope) => fetchRelated(product, scope), {
+    query: product.id,
+    ready: isLoaded && Boolean(product.id),
+  });
+  return data?.recommendedItems ?? NONE;
 }

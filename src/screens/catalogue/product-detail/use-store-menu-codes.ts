@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
 import { fetchStoreDateTimeInformation } from '@/api/endpoints/stores';
-import { useRequestScope } from '@/api/scope';
+import { useRequest } from '@/components/hooks/request';
 import type { Cart } from '@/core/records';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 
@@ -9,16 +8,12 @@ const NONE: string[] = [];
 
 /** The menus that the store serves today: the one that serves the cart, else the chosen one. */
 export function useStoreMenuCodes(cart: Partial<Cart>, store: StoredOrderMethod['store']) {
-  const scope = useRequestScope();
-  const [served, setServed] = useState<{ id: number | string; menuCodes: string[] }>();
   const id = cart.cartShipments?.[0]?.inventoryStore?.id ?? cart.physicalStoreId ?? store.id;
 
-  useEffect(() => {
-    if (!id || id === WAREHOUSE) return;
-    fetchStoreDateTimeInformation({ id }, scope)
-      .then(({ dateTimeInformation }) => setServed({ id, menuCodes: dateTimeInformation?.menuCodes ?? [] }))
-      // Without them the menus do not count.
-      .catch(() => {});
-  }, [id, scope]);
-  return served && served.id === id ? served.menuCodes : NONE;
+  const { data } = useRequest((scope) => fetchStoreDateTimeInformation({ id }, scope), {
+    query: id,
+    ready: Boolean(id) && id !== WAREHOUSE,
+  });
+  // When they cannot be loaded, the menus do not count.
+  return data?.dateTimeInformation?.menuCodes ?? NONE;
 }

@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { useRequestScope } from '@/api/scope';
+import { useEffect } from 'react';
+import { useRequest } from '@/components/hooks/request';
 import { useNavigator } from '@/core/navigator';
 import type { Department, SystemSetting } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
 import { clearableChoices } from '@/helpers/refined-filters';
 import { useProductFilter } from './filter-context';
-import { type FilterRow, fetchFilterRows, type LoadedRows } from './filter-rows';
+import { type FilterRow, fetchFilterRows } from './filter-rows';
 import { ProductFilterView } from './ProductFilterView';
 
 interface ProductFilterControllerProps {
@@ -17,18 +17,8 @@ interface ProductFilterControllerProps {
 /** The kinds of things by which the list can be narrowed. */
 export function ProductFilterController(wanted: ProductFilterControllerProps) {
   const navigator = useNavigator<'FiltersHome'>();
-  const scope = useRequestScope();
   const { refinedFilters, clearAllFilters, resetFilters } = useProductFilter();
-  const [loaded, setLoaded] = useState<LoadedRows>();
-  const latest = useRef(wanted);
-  latest.current = wanted;
-
-  const load = useCallback(async () => {
-    setLoaded(undefined);
-    const next = await fetchFilterRows(latest.current, scope);
-    if (!scope.closed()) setLoaded(next);
-  }, [scope]);
-  useEffect(() => void load(), [load]);
+  const rows = useRequest((scope) => fetchFilterRows(wanted, scope));
 
   const canClear = clearableChoices(refinedFilters).length > 0;
   useEffect(() => {
@@ -36,5 +26,5 @@ export function ProductFilterController(wanted: ProductFilterControllerProps) {
   }, [navigator, canClear, clearAllFilters, resetFilters]);
 
   const open = ({ screen, ...page }: FilterRow) => navigator.navigate(screen, page);
-  return <ProductFilterView loaded={loaded} onPressRow={open} onRetry={load} />;
+  return <ProductFilterView loaded={rows.data} onPressRow={open} onRetry={rows.reload} />;
 }

@@ -3,6 +3,7 @@ import { useNavigator, useRouteParams } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useFollowSettings } from '@/core/store/follow';
 import { getDefaultSortOption } from '@/helpers/sorting';
 import { ProductsController } from './ProductsController';
 import { defaultRefinedFiltersOf, givenTabOf, routeFiltersOf } from './search-filters';
@@ -15,7 +16,7 @@ export function ProductsContainer() {
   const shopCode = useAppSelector(({ shop }) => shop.code);
   const departmentCode = useAppSelector(({ department }) => department.currentDeptCode);
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
-  useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
+  useFollowSettings();
   const sorting = getDefaultSortOption(filters.sortBy);
 
   // Who opens another list while this one is open comes back to it: nothing chosen in the old one may stay.

@@ -1,0 +1,1 @@
+export { type RequestOptions, type RequestResult, useRequest } from './use-request';

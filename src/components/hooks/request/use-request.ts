@@ -1,0 +1,141 @@
+import { useEffect, useRef, useState } from 'react';
+import { type RequestScope, useRequestScope } from '@/api/scope';
+import type { ApiError } from '@/core/api-error';
+import { logger } from '@/core/logger';
+import { alertErrorMessage } from '@/helpers/errors';
+
+export interface RequestOptions<Data> {
+  /** What is asked for, as plain data. When it changes, the old data is dropped and the request runs again. */
+  query?: unknown;
+  /** False holds the request back, with the status `loading`, until it is known what to load. */
+  ready?: boolean;
+  /** Called with every reply that counts, so never with a late one. */
+  onData?: (data: Data) => void;
+  /** Called when a `refresh` fails and the old data stays. The default shows an alert. */
+  onRefreshFailure?: (failure: ApiError | undefined) => void;
+}
+
+type Outcome<Data> =
+  | { status: 'loading'; data: undefined; failure: undefined }
+  | { status: 'failed'; data: undefined; failure: ApiError | undefined }
+  /** `failure` is set here when the last refresh failed. */
+  | { status: 'ready'; data: Data; failure: ApiError | undefined };
+
+/** These functions keep their identity, and their promises never reject. */
+interface Controls<Data> {
+  /** Starts again from `loading`: the retry of `FailureView`, which also calls it when the connection is back. */
+  reload: () => Promise<void>;
+  /** Pull to refresh: the data stays, and `refreshing` is true meanwhile. */
+  refresh: () => Promise<void>;
+  /** Refreshes without an indicator or an alert, for example when the screen regains focus. */
+  revalidate: () => Promise<void>;
+  /** Replaces the data after an action and drops a running request. An updater is skipped while there is no data. */
+  setData: (next: Data | ((data: Data) => Data)) => void;
+}
+
+export type RequestResult<Data> = Outcome<Data> & Controls<Data> & { refreshing: boolean };
+
+interface State<Data> {
+  /** The query that the outcome answers. */
+  key?: string;
+  outcome: Outcome<Data>;
+  refreshing: boolean;
+}
+
+interface Current<Data> extends RequestOptions<Data> {
+  key: string;
+  load: (scope: RequestScope) => Promise<Data>;
+}
+
+const LOADING = { status: 'loading', data: undefined, failure: undefined } as const;
+const INITIAL = { outcome: LOADING, refreshing: false };
+
+function newLoader<Data>(
+  scope: RequestScope,
+  current: () => Current<Data>,
+  onChange: (state: State<Data>) => void,
+) {
+  let state: State<Data> = INITIAL;
+  let runs = 0;
+
+  const put = (next: State<Data>) => {
+    state = next;
+    onChange(next);
+  };
+  const known = () => (state.key === current().key ? state.outcome : LOADING);
+  const stop = () => {
+    runs += 1;
+    scope.cancel();
+  };
+
+  async function run(mode: 'reload' | 'refresh' | 'revalidate') {
+    const { key, load, ready } = current();
+    if (!ready || scope.closed()) return;
+    stop();
+    const own = runs;
+    const before = mode === 'reload' || known().status !== 'ready' ? LOADING : known();
+    if (before === LOADING) put(INITIAL);
+    else if (mode === 'refresh') put({ ...state, refreshing: true });
+
+    let data: Data;
+    try {
+      data = await load(scope);
+    } catch (reason) {
+      if (own !== runs) return;
+      // A refusal is a plain record, so an Error is a bug of ours.
+      if (reason instanceof Error) logger.error('A request broke', reason);
+      const failure = reason as ApiError | undefined;
+      const outcome: Outcome<Data> =
+        before.status === 'ready' ? { ...before, failure } : { status: 'failed', data: undefined, failure };
+      const isAwaited = state.refreshing;
+      put({ key, outcome, refreshing: false });
+      if (isAwaited) (current().onRefreshFailure ?? alertErrorMessage)(failure);
+      return;
+    }
+    if (own !== runs) return;
+    put({ key, outcome: { status: 'ready', data, failure: undefined }, refreshing: false });
+    current().onData?.(data);
+  }
+
+  const controls: Controls<Data> = {
+    reload: () => run('reload'),
+    refresh: () => run('refresh'),
+    revalidate: () => run('revalidate'),
+    setData(next) {
+      const before = known();
+      const isUpdater = typeof next === 'function';
+      if (isUpdater && before.status !== 'ready') return;
+      const data = isUpdater ? (next as (data: Data) => Data)(before.data as Data) : next;
+      stop();
+      put({ key: current().key, outcome: { status: 'ready', data, failure: undefined }, refreshing: false });
+    },
+  };
+  return { controls, stop };
+}
+
+/**
+ * Loads one record, or several side by side, for the component that calls it. Late replies are ignored.
+ *
+ *     const order = useRequest((scope) => fetchOrder({ id }, scope), { query: id });
+ *     if (order.status === 'failed') return <FailureView failure={order.failure} onRetry={order.reload} />;
+ */
+export function useRequest<Data>(
+  load: (scope: RequestScope) => Promise<Data>,
+  { ready = true, ...options }: RequestOptions<NoInfer<Data>> = {},
+): RequestResult<Data> {
+  const scope = useRequestScope();
+  const key = JSON.stringify(options.query) ?? '';
+  const [state, setState] = useState<State<Data>>(INITIAL);
+  const latest = useRef({ ...options, ready, key, load });
+  latest.current = { ...options, ready, key, load };
+  const [{ controls, stop }] = useState(() => newLoader<Data>(scope, () => latest.current, setState));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the loader reads the query and `ready` itself
+  useEffect(() => {
+    void controls.reload();
+    return stop;
+  }, [controls, stop, key, ready]);
+
+  const { outcome, refreshing } = ready && state.key === key ? state : INITIAL;
+  return { ...outcome, ...controls, refreshing };
+}
