@@ -6,6 +6,18 @@ import { stateStore } from './store';
 
 type Variables = Record<string, unknown>;
 
+/** Reads a setting as the type of its default. Pass a type argument for a union or a list of records. */
+interface SettingReader<Key = string> {
+  (key: Key, defaultValue?: null): Json;
+  (key: Key, defaultValue: boolean): boolean;
+  (key: Key, defaultValue: number): number;
+  (key: Key, defaultValue: string): string;
+  (key: Key, defaultValue: never[]): Json[];
+  <T>(key: Key, defaultValue: T): T;
+}
+
+type SettingKey = string | { path: string; options?: Variables };
+
 const asText = (value: unknown) => String(value ?? '');
 const asJsonText = (value: unknown) => JSON.stringify(asText(value)).slice(1, -1);
 
@@ -72,7 +84,12 @@ function currentLook() {
   return look!;
 }
 
-function getThemeConfig(path: string, defaultValue: Json = null): Json {
+const get: SettingReader<SettingKey> = (key: SettingKey, defaultValue: unknown = null) => {
+  const { path, options } = typeof key === 'string' ? { path: key, options: {} } : key;
+  return getSetting(currentSettings(), path, options) ?? defaultValue;
+};
+
+const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = null) => {
   const { method, storeCode, tree, found } = currentLook();
   if (!found.has(path)) {
     const places = [
@@ -89,7 +106,13 @@ function getThemeConfig(path: string, defaultValue: Json = null): Json {
   }
   const value = found.get(path);
   return value === undefined ? defaultValue : value;
-}
+};
+
+/** Reads the theme configuration below one path, such as `screens.products`. */
+export const themeConfigAt =
+  (prefix: string): SettingReader =>
+  (path: string, defaultValue: Json = null) =>
+    getThemeConfig(`${prefix}.${path}`, defaultValue);
 
 function getContentGroupCode(
   path: string,
@@ -128,10 +151,7 @@ export const SystemSettingService = {
   },
 
   /** False, 0 and empty values are values; the default stands in for null and for a missing setting. */
-  get(key: string | { path: string; options?: Variables }, defaultValue: Json = null): Json {
-    const { path, options } = typeof key === 'string' ? { path: key, options: {} } : key;
-    return getSetting(currentSettings(), path, options) ?? defaultValue;
-  },
+  get,
 
   /** A value of the theme configuration, varied by order method, store and build. */
   getThemeConfig,

@@ -9,7 +9,7 @@ const MEMBER_CODE = 'MemberQrcodeModal';
 export function chooseStartScreen(): RouteName {
   const { config, userProfile } = stateStore.getState();
   const { isLoggedIn, membershipCode } = userProfile.user;
-  const wanted: RouteName = SystemSettingService.getThemeConfig(
+  const wanted = SystemSettingService.getThemeConfig<RouteName>(
     `startScreen.${isLoggedIn ? 'member' : 'guest'}`,
     'App',
   );

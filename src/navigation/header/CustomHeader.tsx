@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { HeaderBackButton } from '@/components/buttons/header-buttons';
 import { usePageTitle } from '@/components/hooks/page-title';
+import { Text } from '@/components/layout/text';
 import { useIsFocused } from '@/core/navigator';
 import type { Header } from '@/core/routes';
 import { StatusBar } from '@/platform/system-bars';
@@ -55,7 +56,7 @@ export function CustomHeader({
           <View pointerEvents="box-none" style={[sheet.slot, sheet.middle]}>
             {headerTitle ??
               (title ? (
-                <Text role="heading" numberOfLines={1} style={sheet.title}>
+                <Text capped role="heading" numberOfLines={1} style={sheet.title}>
                   {title}
                 </Text>
               ) : null)}

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { Text } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
@@ -70,7 +70,12 @@ interface HeaderOrderMethodTitleViewProps {
 
 export function HeaderOrderMethodTitleView({ title, label, name, onPress }: HeaderOrderMethodTitleViewProps) {
   const sheet = styles();
-  if (!name && !label && title) return <Text style={sheet.title}>{title}</Text>;
+  if (!name && !label && title)
+    return (
+      <Text capped style={sheet.title}>
+        {title}
+      </Text>
+    );
   return (
     <PressableView
       role="button"
@@ -83,9 +88,13 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
     >
       {name || label ? (
         <>
-          {label ? <Text style={sheet.label}>{name ? `${label}:` : label}</Text> : null}
+          {label ? (
+            <Text capped style={sheet.label}>
+              {name ? `${label}:` : label}
+            </Text>
+          ) : null}
           {name ? (
-            <Text numberOfLines={1} style={sheet.name}>
+            <Text capped numberOfLines={1} style={sheet.name}>
               {name}
             </Text>
           ) : null}

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { LoadingView } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { styleFactory } from '@/theme';
 

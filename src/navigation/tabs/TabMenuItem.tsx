@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
@@ -31,7 +32,7 @@ export const TabMenuItem = memo(function TabMenuItem({ item, focused }: TabMenuI
         {Badge && <Badge style={sheet.badge} />}
       </View>
       {showLabel && (
-        <Text numberOfLines={1} style={[sheet.label, isBig && sheet.unseen]}>
+        <Text capped numberOfLines={1} style={[sheet.label, isBig && sheet.unseen]}>
           {t(`ui.bottomTabBar.label.${item.id}`)}
         </Text>
       )}

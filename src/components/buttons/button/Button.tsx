@@ -1,13 +1,7 @@
 import type { Ref } from 'react';
-import {
-  ActivityIndicator,
-  type StyleProp,
-  Text,
-  type TextStyle,
-  type View,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { logger } from '@/core/logger';
 import { device } from '@/platform/device';
@@ -87,6 +81,7 @@ export function Button({
         />
       )}
       <Text
+        capped
         style={titleStyle}
         numberOfLines={numberOfLines}
         adjustsFontSizeToFit={adjustsFontSizeToFit}

@@ -1,8 +1,9 @@
 import { BlurView } from 'expo-blur';
 import type { ComponentType } from 'react';
-import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { MovingView } from '@/components/layout/moving-view';
+import { Text } from '@/components/layout/text';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { PortalView } from '@/components/overlays/portal-view';
 import { t } from '@/core/locale';

@@ -1,4 +1,4 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 const SIZE = 56;
 const GAP = 16;
@@ -19,7 +19,6 @@ export default styleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
   item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   label: {
     marginRight: 10,
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     color: color('floatingActionMenu.text'),
   },

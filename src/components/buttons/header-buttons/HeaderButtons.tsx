@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import styles from './styles';
@@ -86,7 +87,9 @@ export function HeaderTextButton({ onPress, title }: Press & { title?: string })
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5}>
       <View style={styles().textBox}>
-        <Text style={styles().text}>{title}</Text>
+        <Text capped style={styles().text}>
+          {title}
+        </Text>
       </View>
     </PressableView>
   );

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import styles from './styles';
@@ -10,7 +11,9 @@ export function FilterButton({ onPress, text, numFilters = 0 }: Props & { numFil
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().half}>
       <View style={styles().row}>
-        <Text style={styles().text}>{text || t('ui.filterButton.text')}</Text>
+        <Text capped style={styles().text}>
+          {text || t('ui.filterButton.text')}
+        </Text>
         {numFilters > 0 && <View style={styles().dot} />}
       </View>
     </PressableView>
@@ -21,7 +24,9 @@ export function SortByButton({ onPress, text }: Props) {
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().half}>
       <View style={styles().row}>
-        <Text style={styles().text}>{text || t('ui.filterSortBy.text')}</Text>
+        <Text capped style={styles().text}>
+          {text || t('ui.filterSortBy.text')}
+        </Text>
         <View style={styles().iconBox}>
           <Icon name="IconDropdownArrow" style={styles().icon} />
         </View>
@@ -34,7 +39,9 @@ export function ReadMoreButton({ onPress, text }: Props) {
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().readMore}>
       <Icon name="IconDisclosureRight" />
-      <Text style={styles().readMoreText}>{text || t('ui.readMoreButton.text')}</Text>
+      <Text capped style={styles().readMoreText}>
+        {text || t('ui.readMoreButton.text')}
+      </Text>
     </PressableView>
   );
 }

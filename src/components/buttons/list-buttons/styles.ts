@@ -24,7 +24,6 @@ export default styleFactory(() => ({
   },
   readMoreText: {
     marginLeft: 10,
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     lineHeight: 21,
     letterSpacing: 0.5,

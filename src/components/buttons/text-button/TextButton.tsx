@@ -1,5 +1,6 @@
-import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface TextButtonProps extends PressableViewProps {

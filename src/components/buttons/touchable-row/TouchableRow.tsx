@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Thumbnail, type ThumbnailProps } from '@/components/media/thumbnail';
 import styles from './styles';
 

@@ -1,4 +1,5 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { CustomLabel as Label } from '@/core/records';
@@ -33,7 +34,7 @@ function Pill({ name, look, numberOfLines }: PillProps) {
   const colors = { backgroundColor: colorOf('background', look), borderColor: colorOf('border', look) };
   return (
     <View style={[styles().pill, colors]}>
-      <Text numberOfLines={numberOfLines} style={[styles().text, { color: colorOf('text', look) }]}>
+      <Text capped numberOfLines={numberOfLines} style={[styles().text, { color: colorOf('text', look) }]}>
         {name}
       </Text>
     </View>

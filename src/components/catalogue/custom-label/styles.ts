@@ -1,8 +1,8 @@
-import { styleFactory, ThemeConst } from '@/theme';
+import { styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   box: { gap: 4 },
   group: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   pill: { maxWidth: '100%', borderWidth: 1, borderRadius: 3, paddingHorizontal: 7, paddingVertical: 2 },
-  text: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 11, textAlign: 'center' },
+  text: { fontSize: 11, textAlign: 'center' },
 }));

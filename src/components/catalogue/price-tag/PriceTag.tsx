@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import type { Amount } from '@/helpers/decimal';
 import { parseLoyaltyPoints } from '@/helpers/money';

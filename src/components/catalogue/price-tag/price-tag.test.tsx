@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { PriceTag, PriceTagList, type PriceTagProps } from '.';
 

@@ -1,15 +1,13 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(({ align = 'left' }: { align?: 'left' | 'right' } = {}) => {
   const price = {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     lineHeight: 14,
     color: color('productPrice.price'),
   };
   return {
     label: {
-      fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: 10,
       lineHeight: 10,
       color: color('productPrice.label'),

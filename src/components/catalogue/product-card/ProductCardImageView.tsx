@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { ImageRatio, type ImageRatioProps } from '@/components/media/image-views';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';

@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { CustomLabel } from '@/components/catalogue/custom-label';
 import { PriceLoader, type Prices, ProductPriceView } from '@/components/catalogue/product-price';
 import { ProductTitle } from '@/components/catalogue/product-title';
 import { SwatchListView } from '@/components/catalogue/swatch-list';
+import { Text } from '@/components/layout/text';
 import type { ColorOption, Product, Sku } from '@/core/records';
 import { contentStyles } from './styles';
 import type { CardLook } from './types';

@@ -46,7 +46,7 @@ export default styleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail
       justifyContent: 'center',
       backgroundColor: overlay.padEnd(9, '8'),
     },
-    moreColorsText: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 12, color: color('text') },
+    moreColorsText: { fontSize: 12, color: color('text') },
   };
 });
 
@@ -78,7 +78,6 @@ export const contentStyles = styleFactory(({ align = 'center', size = 14 }: Cont
     },
     text,
     price: {
-      fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: size * 0.857,
       lineHeight: Math.max(14, size),
       textAlign: align,

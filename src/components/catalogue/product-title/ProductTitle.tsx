@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface ProductTitleProps {

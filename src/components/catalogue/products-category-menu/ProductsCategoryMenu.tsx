@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type LayoutRectangle, type ScrollView, Text, View } from 'react-native';
+import { Animated, Easing, type LayoutRectangle, type ScrollView, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { MovingView } from '@/components/layout/moving-view';
+import { Text } from '@/components/layout/text';
 import { Strip } from '@/components/lists/strip';
 import type { FilterChoice } from '@/helpers/refined-filters';
 import { ScreenWidth } from '@/theme';

@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface BadgeViewProps {
@@ -11,7 +12,9 @@ export function BadgeView({ count, style, textStyle }: BadgeViewProps) {
   if (!count) return null;
   return (
     <View style={[styles().pill, style]}>
-      <Text style={[styles().text, textStyle]}>{count > 99 ? '99+' : count}</Text>
+      <Text capped style={[styles().text, textStyle]}>
+        {count > 99 ? '99+' : count}
+      </Text>
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import { Text, type TextProps } from 'react-native';
+import type { TextProps } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { dayjs } from '@/core/dates';
 import styles from './styles';
 import { useNow } from './use-now';

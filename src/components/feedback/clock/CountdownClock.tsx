@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { ClockProps } from './Clock';

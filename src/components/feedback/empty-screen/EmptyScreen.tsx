@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button, type ButtonEntry, tertiaryByDefault } from '@/components/buttons/button';
+import { Text } from '@/components/layout/text';
 import { HTMLView, type HTMLViewProps } from '@/components/media/html-view';
 import styles from './styles';
 

@@ -17,14 +17,12 @@ export default styleFactory(() => ({
     color: color('card.title') || color('text') || '#282828',
   },
   subtitle: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 16,
     textAlign: 'center',
     color: color('card.content') || color('text') || '#282828',
     ...ThemeConst.FONT_OFFSET_FIX,
   },
   paragraph: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 16,
     lineHeight: 50,
     textAlign: 'center',

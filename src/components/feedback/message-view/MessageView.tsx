@@ -1,4 +1,5 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { ScreenWidth } from '@/theme';
 
 export function MessageView({ message, style }: { message?: string; style?: StyleProp<ViewStyle> }) {

@@ -1,7 +1,8 @@
 import type { ReactNode, Ref } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { errorText, type FieldErrors } from '@/components/forms/form-input';
+import { Text } from '@/components/layout/text';
 import { HTMLView, type HTMLViewProps } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { stripHtml } from '@/helpers/html';

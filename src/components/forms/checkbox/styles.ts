@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 interface Look {
   ticked: boolean;
@@ -9,7 +9,6 @@ interface Look {
 
 export default styleFactory(({ ticked, disabled, hasErrors }: Look) => {
   const label: TextStyle = {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     textAlign: 'left',
     color: color('input.label.text'),
@@ -35,7 +34,6 @@ export default styleFactory(({ ticked, disabled, hasErrors }: Look) => {
     label,
     link: { ...label, color: color('textHighlight') },
     error: {
-      fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: 12,
       lineHeight: 16,
       letterSpacing: -0.5,

@@ -1,6 +1,7 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
-import { Text, TextInput, type View } from 'react-native';
+import { TextInput, type View } from 'react-native';
 import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-input';
+import { Text } from '@/components/layout/text';
 import { DateOfBirthPicker } from '@/components/pickers/date-picker';
 import { isEmpty } from '@/core/trees';
 import { device } from '@/platform/device';

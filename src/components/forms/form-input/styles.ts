@@ -66,7 +66,6 @@ export default styleFactory((state: InputState = 'default') => {
     pinCode: { height: 38, marginLeft: 10, alignSelf: 'center', alignItems: 'center' },
     pinCodeCell: { width: 25, height: 38, borderBottomWidth: 0 },
     pinCodeText: {
-      fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: 16,
       color: color('input.default.text'),
     },

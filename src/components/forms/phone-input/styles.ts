@@ -1,10 +1,10 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => {
   // What cannot be edited looks as if it could.
   const text = { color: color('input.default.text') };
   return {
-    label: { fontFamily: ThemeConst.fontFamilyNormal, marginBottom: 8 },
+    label: { marginBottom: 8 },
     boxes: { flexDirection: 'row' },
     code: { minWidth: 78, maxWidth: 100, marginRight: 10 },
     codeText: { ...text, minWidth: 76, paddingRight: 12 },

@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type StyleProp,
-  Text,
   TextInput,
   type TextInputProps,
   type TextStyle,
@@ -9,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDraft } from '@/components/forms/draft';
+import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface PinCodeHandle {
@@ -74,7 +74,7 @@ export function PinCodeInput({
           aria-hidden
           style={[styles().cell, cellStyle]}
         >
-          <Text style={[styles().digit, cellTextStyle, !code[index] && styles().empty]}>
+          <Text capped style={[styles().digit, cellTextStyle, !code[index] && styles().empty]}>
             {code[index] ?? placeholder}
           </Text>
           {isFocused && index === code.length && <View style={styles().caret} />}

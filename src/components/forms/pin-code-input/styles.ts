@@ -1,5 +1,5 @@
 import { device } from '@/platform/device';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   cells: { flexDirection: 'row' },
@@ -12,7 +12,7 @@ export default styleFactory(() => ({
     borderBottomWidth: 1,
     borderBottomColor: color('input.default.border'),
   },
-  digit: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 20, color: color('input.default.text') },
+  digit: { fontSize: 20, color: color('input.default.text') },
   empty: { color: color('input.default.placeholder') },
   caret: { position: 'absolute', width: 1, height: 20, backgroundColor: color('input.default.text') },
   input: {

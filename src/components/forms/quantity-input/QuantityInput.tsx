@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { SelectorDialogPicker } from '@/components/pickers/selector-dialog-picker';
 import { t } from '@/core/locale';
@@ -91,7 +92,7 @@ interface ValueProps
 
 function Value({ mode, ...props }: ValueProps) {
   const text = (
-    <Text aria-live="polite" style={styles({ inline: props.inline }).value}>
+    <Text capped aria-live="polite" style={styles({ inline: props.inline }).value}>
       {props.value}
     </Text>
   );

@@ -1,4 +1,4 @@
-import { color, showHitAreaInDevMode, styleFactory, ThemeConst } from '@/theme';
+import { color, showHitAreaInDevMode, styleFactory } from '@/theme';
 
 interface Look {
   inline?: boolean;
@@ -19,7 +19,6 @@ export default styleFactory(({ inline = false, disabled = false }: Look = {}) =>
   icon: { color: color('input.default.fill') },
   faintIcon: { color: color('input.disable.fill') },
   value: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: inline ? 18 : 20,
     lineHeight: inline ? 22 : 24,
     minWidth: inline ? 12 : 38,

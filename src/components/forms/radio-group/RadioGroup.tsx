@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Text, View, type ViewProps } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { RadioButton } from '@/components/forms/radio-button';
+import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface RadioOption {

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   option: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: color('list.item.separator') },
   disabled: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 16, gap: 16 },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
-  title: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 15, color: color('text') },
+  title: { fontSize: 15, color: color('text') },
 }));

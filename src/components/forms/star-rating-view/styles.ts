@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { marginRight: 5, fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, color: color('text') },
+  label: { marginRight: 5, fontSize: 14, color: color('text') },
 }));

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import styles from './styles';
 

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface TopTabBarLabelProps {
@@ -9,7 +9,7 @@ export interface TopTabBarLabelProps {
 export function TopTabBarLabel({ text, focused = false }: TopTabBarLabelProps) {
   if (!text) return null;
   return (
-    <Text numberOfLines={1} style={styles({ focused }).label}>
+    <Text capped numberOfLines={1} style={styles({ focused }).label}>
       {text}
     </Text>
   );

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Dot } from '@/components/feedback/dot';
 import { RadioButton } from '@/components/forms/radio-button';
 import { FooterView } from '@/components/layout/footer-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { useOptionKeys } from '@/components/pickers/option-list';
@@ -66,7 +67,7 @@ export function ListToolbar<Value>({
         hitSlop={16}
         style={styles().sort}
       >
-        <Text numberOfLines={1} style={styles().sortText}>
+        <Text capped numberOfLines={1} style={styles().sortText}>
           {t('ui.listToolbar.sortBy', { value: current?.name ?? '' })}
         </Text>
         {loading ? (

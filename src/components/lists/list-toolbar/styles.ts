@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
   sort: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
   sortText: {
     flexShrink: 1,
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     color: color('list.toolbar.text'),
   },
@@ -25,5 +24,5 @@ export default styleFactory(() => ({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: color('list.item.separator'),
   },
-  name: { flexShrink: 1, fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, color: color('card.title') },
+  name: { flexShrink: 1, fontSize: 14, color: color('card.title') },
 }));

@@ -1,10 +1,9 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
   spinner: { marginBottom: 0 },
   retry: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     color: color('text'),
     textDecorationLine: 'underline',

@@ -1,9 +1,10 @@
-import { ActivityIndicator, Text } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export interface RefreshProps {
   refreshing?: boolean | null;
@@ -42,5 +43,5 @@ const styles = styleFactory(() => ({
     paddingHorizontal: 12,
   },
   icon: { color: color('textInfo') },
-  text: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 12, color: color('textInfo') },
+  text: { fontSize: 12, color: color('textInfo') },
 }));

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, type PanResponderGestureState, Text, View } from 'react-native';
+import { Animated, PanResponder, type PanResponderGestureState, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import styles, { ACTION_WIDTH } from './styles';
 
 export interface RowAction {
@@ -87,7 +88,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
               activeOpacity={0.8}
               style={styles().action}
             >
-              <Text numberOfLines={2} style={styles().text}>
+              <Text capped numberOfLines={2} style={styles().text}>
                 {text}
               </Text>
             </PressableView>

@@ -1,4 +1,4 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export const ACTION_WIDTH = 88;
 
@@ -15,7 +15,6 @@ export default styleFactory(() => ({
     backgroundColor: color('danger'),
   },
   text: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     textAlign: 'center',
     color: color('textInverse'),

@@ -1,4 +1,4 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   page: {
@@ -17,5 +17,5 @@ export default styleFactory(() => ({
     justifyContent: 'center',
     backgroundColor: color('background'),
   },
-  outsideText: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, color: color('text') },
+  outsideText: { fontSize: 14, color: color('text') },
 }));

@@ -14,7 +14,7 @@ test('texts take over the look around them, and callers lay theirs over it', () 
   );
   const line = screen.getByText(/Hello/);
   expect(line).toHaveStyle({ fontSize: 20 });
-  expect(line.parent?.parent).toHaveStyle({ marginBottom: 5 });
+  expect(line.parent?.parent?.parent).toHaveStyle({ marginBottom: 5 });
   expect(StyleSheet.flatten(screen.getByText('you').props.style)).toEqual({
     color: 'red',
     fontWeight: 'bold',

@@ -2,12 +2,12 @@ import { createElement, Fragment, type ReactNode, useMemo } from 'react';
 import {
   type GestureResponderEvent,
   type StyleProp,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { deepMerge } from '@/core/trees';
 import { device } from '@/platform/device';
 import { WebView } from '@/platform/web-view';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';

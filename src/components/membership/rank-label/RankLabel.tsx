@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { getStyleProperty } from '@/theme';
 import styles from './styles';
 
@@ -15,7 +16,7 @@ export function RankLabel({ title, style, containerStyle }: RankLabelProps) {
   return (
     <View style={[styles().container, containerStyle]}>
       <View style={[styles().label, { backgroundColor }]}>
-        <Text numberOfLines={1} ellipsizeMode="tail" style={[styles().title, { color }]}>
+        <Text capped numberOfLines={1} ellipsizeMode="tail" style={[styles().title, { color }]}>
           {title}
         </Text>
       </View>

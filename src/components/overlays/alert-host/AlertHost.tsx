@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { Pressable, ScrollView, Text, TextInput, View } from 'react-native';
+import { Pressable, ScrollView, TextInput, View } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { alertQueue } from '@/platform/alert';
 import type { Question } from '@/platform/alert/types';

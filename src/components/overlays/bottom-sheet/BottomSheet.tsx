@@ -1,8 +1,9 @@
 import { memo, type ReactNode, useState } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
 import { MovingView } from '@/components/layout/moving-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { t } from '@/core/locale';

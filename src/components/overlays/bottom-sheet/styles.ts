@@ -53,7 +53,6 @@ export default styleFactory(({ bottom }: { bottom?: number } = {}) => ({
     paddingHorizontal: 16,
   },
   rightText: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     textAlign: 'right',
     color: color('bottomSheet.header.text'),
   },

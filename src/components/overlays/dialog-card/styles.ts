@@ -13,7 +13,6 @@ export const modalDialogStyles = styleFactory(({ position = 'center' }: DialogPl
   const isCentred = position === 'center';
   const isAtBottom = position === 'flex-end';
   const text = {
-    fontFamily: ThemeConst.fontFamilyNormal,
     textAlign: 'center',
     color: color('dialog.body.text'),
   } as const;

@@ -8,13 +8,13 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   type StyleProp,
-  Text,
   View,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import { rgba, ScreenHeight } from '@/theme';

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { MovingView } from '@/components/layout/moving-view';
+import { Text } from '@/components/layout/text';
 import styles from './styles';
 import type { ToastMessage } from './types';
 

@@ -1,4 +1,4 @@
-import { color, ScreenHeight, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+import { color, ScreenHeight, ScreenWidth, styleFactory } from '@/theme';
 import type { ToastMessage } from './types';
 
 export default styleFactory(({ type = 'default', state = 'default' }: Partial<ToastMessage> = {}) => ({
@@ -14,7 +14,6 @@ export default styleFactory(({ type = 'default', state = 'default' }: Partial<To
     backgroundColor: color(`toast.${state}.background`),
   },
   text: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 16,
     fontWeight: 'bold',
     textAlign: 'center',

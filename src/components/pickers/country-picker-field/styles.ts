@@ -2,7 +2,6 @@ import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => ({
   label: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 16,
     lineHeight: 20,
     letterSpacing: -0.5,

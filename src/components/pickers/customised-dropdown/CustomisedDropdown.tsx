@@ -1,5 +1,6 @@
-import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { SelectionDialog } from '@/components/pickers/selection-dialog';
 import type { Json } from '@/core/records';
@@ -63,7 +64,7 @@ export function CustomisedDropdown({
       onPress={open}
       style={[sheet.field, style]}
     >
-      <Text numberOfLines={1} style={[sheet.label, textStyleOverride]}>
+      <Text capped numberOfLines={1} style={[sheet.label, textStyleOverride]}>
         {labelOf(value)}
       </Text>
       <Icon name="IconDropdown" style={sheet.icon} />

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { dayjs } from '@/core/dates';
@@ -98,7 +99,7 @@ export function DatePicker({
         onPress={() => setOpen(true)}
         style={styles().button}
       >
-        <Text numberOfLines={1} style={[styles().text, current ? textStyle : placeHolderTextStyle]}>
+        <Text capped numberOfLines={1} style={[styles().text, current ? textStyle : placeHolderTextStyle]}>
           {text}
         </Text>
       </PressableView>

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { Popup } from './Popup';
@@ -85,7 +86,7 @@ export function ModalDropdownPickerView({
         style={styles().trigger}
       >
         <View style={styles().labelArea}>
-          <Text numberOfLines={2} style={label ? styles().label : styles().placeholder}>
+          <Text capped numberOfLines={2} style={label ? styles().label : styles().placeholder}>
             {label || placeholder}
           </Text>
         </View>

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { focusOption, useOptionKeys } from '@/components/pickers/option-list';
 import styles from './styles';

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { OptionList } from '@/components/pickers/option-list';
 import { type SelectionRequest, selectionRequest } from './selection-dialog';

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { type Option, OptionList } from '@/components/pickers/option-list';
@@ -58,7 +59,7 @@ export function SelectorDialogPickerView(props: SelectorDialogPickerViewProps) {
         onPress={onOpen}
         style={[sheet.field, props.style]}
       >
-        <Text numberOfLines={1} style={[sheet.value, props.labelStyle, props.textStyleOverride]}>
+        <Text capped numberOfLines={1} style={[sheet.value, props.labelStyle, props.textStyleOverride]}>
           {value}
         </Text>
         <View style={[sheet.indicator, props.indicatorStyle]}>

@@ -1,6 +1,7 @@
 import { Fragment, useEffect, useRef } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { focusOption, useOptionKeys } from '@/components/pickers/option-list';
 import type { SelectorRow } from '@/core/routes';
@@ -59,7 +60,7 @@ function Row({ row: { label, selected = false, disabled = false }, isFirst, onPr
       onPress={onPress}
       style={styles.row}
     >
-      <Text numberOfLines={1} style={styles.text}>
+      <Text capped numberOfLines={1} style={styles.text}>
         {label}
       </Text>
       {selected && <Icon name="IconTick" style={styles.iconSelect} />}

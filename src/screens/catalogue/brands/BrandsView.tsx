@@ -1,9 +1,10 @@
 import { useMemo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
 import { List } from '@/components/lists/list';
 import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
 import { Icon } from '@/components/media/icon';

@@ -24,6 +24,6 @@ export default styleFactory(() => ({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: color('list.item.separator'),
   },
-  name: { flex: 1, fontFamily: ThemeConst.fontFamilyNormal, fontSize: 16, color: color('text') },
+  name: { flex: 1, fontSize: 16, color: color('text') },
   icon: { color: color('list.item.icon') },
 }));

@@ -6,7 +6,6 @@ const SIDE = 16;
 /** What the page and its sections share. */
 export const productDetailStyles = styleFactory(() => {
   const text = {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     lineHeight: 20,
     color: color('card.content'),
@@ -46,14 +45,12 @@ export const productDetailStyles = styleFactory(() => {
     colors: { minHeight: 70 },
     variantHeader: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },
     sectionTitle: {
-      fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: 14,
       fontWeight: 'bold',
       color: color('productDetail.variantLabel'),
     },
     variantName: {
       flexShrink: 1,
-      fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: 14,
       color: color('textAux'),
     },

@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import { Strip } from '@/components/lists/strip';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { ProductsCategoryMenu } from '@/components/catalogue/products-category-menu';
 import { SearchBar } from '@/components/forms/search-bar';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { ProductsViewProps } from './ProductsView';

@@ -27,11 +27,10 @@ export default styleFactory(() => ({
     borderWidth: 1,
     borderColor: color('line'),
   },
-  chipText: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 13, color: color('text') },
+  chipText: { fontSize: 13, color: color('text') },
   chipIcon: { color: color('text') },
   clearAll: { height: 28, paddingHorizontal: 4, justifyContent: 'center' },
   clearAllText: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 13,
     textDecorationLine: 'underline',
     color: color('text'),
@@ -56,7 +55,6 @@ export default styleFactory(() => ({
   },
   aloneTitle: { textAlign: 'center' },
   count: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     textAlign: 'right',
     color: color('textAux'),

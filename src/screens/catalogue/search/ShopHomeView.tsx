@@ -1,8 +1,9 @@
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';

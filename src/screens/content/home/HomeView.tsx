@@ -1,8 +1,9 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { ProductCard } from '@/components/catalogue/product-card';
 import { ProductsLoadingView, productGrid } from '@/components/catalogue/products-loading';
 import { FailureView } from '@/components/feedback/failure-view';
+import { Text } from '@/components/layout/text';
 import type { PagedList } from '@/components/lists/paged-list';
 import { Strip } from '@/components/lists/strip';
 import { ImageRatio } from '@/components/media/image-views';

@@ -1,4 +1,4 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
@@ -9,7 +9,6 @@ export default styleFactory(() => ({
   department: { width: 76, alignItems: 'center', gap: 8 },
   picture: { width: 72, borderRadius: 36, overflow: 'hidden' },
   name: {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 12,
     textAlign: 'center',
     color: color('text'),

@@ -1,5 +1,6 @@
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { Button } from '@/components/buttons/button';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { useEnclosingParams, useNavigator } from '@/core/navigator';
 import { NavigatorService } from '@/services/linking/navigator-service';

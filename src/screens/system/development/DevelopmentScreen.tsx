@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { FormScrollView } from '@/components/forms/form-scroll-view';
+import { Text } from '@/components/layout/text';
 import { Locale } from '@/core/locale';
 import { setThemeConst } from '@/theme';
 import { brands } from './brands';

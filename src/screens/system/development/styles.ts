@@ -13,5 +13,5 @@ export default styleFactory(() => ({
   section: { padding: 16, gap: 20, borderBottomWidth: 1, borderBottomColor: color('line') },
   title: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 20, fontWeight: 'bold', color: color('text') },
   sample: { gap: 8 },
-  sampleName: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 12, color: color('textInfo') },
+  sampleName: { fontSize: 12, color: color('textInfo') },
 }));

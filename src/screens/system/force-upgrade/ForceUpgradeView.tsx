@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { ForceUpgradeButton } from '@/components/buttons/force-upgrade-button';
+import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 interface ForceUpgradeViewProps {

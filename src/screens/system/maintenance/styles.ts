@@ -3,7 +3,7 @@ import { color, styleFactory, ThemeConst } from '@/theme';
 export default styleFactory(() => ({
   screen: { flexGrow: 1, padding: 24, backgroundColor: color('background') },
   container: { flexGrow: 1, flexDirection: 'column', alignItems: 'center', justifyContent: 'center' },
-  p: { marginBottom: 10, fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, fontWeight: '400' },
+  p: { marginBottom: 10, fontSize: 14, fontWeight: '400' },
   h1: {
     marginBottom: 10,
     fontFamily: ThemeConst.fontFamilyTitle,

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
+import { Text } from '@/components/layout/text';
 import { refreshOrderMethodAction } from '@/core/actions';
 import { t } from '@/core/locale';
 import { useHeaderHeight, useNavigator, useRouteName, useRouteParams } from '@/core/navigator';

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Product } from '@/core/records';
 import { productDetailStyles } from '../styles';

@@ -1,4 +1,4 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => {
   const line = color('list.item.separator');
@@ -22,6 +22,6 @@ export default styleFactory(() => {
       borderColor: line,
       backgroundColor: color('list.sectionHeader.background'),
     },
-    text: { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, color: color('card.title') },
+    text: { fontSize: 14, color: color('card.title') },
   };
 });

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { LoadingView } from '@/components/feedback/loading-views';
 import CustomWebView, { type WebMessageEvent } from '@/components/media/custom-web-view';
 import type { Html } from '@/core/records';
-import { SystemSettingService } from '@/core/settings';
+import { themeConfigAt } from '@/core/settings';
 import { color } from '@/theme';
 import { getHtmlPage } from '@/theme/html-page';
 import { PAGE_SCRIPT } from './page-script';
@@ -26,8 +26,7 @@ body > :last-child { margin-bottom: 0; }`;
 
 const UNKNOWN = 1;
 
-const option = (name: string, usual?: boolean) =>
-  SystemSettingService.getThemeConfig(`screens.productDetail.descriptions.webview.${name}`, usual);
+const option = themeConfigAt('screens.productDetail.descriptions.webview');
 
 interface DescriptionPageProps {
   details?: Html | null;

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { ReadMoreButton } from '@/components/buttons/list-buttons';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Product, SystemSetting } from '@/core/records';
 import { getSetting, SystemSettingService } from '@/core/settings';

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { filterMessage, handleErrorMsg } from '@/helpers/errors';
 import { stripHtml } from '@/helpers/html';

@@ -1,10 +1,9 @@
 import { t } from '@/core/locale';
-import { SystemSettingService } from '@/core/settings';
+import { themeConfigAt } from '@/core/settings';
 import { buttonState } from '../button-state';
 import type { ProductPageProps } from '../view-props';
 
-const option = (name: string, usual: unknown) =>
-  SystemSettingService.getThemeConfig(`screens.productDetail.${name}`, usual);
+const option = themeConfigAt('screens.productDetail');
 
 export const isFooterSticky = () => option('enableStickyFooter', false) === true;
 

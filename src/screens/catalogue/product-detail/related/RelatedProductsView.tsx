@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { RecommendedItem } from '@/api/endpoints/recommendations';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { FavouriteButton } from '@/components/catalogue/favourite-button';
 import { ProductPriceView } from '@/components/catalogue/product-price';
 import { ProductTitle } from '@/components/catalogue/product-title';
 import { connectFavourites } from '@/components/hooks/state-connectors';
+import { Text } from '@/components/layout/text';
 import { Strip } from '@/components/lists/strip';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';

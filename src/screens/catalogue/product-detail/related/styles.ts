@@ -2,7 +2,6 @@ import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => {
   const text = {
-    fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     color: color('productDetail.variantLabel'),
   };

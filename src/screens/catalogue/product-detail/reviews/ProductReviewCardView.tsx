@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { StarRatingView } from '@/components/forms/star-rating-view';
+import { Text } from '@/components/layout/text';
 import { Avatar } from '@/components/media/avatar';
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';

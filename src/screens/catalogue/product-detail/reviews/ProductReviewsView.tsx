@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { TextButton } from '@/components/buttons/text-button';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
 import type { PagedList } from '@/components/lists/paged-list';
 import { t } from '@/core/locale';
 import type { Review } from '@/core/records';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => {
-  const text = { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 14, lineHeight: 20 };
+  const text = { fontSize: 14, lineHeight: 20 };
   return {
     loading: { height: 160 },
     block: {
@@ -30,6 +30,7 @@ export default styleFactory(() => {
     writing: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 12 },
     input: {
       ...text,
+      fontFamily: ThemeConst.fontFamilyNormal,
       flex: 1,
       minHeight: 40,
       paddingVertical: 8,

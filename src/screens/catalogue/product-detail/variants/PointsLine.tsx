@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { HTMLView, type HtmlRenderer } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';

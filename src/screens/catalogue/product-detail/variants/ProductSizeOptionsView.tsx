@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { RadioGroup } from '@/components/forms/radio-group';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { LoyaltyInformation, Sku } from '@/core/records';
 import { productDetailStyles } from '../styles';

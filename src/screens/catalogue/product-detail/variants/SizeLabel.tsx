@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { PriceTag } from '@/components/catalogue/price-tag';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { compareAmounts, isAmount } from '@/helpers/decimal';
 import type { SizeOption } from './size-options';

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { SwatchPicker } from '@/components/catalogue/swatch-picker';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { productDetailStyles } from '../styles';
 import type { ProductPageProps } from '../view-props';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { TextButton } from '@/components/buttons/text-button';
 import { t } from '@/core/locale';
-import { SystemSettingService } from '@/core/settings';
+import { themeConfigAt } from '@/core/settings';
 import { productDetailStyles } from '../styles';
 import type { ProductPageProps } from '../view-props';
 import { ProductSizeOptionsView } from './ProductSizeOptionsView';
@@ -9,8 +9,7 @@ import { SizeOptionsLoader } from './SizeOptionsLoader';
 import { SwatchPickView } from './SwatchPickView';
 import styles from './size-styles';
 
-const option = (name: string, usual: unknown) =>
-  SystemSettingService.getThemeConfig(`screens.productDetail.${name}`, usual);
+const option = themeConfigAt('screens.productDetail');
 
 /** Colour and size. Their places are kept until it is known what there is to choose. */
 export function VariantsView({ page }: { page: ProductPageProps }) {

@@ -1,7 +1,7 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 export default styleFactory(({ isInline = false }: { isInline?: boolean } = {}) => {
-  const text = { fontFamily: ThemeConst.fontFamilyNormal, fontSize: 15 };
+  const text = { fontSize: 15 };
   return {
     field: { marginTop: 16, minHeight: 72 },
     header: {
@@ -12,7 +12,6 @@ export default styleFactory(({ isInline = false }: { isInline?: boolean } = {}) 
       minHeight: 18,
     },
     sizeGuide: {
-      fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: 12,
       color: color('productDetail.variantLabel'),
       textDecorationLine: 'underline',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { Button } from '@/components/buttons/button';
+import { Text } from '@/components/layout/text';
 import { __CONF__ } from '@/core/config';
 import { useNavigator } from '@/core/navigator';
 import type { DialogKey, ParamsOf } from '@/core/routes';

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { Field, type FieldRecord } from '@/components/forms/field';
 import { useFieldForm } from '@/components/forms/field-form';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { NavigatorContext } from '@/core/navigator';
 import { wait } from '@/helpers/utils';

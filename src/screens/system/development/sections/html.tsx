@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text } from '@/components/layout/text';
 import CustomWebView from '@/components/media/custom-web-view';
 import { HTMLView } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';

@@ -1,7 +1,8 @@
 import { memo, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { QuantityInput } from '@/components/forms/quantity-input';
 import { SearchBar } from '@/components/forms/search-bar';
+import { Text } from '@/components/layout/text';
 import { List } from '@/components/lists/list';
 import { ListToolbar } from '@/components/lists/list-toolbar';
 import { ImageRatio } from '@/components/media/image-views';

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { Avatar } from '@/components/media/avatar';
 import { Icon } from '@/components/media/icon';
 import { ImageBase64, ImagePending, ImageRatio, ImageThumbnail } from '@/components/media/image-views';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, Text, TextInput, View } from 'react-native';
+import { ScrollView, TextInput, View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import FloatingActionMenu from '@/components/buttons/floating-action-menu';
+import { Text } from '@/components/layout/text';
 import { BottomSheet, type BottomSheetProps } from '@/components/overlays/bottom-sheet';
 import { DraggableBottomSheet } from '@/components/overlays/draggable-bottom-sheet';
 import { useToast } from '@/components/overlays/toast-kit';

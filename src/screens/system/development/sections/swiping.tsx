@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
 import CarouselController from '@/components/lists/carousel';
 import { Strip } from '@/components/lists/strip';
 import { SwipeableRow } from '@/components/lists/swipeable-row';

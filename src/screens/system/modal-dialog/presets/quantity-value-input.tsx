@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { TextInput, View } from 'react-native';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Preset } from './preset';
 import { continueButton, dismissButton } from './preset';

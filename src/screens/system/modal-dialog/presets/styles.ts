@@ -9,7 +9,6 @@ export default styleFactory(() => {
     successTitle: { fontSize: 24 },
     successText: {
       paddingHorizontal: 18,
-      fontFamily: ThemeConst.fontFamilyNormal,
       fontSize: 16,
       textAlign: 'center',
       color: color('dialog.body.info'),

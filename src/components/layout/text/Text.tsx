@@ -1,0 +1,29 @@
+import { type ComponentRef, createContext, type Ref, use } from 'react';
+// biome-ignore lint/style/noRestrictedImports: this is the one wrapper around it
+import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+import styles from './styles';
+
+export interface TextProps extends NativeTextProps {
+  ref?: Ref<ComponentRef<typeof NativeText>>;
+  /** Limits the system's font scaling. Set it inside a control of fixed height, which would cut the text off. */
+  capped?: boolean;
+}
+
+const CAPPED_FONT_SCALE = 1.3;
+
+const IsNested = createContext(false);
+
+/** Text in the theme's font and colour. Inside another `Text` it inherits from that one instead. */
+export function Text({ capped, style, children, ...props }: TextProps) {
+  const isNested = use(IsNested);
+  const isPlain = typeof children === 'string' || typeof children === 'number';
+  return (
+    <NativeText
+      maxFontSizeMultiplier={capped ? CAPPED_FONT_SCALE : undefined}
+      {...props}
+      style={isNested ? style : [styles().text, style]}
+    >
+      {isNested || isPlain ? children : <IsNested value>{children}</IsNested>}
+    </NativeText>
+  );
+}

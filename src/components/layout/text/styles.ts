@@ -1,0 +1,5 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  text: { fontFamily: ThemeConst.fontFamilyNormal, color: color('text') },
+}));
