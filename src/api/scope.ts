@@ -11,6 +11,8 @@ export interface RequestScope {
   cancel(names?: readonly string[]): void;
   close(): void;
   closed(): boolean;
+  /** Calls the listener when the scope closes. Returns the unsubscribe function. */
+  onClose(listener: () => void): () => void;
   /** Hands on a reply, or the failure, under the conditions of the scope. */
   deliver<Reply>(reply: Promise<Reply>): Promise<Reply>;
   /** The key under which a request of this scope is registered. */
@@ -31,6 +33,7 @@ let scopes = 0;
 export function newRequestScope({ timeLimit, until }: Conditions = {}): RequestScope & { open(): void } {
   const number = ++scopes;
   const names = new Set<string>();
+  const closeListeners = new Set<() => void>();
   let closed = false;
   const keyOf = (name: string) => `${name}#${number}`;
   const cancel = (which: readonly string[] = [...names]) => cancelRequest.cancel(which.map(keyOf));
@@ -39,8 +42,13 @@ export function newRequestScope({ timeLimit, until }: Conditions = {}): RequestS
     close() {
       closed = true;
       cancel();
+      for (const listener of [...closeListeners]) listener();
     },
     closed: () => closed,
+    onClose(listener) {
+      closeListeners.add(listener);
+      return () => closeListeners.delete(listener);
+    },
     async deliver(reply) {
       try {
         return await (timeLimit ? inTime(timeLimit, reply) : reply);

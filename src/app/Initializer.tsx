@@ -3,10 +3,9 @@ import { afterFirstScreen, firstScreenShown } from '@/core/first-screen';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import type { AppVersionCheck as VersionCheck } from '@/core/records';
+import { onForeground } from '@/helpers/foreground';
 import { LoadedScreen } from '@/navigation/loading/loaded-screen';
 import { showAlert } from '@/platform/alert';
-import { appState } from '@/platform/app-state';
-import type { State } from '@/platform/app-state/types';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
 import { checkVersion } from './loading/open-application';
@@ -48,11 +47,7 @@ export function Initializer({ children }: { children: ReactNode }) {
         logger.warn('The version of the application cannot be checked', failure);
       }
     }
-    let last: State = 'inactive';
-    const endWatching = appState.onChange((next) => {
-      if (last !== 'active' && next === 'active') void check();
-      last = next;
-    });
+    const endWatching = onForeground(() => void check());
     const endFollowing = followNotifications();
     void check();
     // The question whether notifications may come would cover the first screen.

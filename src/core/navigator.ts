@@ -17,6 +17,8 @@ export interface Navigator<Own extends RouteName = RouteName> {
   push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
   /** Opens a route as the only one of its navigator: nothing leads back to what was there. */
   reset<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
+  /** Opens a route and removes this screen in the same step, so that going back skips it. */
+  replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
   /** Closes the screen; a second call does nothing. */
   back(): void;
   /** Returns the screen's stack to its first route. */
@@ -45,6 +47,7 @@ export const navigator: Navigator = {
   navigate: (name, params) => current?.navigate(name, params) ?? false,
   push: (name, params) => current?.push(name, params) ?? false,
   reset: (name, params) => current?.reset(name, params) ?? false,
+  replace: (name, params) => current?.replace(name, params) ?? false,
   back: () => current?.back(),
   popToTop: () => current?.popToTop(),
   setParams: (params) => current?.setParams(params),

@@ -7,7 +7,17 @@ import {
 import { stateStore } from '@/core/store';
 import { connectivity } from '@/platform/connectivity';
 import type { Connected } from '@/platform/connectivity/types';
-import { actionToClose, type Branch, isOpen, open, type Step, type Tree, trail, type Way } from './tree';
+import {
+  actionToClose,
+  type Branch,
+  isOpen,
+  open,
+  type Step,
+  type Tree,
+  trail,
+  type Way,
+  without,
+} from './tree';
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
@@ -35,16 +45,17 @@ export const openFirstAbove = (lay: (tree: Tree) => Tree) => {
   ground = lay;
 };
 
-/** Opens the last of the steps and tells whether that was possible. */
-export type Opening = (steps: readonly Step[], way?: Way) => boolean;
+/** Opens the last of the steps, in place of the route with the key `replaced`, and tells whether it could. */
+export type Opening = (steps: readonly Step[], way?: Way, replaced?: string) => boolean;
 
-const show: Opening = (steps, way = 'navigate') => {
+const show: Opening = (steps, way = 'navigate', replaced) => {
   const tree = getTree();
   // The loading sequence alone opens the application.
   if (!tree || (!isReady() && steps.some(({ name }) => name === 'App'))) return false;
   const below = (isReady() && ground?.(tree)) || tree;
   if (isReady()) ground = undefined;
-  container.dispatch({ ...CommonActions.reset(open('RootStack', below, steps, way)), target: tree.key });
+  const next = open('RootStack', below, steps, way);
+  container.dispatch({ ...CommonActions.reset(replaced ? without(next, replaced) : next), target: tree.key });
   return true;
 };
 
@@ -57,11 +68,11 @@ export function networkConnectionNavigationBlock(opening: Opening): Opening {
   connectivity.query().then(hear, () => {});
   connectivity.onChange(hear);
 
-  return (steps, way) => {
+  return (steps, way, replaced) => {
     const tree = getTree();
     // The loading screen finds out by itself, and goes on when the connection is back.
     const isStart = steps.at(-1)?.name === 'AppLoading';
-    if (connected !== false || !tree || !isReady() || isStart) return opening(steps, way);
+    if (connected !== false || !tree || !isReady() || isStart) return opening(steps, way, replaced);
     if (isOpen(tree, 'NetworkConnectionModal')) return true;
     const inApplication = trail(tree).some(({ route }) => route.name === 'App');
     const notice = { name: 'NetworkConnectionModal', params: { requireReload: false } };

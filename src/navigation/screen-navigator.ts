@@ -18,17 +18,27 @@ type LibraryNavigation = Pick<
 >;
 
 /** Ways to open a route by its name, looked up from the route with the key, else from the one in front. */
-function openers(key?: string): Pick<Navigator, Way> {
+function openers(key?: string): Pick<Navigator, Way | 'replace'> {
   const opener =
-    (way: Way): Navigator['navigate'] =>
+    (way: Way | 'replace'): Navigator['navigate'] =>
     (name, params) => {
       if (isEmptyTab(name)) return pressTab(name);
       const tree = getTree();
       const steps = tree && stepsToName(tree, name, key);
       if (tree && !steps) logger.warn(`There is no route named ${name}`);
-      return steps ? go(withParams(steps, params as Params), way) : false;
+      if (!steps) return false;
+      const target = withParams(steps, params as Params);
+      if (way !== 'replace') return go(target, way);
+      const own = trail(tree, key).at(-1)?.route;
+      // Navigating to its own name would return to the very route that is about to go.
+      return go(target, own?.name === name ? 'push' : 'navigate', own?.key);
     };
-  return { navigate: opener('navigate'), push: opener('push'), reset: opener('reset') };
+  return {
+    navigate: opener('navigate'),
+    push: opener('push'),
+    reset: opener('reset'),
+    replace: opener('replace'),
+  };
 }
 
 export function screenNavigator(navigation: LibraryNavigation, key: string): Navigator {

@@ -9,6 +9,7 @@ import {
   type Tree,
   trail,
   type Way,
+  without,
   withParams,
 } from './tree';
 import { addressOf, stepsToAddress } from './urls';
@@ -184,4 +185,15 @@ describe('the address', () => {
     const tree = visit({ name: 'LoginRegisterModal', params: { attemptedPathAndParams } }, 'SignIn');
     expect(addressOf(tree)).toBe('/user/orders/5');
   });
+});
+
+it.each<[string, RouteName[], RouteName, RouteName[]]>([
+  ['in its stack', ['ShopHome', 'Brands'], 'Products', ['ShopHome']],
+  ['with the modal that holds nothing else', ['ShopHome', 'PageModal'], 'LoginRegisterModal', ['ShopHome']],
+  ['unless it is all that a tab holds', ['ShopHome'], 'LoginRegisterModal', ['ShopHome']],
+])('a replaced route goes %s', (_, before, next, beneath) => {
+  const tree = visit(...before);
+  const replaced = without(move(tree, next), activeRoute(tree).key!);
+  const expected = visit(...beneath, next);
+  expect([names(replaced), stepsBack(replaced)]).toEqual([names(expected), stepsBack(expected)]);
 });

@@ -137,6 +137,23 @@ export function trail(root: Branch, key?: string): Place[] {
   return follow('RootStack', root) ?? [];
 }
 
+/**
+ * The tree without a covered route. A stack that holds nothing else goes with it, as a modal does; what is in
+ * front, and the only route of a tab, stay.
+ */
+export function without(root: Tree, key: string): Tree {
+  const inFront = trail(root).map(({ route }) => route);
+  const owner = trail(root, key).findLast(({ state }) => state.type !== 'stack' || state.routes.length > 1);
+  if (owner?.state.type !== 'stack' || inFront.includes(owner.route)) return root;
+  const prune = (state: Branch): Branch => {
+    const routes = (state.routes as Node[])
+      .filter((route) => route !== owner.route)
+      .map((route) => (route.state ? { ...route, state: prune(route.state) } : route));
+    return { ...state, routes, index: state === owner.state ? routes.length - 1 : state.index } as Branch;
+  };
+  return prune(root) as Tree;
+}
+
 export const activeRoute = (root: Branch) => trail(root).at(-1)!.route;
 
 export const isOpen = (root: Branch, name: string): boolean =>

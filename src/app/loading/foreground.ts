@@ -3,8 +3,7 @@ import type { ApiError } from '@/core/api-error';
 import { dayjs } from '@/core/dates';
 import type { Time } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { appState } from '@/platform/app-state';
-import type { State } from '@/platform/app-state/types';
+import { onForeground } from '@/helpers/foreground';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 const isOfToday = (time?: Time | null) => !!time && !dayjs(time).isBefore(dayjs(), 'day');
@@ -19,15 +18,11 @@ async function refreshStores() {
   );
 }
 
-let last: State = 'inactive';
 let isWatching = false;
 
 /** Stores tell their hours of one day: whoever returns on another day gets them anew. */
 export function keepStoresUpToDate() {
   if (isWatching) return;
   isWatching = true;
-  appState.onChange((next) => {
-    if (last !== 'active' && next === 'active') void refreshStores();
-    last = next;
-  });
+  onForeground(() => void refreshStores());
 }

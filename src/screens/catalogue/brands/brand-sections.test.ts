@@ -1,4 +1,4 @@
-import { brandRows, sectionTitle } from './brand-sections';
+import { brandSections, sectionTitle } from './brand-sections';
 
 test.each([
   ['Alba', 'A'],
@@ -19,6 +19,6 @@ test.each([
 
 test('the server decides about the order, of the letters too', () => {
   const brands = ['Bolt', 'Alba', '', 'Brio'].map((name, id) => ({ id, name }));
-  const rows = brandRows(brands).map((row) => ('title' in row ? row.title : row.brand.name));
+  const rows = brandSections(brands).flatMap(({ title, data }) => [title, ...data.map(({ name }) => name)]);
   expect(rows).toEqual(['B', 'Bolt', 'Brio', 'A', 'Alba', '#']);
 });

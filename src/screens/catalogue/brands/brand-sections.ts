@@ -9,13 +9,9 @@ export function sectionTitle({ name }: Brand): string {
   return isAscii(first) && !readsAsNumber ? first.toUpperCase() : '#';
 }
 
-export type BrandRow = { title: string } | { brand: Brand };
-
 /** The brands below their letters, in the order in which the server gives them. */
-export function brandRows(brands: readonly Brand[]): BrandRow[] {
-  const sections: Section<Brand>[] = convertItemsToSectionList({ items: brands, sectionTitle });
-  return sections.flatMap(({ title, data }) => [
-    { title },
-    ...data.filter(({ name }) => name).map((brand) => ({ brand })),
-  ]);
-}
+export const brandSections = (brands: readonly Brand[]): Section<Brand>[] =>
+  convertItemsToSectionList({ items: brands, sectionTitle }).map((section) => ({
+    ...section,
+    data: section.data.filter(({ name }) => name),
+  }));

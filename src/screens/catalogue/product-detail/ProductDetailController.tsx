@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { usePageTitle } from '@/components/hooks/page-title';
+import { useShare } from '@/components/hooks/use-share';
+import { useStoreMenuCodes } from '@/components/hooks/use-store-menu-codes';
 import { useToast } from '@/components/overlays/toast-kit';
-import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { Cart, LoyaltyInformation, SystemSetting } from '@/core/records';
@@ -9,7 +10,6 @@ import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import type { DineInCart } from '@/core/store/cart';
 import { afterPaint } from '@/helpers/after-paint';
-import { alertErrorMessage } from '@/helpers/errors';
 import { titleInLine } from '@/helpers/names';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
@@ -20,7 +20,7 @@ import { cartOfBasket } from './edited-lines';
 import { ProductDetailView } from './ProductDetailView';
 import { addonAvailableQuantity, availableQuantity } from './quantity-limit';
 import { selectionOf } from './selection';
-import { shareProduct } from './share-product';
+import { productShareContent } from './share-product';
 import { getSizeGuide } from './size-guide';
 import { useAddToCart } from './use-add-to-cart';
 import { useChoice } from './use-choice';
@@ -28,7 +28,6 @@ import { usePageCart } from './use-page-cart';
 import { usePageLinks } from './use-page-links';
 import { useProduct } from './use-product';
 import { useRelatedProducts } from './use-related-products';
-import { useStoreMenuCodes } from './use-store-menu-codes';
 
 export interface ProductDetailControllerProps {
   params: Partial<ParamsOf<'ProductDetail'>>;
@@ -82,7 +81,9 @@ export function ProductDetailController({
   const basket = useMemo(() => cartOfBasket(dineInCart), [dineInCart]);
   const found = usePageCart(storedCart, isDineIn ? undefined : cartId);
   const cart = (isDineIn ? basket : found.cart) as Cart;
-  const storeMenuCodes = useStoreMenuCodes(cart, orderMethod.store);
+  const storeMenuCodes = useStoreMenuCodes(
+    cart.cartShipments?.[0]?.inventoryStore?.id ?? cart.physicalStoreId ?? orderMethod.store.id,
+  );
 
   const { choice, change, editedLine, mainIdentifierUuid, startAnew } = useChoice({
     params,
@@ -145,13 +146,10 @@ export function ProductDetailController({
     }
   }, [isQuiet, product.id, selectedSku?.id]);
 
+  const share = useShare();
   const onShare = useRef(() => {});
   onShare.current = () => {
-    if (!isKnown) return;
-    shareProduct(product).then(
-      (outcome) => outcome === 'copied' && toast.show(t('ui.share.copied')),
-      alertErrorMessage,
-    );
+    if (isKnown) void share(productShareContent(product));
   };
   // The header follows the route, which draws every navigator anew: not before the page can be seen.
   useEffect(() => afterPaint(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);

@@ -1,11 +1,16 @@
 import type { Product } from '@/core/records';
 import { titleInLine } from '@/helpers/names';
 import { device } from '@/platform/device';
-import { share } from '@/platform/share';
+import type { ShareContent } from '@/platform/share/types';
 
-export function shareProduct({ code, title, canonicalHref, shareUrl }: Partial<Product>) {
+export function productShareContent({
+  code,
+  title,
+  canonicalHref,
+  shareUrl,
+}: Partial<Product>): ShareContent {
   const name = [code, titleInLine(title)].filter(Boolean).join(' ');
   const url = canonicalHref || shareUrl || '';
   // Android shares the message alone.
-  return share({ title: name, subject: name, message: device.os === 'android' ? url : name, url });
+  return { title: name, subject: name, message: device.os === 'android' ? url : name, url };
 }

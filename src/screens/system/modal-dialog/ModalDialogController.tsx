@@ -58,6 +58,13 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
     [state],
   );
 
+  const asker = useRef(params.onRequestClose);
+  useEffect(() => {
+    // Another dialog took this one's place, and whoever opened the first has to know.
+    if (asker.current !== params.onRequestClose && !state.isAnswered) asker.current?.();
+    asker.current = params.onRequestClose;
+  }, [params.onRequestClose, state]);
+
   const visible = useIsFocused() && isOpen;
   const [attempt, endAttempts] = useAttempts(visible);
 

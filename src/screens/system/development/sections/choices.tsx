@@ -4,8 +4,11 @@ import { TouchableRow } from '@/components/buttons/touchable-row';
 import { Checkbox } from '@/components/forms/checkbox';
 import { RadioButton } from '@/components/forms/radio-button';
 import { StarRatingView } from '@/components/forms/star-rating-view';
+import { Switch } from '@/components/forms/switch/Switch';
 import { Tick } from '@/components/forms/tick';
+import { Collapsible } from '@/components/layout/collapsible/Collapsible';
 import { FooterView } from '@/components/layout/footer-view';
+import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { Sample } from '../Sample';
 
@@ -14,6 +17,7 @@ const wide = { marginHorizontal: -16 };
 
 export function Choices() {
   const [ticked, setTicked] = useState(true);
+  const [unfolded, setUnfolded] = useState(true);
   const [chosen, setChosen] = useState(0);
   const [rating, setRating] = useState(3);
   return (
@@ -32,6 +36,16 @@ export function Choices() {
         />
         <Checkbox value={ticked} disabled label={t('ui.shop.second_shop')} />
         <Checkbox value={ticked} readOnly label={t('ui.shop.second_shop')} />
+      </Sample>
+      <Sample name="Switch, which folds a Collapsible" style={{ gap: 12 }}>
+        <Switch
+          value={unfolded}
+          label={t('screens.memberQrcode.defaultOpenSetting')}
+          onValueChange={setUnfolded}
+        />
+        <Collapsible collapsed={!unfolded}>
+          <Text>{t('screens.cart.emptyScreen.subtitle')}</Text>
+        </Collapsible>
       </Sample>
       <Sample name="RadioButton, also disabled" style={row}>
         {[0, 1].map((index) => (

@@ -1,0 +1,69 @@
+import { appStateFake } from '@/platform/app-state/fake';
+import { type PollOptions, startPoll } from './poll';
+import { newRequestScope } from './scope';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (ticks: number) => jest.advanceTimersByTimeAsync(ticks * 1000);
+
+function start(options: Partial<PollOptions<string>> = {}) {
+  const run = {
+    owner: newRequestScope(),
+    check: jest.fn<Promise<string | undefined>, []>(async () => undefined),
+    onAnswer: jest.fn(),
+    onFailure: jest.fn(),
+    onGiveUp: jest.fn(),
+  };
+  return { ...run, stop: startPoll({ ...run, interval: 1000, ...options }) };
+}
+
+it('goes on after a failure, answers once and then sends nothing more', async () => {
+  const { check, onAnswer } = start();
+  check.mockRejectedValueOnce({}).mockResolvedValueOnce(undefined).mockResolvedValue('paid');
+  expect(check).not.toHaveBeenCalled();
+  await pass(10);
+  expect(check).toHaveBeenCalledTimes(3);
+  expect(onAnswer.mock.calls).toEqual([['paid']]);
+});
+
+it.each(['stop', 'owner'])('sends one request at a time and drops a reply after the end (%s)', async (by) => {
+  const { check, onAnswer, owner, stop } = start();
+  let reply = (_: string) => {};
+  check.mockReturnValue(new Promise((resolve) => (reply = resolve)));
+  await pass(5);
+  (by === 'stop' ? stop : owner.close)();
+  reply('paid');
+  await pass(5);
+  expect(check).toHaveBeenCalledTimes(1);
+  expect(onAnswer).not.toHaveBeenCalled();
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+it('leaves the other runs of its owner alone', async () => {
+  const first = start();
+  const second = start({ owner: first.owner });
+  first.stop();
+  await pass(2);
+  expect(second.check).toHaveBeenCalledTimes(2);
+});
+
+it('ends at a fatal failure', async () => {
+  const { check, onFailure } = start({ isFatal: (failure) => failure !== 401 });
+  check.mockRejectedValueOnce(401).mockRejectedValue(500);
+  await pass(5);
+  expect(check).toHaveBeenCalledTimes(2);
+  expect(onFailure.mock.calls).toEqual([[500]]);
+});
+
+it('gives up only after enough tries in a row in the foreground', async () => {
+  const { onGiveUp } = start({ maxTries: 3 });
+  await pass(2);
+  appStateFake.set('background');
+  await pass(10);
+  appStateFake.set('active');
+  await pass(2);
+  expect(onGiveUp).not.toHaveBeenCalled();
+  await pass(5);
+  expect(onGiveUp).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,70 @@
+import { onForeground } from '@/helpers/foreground';
+import { appState } from '@/platform/app-state';
+import { newRequestScope, type RequestScope } from './scope';
+
+export interface PollOptions<Answer> {
+  /** The poll ends when this scope closes; a screen passes `useRequestScope()`. */
+  owner: RequestScope;
+  /** In milliseconds. The first request goes out after one interval. */
+  interval: number;
+  /** Sends the request in the given scope. Resolves to `undefined` while there is no answer yet. */
+  check: (scope: RequestScope) => Promise<Answer | undefined>;
+  onAnswer: (answer: Answer) => void;
+  /** Picks the failures that end the poll. After any other failure the next tick tries again. */
+  isFatal?: (failure: unknown) => boolean;
+  onFailure?: (failure: unknown) => void;
+  /** Only tries made in the foreground count, and the count restarts when the application returns to it. */
+  maxTries?: number;
+  onGiveUp?: () => void;
+}
+
+/**
+ * Repeats a request, one at a time, until it has an answer. At most one of the callbacks is called, once.
+ * Returns the function that stops this run and no other.
+ */
+export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
+  const { owner, interval, check, onAnswer, isFatal, onFailure, maxTries, onGiveUp } = options;
+  if (owner.closed()) return () => {};
+
+  // A scope per run keeps two polls of the same endpoint from cancelling each other.
+  const scope = newRequestScope();
+  let isWaiting = false;
+  let tries = 0;
+
+  const timer = setInterval(tick, interval);
+  const subscriptions = [
+    owner.onClose(stop),
+    onForeground(() => {
+      tries = 0;
+    }),
+  ];
+
+  function stop() {
+    clearInterval(timer);
+    for (const unsubscribe of subscriptions) unsubscribe();
+    scope.close();
+  }
+
+  function finish(report?: () => void) {
+    if (scope.closed()) return;
+    stop();
+    report?.();
+  }
+
+  async function tick() {
+    if (isWaiting) return;
+    isWaiting = true;
+    if (appState.current() === 'active') tries++;
+    let answer: Answer | undefined;
+    try {
+      answer = await check(scope);
+    } catch (failure) {
+      if (isFatal?.(failure)) return finish(() => onFailure?.(failure));
+    }
+    isWaiting = false;
+    if (answer !== undefined) finish(() => onAnswer(answer));
+    else if (maxTries !== undefined && tries >= maxTries && appState.current() === 'active') finish(onGiveUp);
+  }
+
+  return stop;
+}

@@ -1,0 +1,16 @@
+import { Switch as NativeSwitch } from 'react-native';
+import { color } from '@/theme';
+import type { SwitchProps } from './types';
+
+export function Switch({ label, trackColor, ...props }: SwitchProps) {
+  const { on = color('switch.on'), off = color('switch.off') } = trackColor ?? {};
+  return (
+    <NativeSwitch
+      {...props}
+      aria-label={label}
+      trackColor={{ true: on, false: off }}
+      ios_backgroundColor={off}
+      thumbColor="#fff"
+    />
+  );
+}

@@ -1,0 +1,17 @@
+import { getOrderNumber, getTableLabel } from './order-labels';
+
+const references = { referenceNumber: 'R-9', externalReferenceNumber: 'EXT-1', cartReferenceNumber: '77' };
+
+it.each([
+  [{ ...references, shipments: [{ id: 1 }, { id: 2, ticketNumber: ' 12' }] }, '0012'],
+  [references, '0077'],
+  [{ ...references, cartReferenceNumber: '' }, 'EXT-1'],
+  [{ referenceNumber: 'R-1009' }, 'R-1009'],
+  [{}, ''],
+])('the number of %j is %j', (order, number) => expect(getOrderNumber(order)).toBe(number));
+
+it.each([
+  [{ dineInTableNumber: 12, dineInTableSubNumber: 'B' }, '12 (B)'],
+  [{ dineInTableNumber: '12', dineInTableSubNumber: null }, '12'],
+  [null, ''],
+])('the table of %j is %j', (meta, label) => expect(getTableLabel(meta)).toBe(label));

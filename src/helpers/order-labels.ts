@@ -1,0 +1,23 @@
+import type { Json, Order } from '@/core/records';
+import { getCustomerOrderNo } from './stock';
+
+type Numbered = Pick<
+  Order,
+  'shipments' | 'cartReferenceNumber' | 'externalReferenceNumber' | 'referenceNumber'
+>;
+
+/** The number by which customer and staff know an order; empty when it has none. */
+export function getOrderNumber(order: Numbered): string {
+  const number =
+    order.shipments?.find(({ ticketNumber }) => ticketNumber)?.ticketNumber ||
+    order.cartReferenceNumber ||
+    order.externalReferenceNumber ||
+    order.referenceNumber;
+  return number ? getCustomerOrderNo(number) : '';
+}
+
+/** "12 (B)", from a cart's `meta` or an order's `cartMeta`; empty without a table. */
+export function getTableLabel(meta?: Record<string, Json> | null): string {
+  const subNumber = String(meta?.dineInTableSubNumber ?? '');
+  return `${meta?.dineInTableNumber ?? ''}${subNumber && ` (${subNumber})`}`.trim();
+}
