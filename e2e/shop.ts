@@ -3,6 +3,35 @@ import { startShopServer } from '../shop-server/server';
 
 export const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, hasTouch: true };
 
+/** The sample customers' buttons on the development page. */
+export type Customer = 'Every Member' | 'Gift Friend' | 'New Member' | 'Social Member' | 'Test Member';
+
+/** A Wednesday at noon, local time: the sample stores are open, whenever the tests run. */
+const NOON = new Date(2026, 5, 10, 12);
+
+/** Shifts `Date` in a page and leaves its timers alone. It is a string so that no compiler adds helpers to it. */
+const shiftedClock = (offset: number) => `{
+  const RealDate = Date;
+  const now = () => RealDate.now() + ${offset};
+  globalThis.Date = new Proxy(RealDate, {
+    construct: (target, args, made) => Reflect.construct(target, args.length ? args : [now()], made),
+    get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
+  });
+}`;
+
+/** The state is written with a short delay, and a page that is left earlier forgets the login. */
+const isLoginStored = `new Promise((resolve) => {
+  indexedDB.open('shop').onsuccess = ({ target: { result: database } }) => {
+    const transaction = database.transaction(['documents', 'credentials']);
+    const documents = transaction.objectStore('documents').getAll();
+    const token = transaction.objectStore('credentials').count('login.auth.token');
+    transaction.oncomplete = () => {
+      database.close();
+      resolve(token.result > 0 && documents.result.some((text) => /"auth":{[^}]*"userId":[1-9]/.test(text)));
+    };
+  };
+})`;
+
 /** The running application with a shop server of its own; every customer is a fresh browser. */
 export async function openShop() {
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
@@ -16,22 +45,55 @@ export async function openShop() {
     ],
   });
 
+  let clockOffset = 0;
+
   async function visit(path = '/', options: BrowserContextOptions = {}): Promise<Page> {
     const context = await browser.newContext({ ...phone, locale: 'en-HK', ...options });
+    await context.addInitScript(shiftedClock(clockOffset));
     const page = await context.newPage();
     await page.goto(server.url + path);
     return page;
   }
 
   /** One of the server's switches for trying things out. */
-  async function tool(method: 'POST' | 'PUT', path: string, body: object = {}) {
+  async function tool(method: 'GET' | 'POST' | 'PUT', path: string, body: object = {}) {
     const reply = await fetch(`${server.url}/dev/${path}`, {
       method,
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(body),
+      headers: { 'Content-Type': 'application/json', Accept: 'application/json' },
+      body: method === 'GET' ? undefined : JSON.stringify(body),
     });
     if (!reply.ok) throw new Error(`${path}: ${reply.status} ${await reply.text()}`);
     return reply.json();
+  }
+
+  /** Restores the sample data and sets the clock of the server and of every browser opened afterwards. */
+  async function reset({ now = NOON, ...options }: { now?: Date; empty?: boolean; products?: number } = {}) {
+    clockOffset = now.getTime() - Date.now();
+    await tool('POST', 'reset', { now, ...options });
+  }
+
+  /** Opens a path as a sample customer, without going through the sign-in screens. */
+  async function signIn(
+    path = '/',
+    customer: Customer = 'Every Member',
+    options: BrowserContextOptions = {},
+  ) {
+    const page = await visit('/development', options);
+    await page.getByRole('button', { name: customer }).click();
+    // The buttons are enabled again when the profile and the cart have been stored.
+    await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();
+    await page.getByRole('button', { name: customer, disabled: false }).waitFor();
+    while (!(await page.evaluate(isLoginStored))) await page.waitForTimeout(20);
+    await page.goto(server.url + path);
+    return page;
+  }
+
+  /** The newest code that the shop has sent by SMS or e-mail. */
+  async function lastCode(): Promise<string> {
+    const { messages } = await tool('GET', 'messages');
+    const code = (messages as { code?: string }[]).find((message) => message.code)?.code;
+    if (!code) throw new Error('The shop has sent no code.');
+    return code;
   }
 
   async function close() {
@@ -39,7 +101,8 @@ export async function openShop() {
     await server.close();
   }
 
-  return { url: server.url, visit, tool, close };
+  await reset();
+  return { url: server.url, visit, signIn, lastCode, reset, tool, close };
 }
 
 export type Shop = Awaited<ReturnType<typeof openShop>>;

@@ -9,6 +9,7 @@ const steps = [
   ['Types, as a phone resolves files', () => run(bin('tsc'), ['-p', 'tsconfig.json'])],
   ['Types, as a browser resolves files', () => run(bin('tsc'), ['-p', 'tsconfig.web.json'])],
   ['Lint', () => run(bin('biome'), ['check', '--error-on-warnings', '.'])],
+  ['Conventions', () => run(process.execPath, ['tools/conventions.mjs'])],
   ['Unit and component tests', () => run(bin('jest'), [])],
   ['Bundle for the browser', () => bundleForBrowser() ?? true],
   [

@@ -1,5 +1,6 @@
 import { type NavigatorName, navigators, parametersIn, type Route, type RouteParams } from '@/core/routes';
-import { convertPipeToNestedParams, decoded, type LinkParams } from '@/services/linking/deep-links';
+import { decoded } from '@/helpers/url';
+import { convertPipeToNestedParams, type LinkParams } from '@/services/linking/deep-links';
 import { neverFromLinks, toLink } from '@/services/linking/links';
 import { routesOf } from './table';
 import { shownTabs } from './tabs/items';

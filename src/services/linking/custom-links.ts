@@ -2,11 +2,11 @@ import { camelCase, toCamelCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Brand, Department, Json } from '@/core/records';
 import { getCategoryById } from '@/helpers/catalogue';
+import { decoded } from '@/helpers/url';
 import {
   convertDeeplinkToPathAndParams,
   convertPipeToNestedParams,
   type DeepLinkKey,
-  decoded,
   type LinkParams,
   type PathAndParams,
 } from './deep-links';

@@ -2,6 +2,7 @@ import { camelCase, toCamelCase } from '@/core/key-case';
 import type { Json } from '@/core/records';
 import type { RouteName } from '@/core/routes';
 import { deepMerge, isRecord } from '@/core/trees';
+import { decoded } from '@/helpers/url';
 
 export type LinkParams = Record<string, Json>;
 
@@ -161,15 +162,6 @@ export function findDeeplink(path: string): { entry: DeepLinkEntry; params: Link
       );
       return { entry, params: Object.fromEntries(bound) };
     }
-  }
-}
-
-/** Percent signs that encode nothing stay as they are. */
-export function decoded(text: string) {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
   }
 }
 

@@ -1,46 +1,27 @@
-import { configure, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { configure, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { CLEAR_STORE_STATE, SET_API_ENDPOINT } from '@/core/action-types';
 import { refreshOrderMethodAction } from '@/core/actions';
-import { connectNavigator, type Navigator, RouteContext } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
+import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { shopForTests } from '../../../../shop-server/testing';
-import { ProductDetailScreen } from '.';
 import { usePageLinks } from './use-page-links';
 
 jest.setTimeout(60_000);
 configure({ asyncUtilTimeout: 20_000 });
 
 const shop = shopForTests();
-const navigator = {
-  navigate: jest.fn(() => true),
-  push: jest.fn(() => true),
-  back: jest.fn(),
-  popToTop: jest.fn(),
-  setParams: jest.fn(),
-  isFocused: () => true,
-  onFocus: () => () => {},
-  onBlur: () => () => {},
-};
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  connectNavigator(navigator as unknown as Navigator);
   await shop.send('POST /dev/reset');
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   stateStore.dispatch({ type: CLEAR_STORE_STATE });
   stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
 });
 
-const open = (params: Partial<ParamsOf<'ProductDetail'>>) =>
-  render(
-    <Provider store={stateStore}>
-      <RouteContext value={{ name: 'ProductDetail', params }}>
-        <ProductDetailScreen />
-      </RouteContext>
-    </Provider>,
-  );
+const open = (params: Partial<ParamsOf<'ProductDetail'>>) => renderScreen('ProductDetail', params);
 
 const button = (name: string | RegExp, disabled = false) => screen.findByRole('button', { name, disabled });
 const press = async (name: string | RegExp) => fireEvent.press(await button(name));
@@ -53,7 +34,7 @@ async function chooseSize(name: string) {
 }
 
 test('a colour and a size go into the cart until there are no more', async () => {
-  open({ productId: 1001 });
+  await open({ productId: 1001 });
   await button('Select Size', true);
   fireEvent.press(screen.getByRole('radio', { name: 'White' }));
   await chooseSize('S');
@@ -65,13 +46,18 @@ test('a colour and a size go into the cart until there are no more', async () =>
 });
 
 test('an edited line is replaced, and the page goes back to the cart', async () => {
-  open({ productId: 1009 });
+  await open({ productId: 1009 });
   await press('Add to Cart');
   await waitFor(() => expect(lines()).toHaveLength(1));
   const [line] = stateStore.getState().cart.cart.cartLineProperties ?? [];
   screen.unmount();
 
-  open({ productId: 1009, sku: line?.sku ?? {}, groupUuid: line?.groupUuid ?? '', fromShoppingCart: true });
+  const { navigator } = await open({
+    productId: 1009,
+    sku: line?.sku ?? {},
+    groupUuid: line?.groupUuid ?? '',
+    fromShoppingCart: true,
+  });
   await press('Update');
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
   expect(lines()).toEqual([[line?.sku?.code, 1]]);
@@ -80,14 +66,14 @@ test('an edited line is replaced, and the page goes back to the cart', async () 
 
 test('what is known is shown at once, and what fails can be asked for again', async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'products/*', times: 1, drop: true }] } });
-  open({ productId: 1009, sku: { product: { id: 1009, title: 'Ash table lamp' } } });
+  await open({ productId: 1009, sku: { product: { id: 1009, title: 'Ash table lamp' } } });
   screen.getByText('Ash table lamp');
   await press('Try Again');
   await button('Add to Cart');
 });
 
 test('a link brings its colour to the page that is open', async () => {
-  open({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
+  await open({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
   await button('Select Size', true);
   screen.getByRole('radio', { name: 'Mustard', checked: true });
 });
@@ -95,7 +81,7 @@ test('a link brings its colour to the page that is open', async () => {
 test('another way to order has a cart of its own', async () => {
   const buy = async (commerceChannel: string) => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel }));
-    open({ productId: 1009 });
+    await open({ productId: 1009 });
     await press('Add to Cart');
     await waitFor(() => expect(stateStore.getState().cart.cartIds[commerceChannel]).toBeDefined());
     await button('Add to Cart');
@@ -108,6 +94,7 @@ test('another way to order has a cart of its own', async () => {
 
 test('a related product without a colour opens its own page', () => {
   const relatedProducts = [1, 2].map((productId) => ({ productId, totalColorOptions: 1 }));
+  const { navigator } = renderInRoute(<View />);
   const { result } = renderHook(() => usePageLinks({ quickAddMode: false, relatedProducts }));
   result.current.onShowProductDetail({ productId: 2 });
   const sku = expect.objectContaining({ product: expect.objectContaining({ id: 2 }) });

@@ -1,15 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { useState } from 'react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
-import { type Navigator, NavigatorContext, navigator, RouteContext } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
 import { shopForTests } from '../../../../shop-server/testing';
-import { ProductsScreen } from '.';
 
 const shop = shopForTests();
 const { dispatch } = stateStore;
@@ -63,34 +60,13 @@ beforeEach(() => {
 
 const opened = jest.fn();
 
-function Place({ given }: { given: ParamsOf<'Products'> }) {
-  const [params, setParams] = useState(given);
-  const own = {
-    ...navigator,
-    navigate: (name: string, values: object) => opened(name, values),
-    setParams: (more: object) => setParams((before) => ({ ...before, ...more })),
-  } as unknown as Navigator;
-  return (
-    <NavigatorContext value={own}>
-      <RouteContext value={{ name: 'Products', params }}>
-        <ProductsScreen />
-      </RouteContext>
-    </NavigatorContext>
-  );
-}
-
-const open = (given: ParamsOf<'Products'>) =>
-  render(
-    <Provider store={stateStore}>
-      <Place given={given} />
-    </Provider>,
-  );
+const open = (given: ParamsOf<'Products'>) => renderScreen('Products', given, { navigate: opened });
 
 /** The parameters with which the last screen was opened. */
 const lastOpened = () => opened.mock.lastCall?.[1];
 
 test('a list is searched once, whatever else changes in the store', async () => {
-  open({ title: 'Clothes', filters: { departmentCode: 'wear' } });
+  await open({ title: 'Clothes', filters: { departmentCode: 'wear' } });
   await screen.findByText('Oxford shirt');
   act(() => void dispatch(fetchStoresAction({ stores: [] })));
   expect(searches()).toEqual(['wear - recommended -']);
@@ -98,7 +74,7 @@ test('a list is searched once, whatever else changes in the store', async () => 
 
 test('order, category and filters lie over each other, and each is taken back alone', async () => {
   settings({ screens: { products: { header: { enableCategoryList: true } } } });
-  open({ filters: { departmentCode: 'wear' } });
+  await open({ filters: { departmentCode: 'wear' } });
   const press = (element: ReactTestInstance) => searchAfter(() => fireEvent.press(element));
   expect(await press(await screen.findByRole('tab', { name: 'Clothing' }))).toBe(
     'wear clothing recommended -',
@@ -124,7 +100,7 @@ test('order, category and filters lie over each other, and each is taken back al
 });
 
 test('nothing is searched for until there is a word, and a word without products says so', async () => {
-  open({ searchMode: true });
+  await open({ searchMode: true });
   const field = screen.getByPlaceholderText('Search products');
   fireEvent.changeText(field, '  ');
   fireEvent(field, 'submitEditing');
@@ -140,7 +116,7 @@ test('nothing is searched for until there is a word, and a word without products
 
 test('without an order method nothing is searched for, and each new one searches anew', async () => {
   settings({ availableOrderMethod: orderMethods });
-  open({ filters: { departmentCode: 'wear' } });
+  await open({ filters: { departmentCode: 'wear' } });
   fireEvent.press(screen.getByText('Choose Method'));
   expect([opened.mock.lastCall?.[0], searches()]).toEqual(['OrderMethodModal', []]);
   const choose = (code: string) =>

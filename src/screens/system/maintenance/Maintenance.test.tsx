@@ -1,17 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { RouteContext } from '@/core/navigator';
-import type { ParamsOf } from '@/core/routes';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderScreen } from '@/navigation/render-screen';
 import { linksFake } from '@/platform/links/fake';
 import { restartFake } from '@/platform/restart/fake';
 import { webViewFake } from '@/platform/web-view/fake';
-import { MaintenanceScreen } from '.';
-
-const draw = (params: ParamsOf<'Maintenance'>) =>
-  render(
-    <RouteContext value={{ name: 'Maintenance', params }}>
-      <MaintenanceScreen />
-    </RouteContext>,
-  );
 
 beforeEach(() => {
   webViewFake.reset();
@@ -28,7 +19,7 @@ it('prefers the words of the shop to its page, and opens only what is harmless',
     'sms:1',
   ];
   const buttons = addresses.map((address) => `<button onclick="${address}">${address}</button>`).join('');
-  draw({ url: 'https://shop.example', html: `<h1>Closed</h1>${buttons}` });
+  await renderScreen('Maintenance', { url: 'https://shop.example', html: `<h1>Closed</h1>${buttons}` });
   expect(webViewFake.page).toBeNull();
   for (const name of addresses) fireEvent.press(screen.getByRole('button', { name }));
   await act(async () => {});
@@ -37,7 +28,7 @@ it('prefers the words of the shop to its page, and opens only what is harmless',
 });
 
 it('starts anew when its page says so', async () => {
-  draw({ url: 'https://shop.example/closed' });
+  await renderScreen('Maintenance', { url: 'https://shop.example/closed' });
   for (const type of ['other', 'app_reload']) webViewFake.page?.onMessage?.(JSON.stringify({ type }));
   await act(async () => {});
   expect(restartFake.count).toBe(1);

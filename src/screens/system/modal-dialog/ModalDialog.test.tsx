@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal, TextInput } from 'react-native';
-import { type Navigator, NavigatorContext, navigator, RouteContext } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
 import { device, deviceFake } from '@/platform/device/fake';
-import { ModalDialogScreen } from '.';
 
 jest.useFakeTimers();
 
@@ -13,31 +12,9 @@ type Params = ParamsOf<'ModalDialog'>;
 /** What has happened, in order. */
 let log: string[];
 const note = (name: string) => () => void log.push(name);
-let focus: () => void;
-let blur: () => void;
+const navigate = jest.fn();
 
-const own: Navigator = {
-  ...navigator,
-  isFocused: () => true,
-  back: note('back'),
-  navigate: (name) => log.push(`open ${name}`) > 0,
-  onFocus(listener) {
-    focus = listener;
-    return () => {};
-  },
-  onBlur(listener) {
-    blur = listener;
-    return () => {};
-  },
-};
-
-const dialog = (params: Params) => (
-  <NavigatorContext value={own}>
-    <RouteContext value={{ name: 'ModalDialog', params }}>
-      <ModalDialogScreen />
-    </RouteContext>
-  </NavigatorContext>
-);
+const open = (params: Params) => renderScreen('ModalDialog', params, { back: note('back'), navigate });
 const layer = () => screen.UNSAFE_getByType(Modal).props;
 const show = () => act(() => layer().onShow());
 const button = (name: string) => screen.getByRole('button', { name });
@@ -45,11 +22,12 @@ const buttons = () => screen.getAllByRole('button').map((one) => one.props.acces
 
 beforeEach(() => {
   log = [];
+  navigate.mockClear();
   deviceFake.reset();
 });
 
-it('leaves its route before the button that was pressed acts, and acts once', () => {
-  render(dialog({ buttons: [{ text: 'Pay', onPress: note('pay') }], onRequestClose: note('closed') }));
+it('leaves its route before the button that was pressed acts, and acts once', async () => {
+  await open({ buttons: [{ text: 'Pay', onPress: note('pay') }], onRequestClose: note('closed') });
   const pay = button('Pay');
   const press = pay.props.onClick;
   act(() => {
@@ -61,8 +39,8 @@ it('leaves its route before the button that was pressed acts, and acts once', ()
   expect(log).toEqual(['back', 'pay']);
 });
 
-it.each(['back key', 'press beside it', 'cross'])('says that it was closed by the %s', (way) => {
-  render(dialog({ title: 'Sorry', showCloseButton: true, onRequestClose: note('closed') }));
+it.each(['back key', 'press beside it', 'cross'])('says that it was closed by the %s', async (way) => {
+  await open({ title: 'Sorry', showCloseButton: true, onRequestClose: note('closed') });
   if (way === 'back key') act(() => layer().onRequestClose());
   else if (way === 'cross') fireEvent.press(button('Close'));
   else fireEvent.press(screen.UNSAFE_getByProps({ accessible: false }));
@@ -70,8 +48,8 @@ it.each(['back key', 'press beside it', 'cross'])('says that it was closed by th
   expect(log).toEqual(['back', 'closed']);
 });
 
-it('stays open for a button that closes it itself, and takes a double tap for one', () => {
-  render(dialog({ buttons: [{ text: 'Check', onPress: note('check'), ignoreCloseModal: true }] }));
+it('stays open for a button that closes it itself, and takes a double tap for one', async () => {
+  await open({ buttons: [{ text: 'Check', onPress: note('check'), ignoreCloseModal: true }] });
   fireEvent.press(button('Check'));
   fireEvent.press(button('Check'));
   expect(log).toEqual(['check']);
@@ -80,16 +58,16 @@ it('stays open for a button that closes it itself, and takes a double tap for on
   expect(log).toEqual(['check', 'check']);
 });
 
-it('tells whoever waits for an answer when something else has taken its place', () => {
-  render(dialog({ key: 'declineOrderConfirmation', onRequestClose: note('first closed') }));
-  screen.rerender(dialog({ title: 'Paid', onRequestClose: note('second closed') }));
+it('tells whoever waits for an answer when something else has taken its place', async () => {
+  const { reopen } = await open({ key: 'declineOrderConfirmation', onRequestClose: note('first closed') });
+  reopen({ title: 'Paid', onRequestClose: note('second closed') });
   expect(log).toEqual(['first closed']);
   expect(screen.getByRole('heading')).toHaveTextContent('Paid');
 });
 
-it('hides while another screen lies over it, and tries again until a phone has shown it', () => {
+it('hides while another screen lies over it, and tries again until a phone has shown it', async () => {
   const onModalShow = jest.fn();
-  render(dialog({ title: 'Sorry', onModalShow }));
+  const { blur, focus } = await open({ title: 'Sorry', onModalShow });
   const first = screen.UNSAFE_getByType(Modal);
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.UNSAFE_getByType(Modal)).not.toBe(first);
@@ -98,9 +76,9 @@ it('hides while another screen lies over it, and tries again until a phone has s
   act(() => jest.advanceTimersByTime(5000));
   expect(screen.UNSAFE_getByType(Modal)).toBe(shown);
 
-  act(() => blur());
+  blur();
   expect(layer().visible).toBe(false);
-  act(() => focus());
+  focus();
   expect(layer().visible).toBe(true);
   show();
   expect(onModalShow).toHaveBeenCalledTimes(2);
@@ -117,28 +95,27 @@ describe('the ready-made dialog', () => {
     ],
     ['without other ways to order', { key: 'couponAutoAssignItemProductNotFound' }, ['Cancel']],
     ['about NFC on an iPhone', { key: 'nfcNotEnabled' }, ['Cancel']],
-  ])('%s offers what is possible', (_, params, expected) => {
-    render(dialog(params));
+  ])('%s offers what is possible', async (_, params, expected) => {
+    await open(params);
     expect(buttons()).toEqual(expected);
   });
 
-  it('about NFC leads to the settings of other phones', () => {
+  it('about NFC leads to the settings of other phones', async () => {
     device.os = 'android';
-    render(dialog({ key: 'nfcNotEnabled', onContinue: note('settings') }));
+    await open({ key: 'nfcNotEnabled', onContinue: note('settings') });
     fireEvent.press(button('Enable NFC'));
     expect(log).toEqual(['back', 'settings']);
   });
 
-  it('of ways to scan asks guests to sign in before they read a tag', () => {
-    const navigate = jest.spyOn(own, 'navigate');
+  it('of ways to scan asks guests to sign in before they read a tag', async () => {
     const params: Params = { key: 'selectScanMethod', scanNotRecognizedAction: 'assignOrder' };
-    render(dialog(params));
+    await open(params);
     fireEvent.press(button('Scan Tag'));
     screen.unmount();
 
     stateStore.dispatch({ type: 'USER_PROFILE_CHANGED', user: { id: 1, isGuest: false } });
     for (const name of ['Scan Tag', 'Scan QR Code']) {
-      render(dialog(params));
+      await open(params);
       fireEvent.press(button(name));
       screen.unmount();
     }
@@ -153,9 +130,9 @@ describe('the ready-made dialog', () => {
 
 describe('the question for a quantity', () => {
   const onUpdate = jest.fn();
-  const ask = (params: Params = {}) => {
+  const ask = async (params: Params = {}) => {
     onUpdate.mockClear();
-    render(dialog({ key: 'quantityValueInput', value: '3', min: 1, max: 12, onUpdate, ...params }));
+    await open({ key: 'quantityValueInput', value: '3', min: 1, max: 12, onUpdate, ...params });
     fireEvent.press(button('Confirm'));
     expect(onUpdate).not.toHaveBeenCalled();
     show();
@@ -171,16 +148,16 @@ describe('the question for a quantity', () => {
     ['', 3],
     ['1', 1],
     ['12', 12],
-  ])('takes "%s"', (text, quantity) => {
-    ask({ onRequestClose: note('closed') });
+  ])('takes "%s"', async (text, quantity) => {
+    await ask({ onRequestClose: note('closed') });
     enter(text);
     screen.unmount();
     expect(onUpdate.mock.calls).toEqual([[quantity]]);
     expect(log).toEqual(['back']);
   });
 
-  it('says what is wrong until something else is typed', () => {
-    ask();
+  it('says what is wrong until something else is typed', async () => {
+    await ask();
     for (const text of ['1.5', '-2', 'two']) {
       enter(text);
       expect(screen.getByRole('alert')).toHaveTextContent('Please enter an integer.');
@@ -192,8 +169,8 @@ describe('the question for a quantity', () => {
     expect(onUpdate).not.toHaveBeenCalled();
   });
 
-  it('names no upper bound where there is none', () => {
-    ask({ max: undefined });
+  it('names no upper bound where there is none', async () => {
+    await ask({ max: undefined });
     enter('0');
     expect(screen.getByRole('alert')).toHaveTextContent('Please enter 1 or more.');
   });

@@ -1,8 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
-import { type Navigator, NavigatorContext, navigator, RouteContext } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
-import { SelectorDialogScreen } from '.';
+import { renderScreen } from '@/navigation/render-screen';
 
 const data = [{ label: 'Newest', value: 1, selected: true, more: 'a' }, { label: 'Cheapest' }];
 const chosen = [
@@ -12,20 +11,14 @@ const chosen = [
 const back = jest.fn();
 const onChange = jest.fn();
 
-function draw(params: ParamsOf<'SelectorDialog'>) {
+function open(params: ParamsOf<'SelectorDialog'>) {
   jest.clearAllMocks();
-  render(
-    <NavigatorContext value={{ ...navigator, isFocused: () => true, back } as Navigator}>
-      <RouteContext value={{ name: 'SelectorDialog', params: { data, onChange, ...params } }}>
-        <SelectorDialogScreen />
-      </RouteContext>
-    </NavigatorContext>,
-  );
+  return renderScreen('SelectorDialog', { data, onChange, ...params }, { back });
 }
 const row = (name: string) => screen.getByRole('radio', { name });
 
-it('answers with all rows and closes, once', () => {
-  draw({});
+it('answers with all rows and closes, once', async () => {
+  await open({});
   const press = row('Cheapest').props.onClick;
   act(() => {
     press();
@@ -35,9 +28,9 @@ it('answers with all rows and closes, once', () => {
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-it('leaves the answer to its button when it has one', () => {
+it('leaves the answer to its button when it has one', async () => {
   const onPress = jest.fn();
-  draw({ changeOnSelect: false, headerRight: { text: 'Done', onPress } });
+  await open({ changeOnSelect: false, headerRight: { text: 'Done', onPress } });
   fireEvent.press(row('Cheapest'));
   expect(row('Cheapest')).toBeChecked();
   fireEvent.press(screen.getByRole('button', { name: 'Done' }));
@@ -46,8 +39,8 @@ it('leaves the answer to its button when it has one', () => {
   expect(back).not.toHaveBeenCalled();
 });
 
-it('always closes by the back key, and by a cross when it may be dismissed', () => {
-  draw({ dismissable: false });
+it('always closes by the back key, and by a cross when it may be dismissed', async () => {
+  await open({ dismissable: false });
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
   expect(back).toHaveBeenCalledTimes(1);

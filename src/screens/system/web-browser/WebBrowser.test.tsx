@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
-import { type Navigator, NavigatorContext, navigator, RouteContext } from '@/core/navigator';
 import { SystemSettingService } from '@/core/settings';
+import { renderScreen } from '@/navigation/render-screen';
 import { linksFake } from '@/platform/links/fake';
 import { webViewFake } from '@/platform/web-view/fake';
-import { WebBrowserScreen } from '.';
 
 jest.useFakeTimers();
 jest.spyOn(logger, 'warn').mockImplementation(() => {});
@@ -12,27 +11,19 @@ jest.spyOn(logger, 'warn').mockImplementation(() => {});
 const start = 'https://shop.example/en-HK/articles/größe';
 const product = 'https://shop.example/en-HK/product/7';
 const push = jest.fn();
-const setParams = jest.fn();
-const own = { ...navigator, push, setParams } as unknown as Navigator;
-const published = () => Object.assign({}, ...setParams.mock.calls.flat());
+let published: () => any;
 
 const page = () => webViewFake.page!;
 const ask = (url: string, mainUrl?: string) => page().onRequest!({ url, mainUrl });
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.clearAllMocks();
   webViewFake.reset();
   linksFake.reset();
   SystemSettingService.register({
     systemSettings: [{ name: 'frontend.site_url', value: 'https://shop.example' }],
   });
-  render(
-    <NavigatorContext value={own}>
-      <RouteContext value={{ name: 'BrowserHome', params: { pageUrl: start } }}>
-        <WebBrowserScreen />
-      </RouteContext>
-    </NavigatorContext>,
-  );
+  published = (await renderScreen('BrowserHome', { pageUrl: start }, { push })).params;
 });
 
 it('opens on a screen what has one, and all other pages itself', () => {

@@ -5,7 +5,7 @@ import CustomWebView, {
   type CustomWebViewProps,
 } from '@/components/media/custom-web-view';
 import { t } from '@/core/locale';
-import { decoded } from '@/services/linking/deep-links';
+import { decoded } from '@/helpers/url';
 
 export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> {
   ref?: Ref<CustomWebViewHandle>;
