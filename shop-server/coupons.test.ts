@@ -61,10 +61,10 @@ test('collecting a coupon costs points, and too few are refused', async () => {
 });
 
 test.each([
-  ['usable and coming ones', '', 9],
-  ['one of each coupon', 'unique_by_coupon=true', 6],
+  ['usable and coming ones', '', 10],
+  ['one of each coupon', 'unique_by_coupon=true', 7],
   ['expired ones', 'scopes[]=expired', 1],
-  ['vouchers', 'scopes[]=exclude_expired&scopes[]=with_require_secret|require_secret:true', 1],
+  ['vouchers', 'scopes[]=exclude_expired&scopes[]=with_require_secret|require_secret:true', 2],
   ['those of two coupons', 'coupon_id=1,3', 4],
 ])('the customer’s coupons: %s', async (_, query, count) => {
   expect(await owned(query)).toHaveLength(count);
@@ -185,6 +185,17 @@ test('a gift goes to whoever holds its link, once', async () => {
   expect(await history(me)).toHaveLength(4);
 });
 
+test('a coupon cannot be used while its gift is open, nor given once it is kept', async () => {
+  const [{ id, qr_code_value }] = named(await owned(), 'Gift voucher HK$100');
+  const act = async (action_type: string) =>
+    (await send(`POST coupon_tokens/${id}/transfer`, { action_type })).status;
+  const use = async () =>
+    (await send('POST coupon_usages', { coupon_usage: { coupon_token_qr_code: qr_code_value } })).status;
+  expect([await act('transfer_out'), await use()]).toEqual([200, 422]);
+  expect([await act('transfer_undo'), await act('complete_transfer')]).toEqual([200, 200]);
+  expect([await act('transfer_out'), await use()]).toEqual([422, 200]);
+});
+
 test('a voucher shows its secret once it was used, sharing counts once', async () => {
   const [voucher] = named(await owned(), 'Cash voucher HK$50');
   const use = () =>
@@ -270,7 +281,7 @@ test('a membership is bought without isolating its cart, with money or with poin
       channel,
       body: { data: { cart: { checksum } } },
     });
-    return body.data.order;
+    return body.data?.order;
   };
   const order = await buy('MEMBER-GOLD');
   expect(order.available_payment_providers).toHaveLength(3);
@@ -281,5 +292,7 @@ test('a membership is bought without isolating its cart, with money or with poin
   const user = async () => (await shop.data('GET users/1', me)).user;
   expect((await user()).current_customer_rank.code).toBe('gold');
   expect((await buy('MEMBER-SILVER-POINTS')).payment_state).toBe('payment_paid');
+  expect((await user()).total_loyalty_points).toBe('1540.0');
+  expect(await buy('MEMBER-SILVER-POINTS')).toBeUndefined();
   expect((await user()).total_loyalty_points).toBe('1540.0');
 });

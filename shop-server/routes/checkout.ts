@@ -6,6 +6,7 @@ import { cartByShipment, cartOf, lacksStock, pricesOf } from '../state/carts';
 import { placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
 import { cartView, checksumOf, courierView, shipmentFields } from '../views/carts';
+import { pointsOf } from '../views/customers';
 import { orderView } from '../views/orders';
 import { storeView } from '../views/stores';
 import type { Ask } from '../wire/ask';
@@ -13,6 +14,7 @@ import { snakeCase } from '../wire/convert';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
+import { words } from '../wire/text';
 
 /** The cart of a request that must name what it has seen. */
 function checkedCart(ask: Ask): Cart {
@@ -80,6 +82,9 @@ function checkout(ask: Ask) {
     throw new Refusal(first, {
       sources: codes.map((errorCode) => ({ errorCode, type: 'Cart', id: cart.id })),
     });
+  }
+  if (pointsOf(ask.shop, ask.member().id) < pricesOf(ask.shop, cart).points) {
+    throw new Refusal(422, { message: words('You do not have enough points.', '您的積分不足。') });
   }
   const order = placeOrder(ask.shop, cart, ask.member().id, ask.sent('order').meta ?? {});
   return { order: orderView(order, ask) };

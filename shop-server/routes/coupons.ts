@@ -154,6 +154,14 @@ function consume(ask: Ask) {
   const token = found(mine(ask).find(({ qrCodeValue }) => qrCodeValue === value));
   const status = statusOf(ask.shop, token);
   if (status !== 'usable') throw new Refusal({ used: 20400, expired: 20401, non_started: 20402 }[status]);
+  if (token.transferState === 'transfer_in_progress') {
+    throw new Refusal(422, {
+      message: words(
+        'Please withdraw your gift before you use this coupon.',
+        '請先撤回禮物，再使用此優惠券。',
+      ),
+    });
+  }
   return { couponUsage: usageView(recordUsage(ask.shop, token, ask.member().id), ask) };
 }
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { rankOf, ranks, rankView } from '../seed/ranks';
 import { inAYear, pointsGained } from '../state/points';
 import type { PointTransaction } from '../state/records';
@@ -7,7 +6,7 @@ import { affiliationView, openLots, pointsOf } from '../views/customers';
 import type { Ask } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { list } from '../wire/lists';
-import { money } from '../wire/text';
+import { money, words } from '../wire/text';
 import { oneself } from './customers';
 
 function standing(ask: Ask) {
@@ -56,7 +55,7 @@ function transactionView({ userId, couponTokenId, storeCode, ...one }: PointTran
     ...one,
     points: money(one.points),
     unspentPoints: money(one.unspentPoints),
-    activeAtLabel: dayjs(one.activeAt).format('YYYY-MM-DD'),
+    activeAtLabel: one.points < 0 ? words('Used', '使用日期') : words('Earned', '獲得日期'),
     couponToken: token ? couponTokenView(token, ask) : null,
     meta: { storeCode },
   };

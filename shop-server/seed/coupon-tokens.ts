@@ -49,6 +49,7 @@ export function addCouponTokens(shop: Shop) {
       transferAt,
     });
   }
+  add(10, collected(2));
 }
 
 export function addPromoCodes(shop: Shop) {

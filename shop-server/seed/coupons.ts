@@ -155,6 +155,20 @@ export const coupons: Coupon[] = [
     { kind: 'amount', value: 1000 },
     { points: 99_999 },
   ),
+  coupon(
+    10,
+    words('Gift voucher HK$100', 'HK$100 禮券'),
+    words('Spend it in a store, or give it to a friend', '於門市使用，或轉贈朋友'),
+    'coupon-cash',
+    { kind: 'voucher', value: 100 },
+    {
+      points: 1800,
+      channels: ['pos'],
+      isTransferable: true,
+      requireSecret: true,
+      tokenDisplayMode: 'secret_after_usage',
+    },
+  ),
 ];
 
 interface Promo {

@@ -53,7 +53,7 @@ const member = (id: number, name: string, email: string, clock: Clock, given: Pa
 
 export function buildCustomers(clock: Clock): Customer[] {
   const now = clock.now();
-  const months = [1, 2, 3].map((ago) => new Date(now.getFullYear(), now.getMonth() - ago, 1));
+  const months = [0, 1, 2, 3].map((ago) => new Date(now.getFullYear(), now.getMonth() - ago, 1));
   return [
     member(1, 'Every Member', 'member', clock, {
       rank: 'silver',

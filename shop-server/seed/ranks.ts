@@ -62,21 +62,28 @@ const icon = svg(
 
 export const rankOf = (code: string) => ranks.find((one) => one.code === code) as CustomerRank;
 
+/** The application shows the items of an ordered list as included, those of an unordered one as locked. */
 export const rankView = ({ benefits, points, ...rest }: CustomerRank) => {
-  const list = (say: (text: Text) => string, tag: string) =>
-    `<${tag}>${benefits.map((benefit) => `<li>${say(benefit)}</li>`).join('')}</${tag}>`;
+  const list = (say: (text: Text) => string, tag: string, items: Text[]) =>
+    items.length ? `<${tag}>${items.map((item) => `<li>${say(item)}</li>`).join('')}</${tag}>` : '';
+  const locked = [point, prices, birthday, evenings, early].filter((one) => !benefits.includes(one));
+  const condition = points
+    ? words(`From ${points.toLocaleString('en')} points`, `滿 ${points.toLocaleString('en')} 分`)
+    : words('Free to join', '免費加入');
   return {
     ...rest,
     points: `${points}.0`,
     iconDataUri: icon,
     shortDescription: both(
       (say) =>
-        `<h1>${say(rest.name)}</h1><h2>${say(words('Your benefits', '您的禮遇'))}</h2>${list(say, 'ul')}` +
-        `<ol><li>${say(words(`From ${points} points`, `滿 ${points} 分`))}</li><li>${say(words('For one year', '有效期一年'))}</li></ol>`,
+        `<h1>${say(condition)}</h1><h2>${say(words('Your benefits', '您的禮遇'))}</h2>` +
+        `${list(say, 'ol', benefits)}${list(say, 'ul', locked)}`,
     ),
     description: both(
       (say) =>
-        `<p>${say(words('A rank lasts a year and begins anew whenever you reach it again.', '會籍有效期一年，再次達標即可續期。'))}</p>${list(say, 'ul')}`,
+        `<h2>${say(words('Your benefits', '您的禮遇'))}</h2>${list(say, 'ul', benefits)}` +
+        `<h2>${say(words('How long it lasts', '有效期'))}</h2>` +
+        `<p>${say(words('A rank lasts a year and begins anew whenever you reach it again.', '會籍有效期一年，再次達標即可續期。'))}</p>`,
     ),
   };
 };
