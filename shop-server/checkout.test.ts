@@ -51,6 +51,36 @@ test('a line is found by sku, counted up, set and removed, and the checksum foll
   expect(gone.body.data.cart.cart_line_properties).toEqual([]);
 });
 
+test('carts, orders and coupon tokens hold an include only when the request names it', async () => {
+  const { id } = await newCart();
+  await change({ id }, [await add('MUG-01')]);
+  const read = (route: string, ...includes: string[]) => shop.data(`GET ${route}`, { headers, includes });
+
+  const bare = (await read(`carts/${id}`)).cart;
+  expect(bare).toMatchObject({ id, state: 'open' });
+  expect(bare).not.toHaveProperty('cart_line_properties');
+
+  const { cart } = await read(
+    `carts/${id}`,
+    'cart_line_properties',
+    'cart_line_properties.sku',
+    'price_details',
+  );
+  const [line] = cart.cart_line_properties;
+  expect(cart.price_details.total_price).toBe('98.0');
+  expect(line).not.toHaveProperty('price_details');
+  expect(line.sku).toHaveProperty('code');
+  expect(line.sku).not.toHaveProperty('product');
+
+  const [order] = (await read('orders', 'orders.shipments')).orders;
+  expect(order.shipments[0]).not.toHaveProperty('delivery_type');
+  expect(order).not.toHaveProperty('payment_requests');
+
+  const [token] = (await read('coupon_tokens', 'coupon')).coupon_tokens;
+  expect(token.coupon).not.toHaveProperty('images');
+  expect((await read('skus')).skus[0]).toHaveProperty('product');
+});
+
 test('add-ons count once for each unit of their main line and go with it', async () => {
   const cart = await newCart('take_away');
   const group = { group_uuid: 'g', quantity_mode: 'fixed' };

@@ -1,4 +1,5 @@
 import { type ShopServer, startShopServer } from './server';
+import { allIncludes } from './wire/includes';
 
 // biome-ignore lint/suspicious/noExplicitAny: replies are read the way a test expects them
 export type Json = any;
@@ -8,6 +9,8 @@ interface Sending {
   headers?: Record<string, string>;
   locale?: string;
   channel?: string;
+  /** What to embed in carts, orders and coupon tokens; everything by default. */
+  includes?: string[];
 }
 
 export interface Caller {
@@ -29,10 +32,11 @@ export function shopForTests(): Caller {
 
   const caller: Caller = {
     url: '',
-    async send(route, { body, headers, locale = 'en-HK', channel = 'ecom' } = {}) {
+    async send(route, { body, headers, locale = 'en-HK', channel = 'ecom', includes = allIncludes } = {}) {
       const [method, path = ''] = route.split(' ');
-      const address = path.startsWith('/') ? path : `/api/v2/${locale}/mobile_${channel}/${path}`;
-      const response = await fetch(server.url + address, {
+      const query = `${path.includes('?') ? '&' : '?'}includes=${includes.join(',')}`;
+      const target = path.startsWith('/') ? path : `/api/v2/${locale}/mobile_${channel}/${path}${query}`;
+      const response = await fetch(server.url + target, {
         method,
         headers: { 'content-type': 'application/json', ...headers },
         body: body === undefined ? undefined : JSON.stringify(body),

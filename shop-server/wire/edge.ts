@@ -5,6 +5,7 @@ import { Ask, locales } from './ask';
 import { checksums } from './checksums';
 import { fromWire, toWire } from './convert';
 import { notFound, Refusal } from './errors';
+import { withIncludes } from './includes';
 
 /** A reply that stands at the top level, without `data`. */
 export class Bare {
@@ -92,10 +93,11 @@ function answer(ask: Ask, result: object | undefined, request: FastifyRequest, r
       ? reply.redirect(out(result.address) as string, 303)
       : reply.type('text/html; charset=utf-8').send(out(result.html));
   }
-  const record = result instanceof Bare ? (out(result.record) as object) : { data: out(result ?? {}) };
-  return reply.send(
-    request.url.startsWith('/api') ? { ...record, cache_checksum: out(checksums(ask)) } : record,
-  );
+  const isApi = request.url.startsWith('/api');
+  const payload = (data: unknown) => (isApi ? withIncludes(data, ask.commaList('includes') ?? []) : data);
+  const record =
+    result instanceof Bare ? (out(result.record) as object) : { data: payload(out(result ?? {})) };
+  return reply.send(isApi ? { ...record, cache_checksum: out(checksums(ask)) } : record);
 }
 
 /** Whatever goes wrong leaves in the one form that the application reads. */

@@ -43,14 +43,17 @@ const ORDER = [
   'stores.meta',
 ];
 
+const CHECKOUT = [
+  'available_payment_providers',
+  'payment_information',
+  'payment_providers.available_payment_provider_tokens',
+];
+
 /** The group "checkout" adds how the order can be paid. */
 const order = (type: 'default' | 'membership', names: string[]) =>
   builder(
     ({ includeGroups = [] }) => ({
-      includes: joined([
-        names,
-        includeGroups.includes('checkout') ? ['available_payment_providers', 'payment_information'] : [],
-      ]),
+      includes: joined([names, includeGroups.includes('checkout') ? CHECKOUT : []]),
       priceTemplate: priceTemplateCode(type),
       ...(type === 'membership' && { type }),
     }),

@@ -83,12 +83,11 @@ test('what a guest put into the cart is ordered by the customer, who may still g
       },
     ],
   });
-  const { order } = await api.createCartCheckout({ id: isolated.id, checksum: ready.cart.checksum });
-  const { availablePaymentProviders } = (await api.fetchOrder({ id: order.id, includeGroups: ['checkout'] }))
-    .order;
+  const made = await api.createCartCheckout({ id: isolated.id, checksum: ready.cart.checksum });
+  const { order } = await api.fetchOrder({ id: made.order.id, includeGroups: ['checkout'] });
   const { paymentRequest } = await api.createPaymentRequest({
     order,
-    options: { paymentProviderId: availablePaymentProviders![0]!.id, mode: 'SA' },
+    options: { paymentProviderId: order.availablePaymentProviders![0]!.id, mode: 'SA' },
   });
   // The gateway knows its own fields only.
   expect(paymentRequest.paymentData?.payParams).toHaveProperty('merchant_id');

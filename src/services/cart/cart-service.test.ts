@@ -203,7 +203,8 @@ describe('a new cart', () => {
   ])('begins with what is chosen already: store %j', async (store, pickupStoreId) => {
     dispatch({ type: 'FETCH_STORES_SUCCESS', payload: [{ id: 101, code: 'K01' }] });
     dispatch(refreshOrderMethodAction({ ...takeAway, store }));
-    const { cart } = await CartService.findOrCreateCart();
+    const made = await CartService.findOrCreateCart();
+    const { cart } = await CartService.findCart(made.cart.id, { schemaType: 'init' });
     expect(cart.cartShipments?.[0]?.pickupStore?.id).toBe(pickupStoreId);
     expect(getState().orderMethod.orderMethod.store).toEqual(store);
   });

@@ -5,6 +5,7 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
+import { CartService } from '@/services/cart/cart-service';
 import { shopForTests } from '../../../../shop-server/testing';
 import { usePageLinks } from './use-page-links';
 
@@ -26,7 +27,8 @@ const open = (params: Partial<ParamsOf<'ProductDetail'>>) => renderScreen('Produ
 const button = (name: string | RegExp, disabled = false) => screen.findByRole('button', { name, disabled });
 const press = async (name: string | RegExp) => fireEvent.press(await button(name));
 const lines = () =>
-  stateStore.getState().cart.cart.cartLineProperties?.map(({ sku, quantity }) => [sku?.code, quantity]);
+  stateStore.getState().cart.cart.cartLineProperties?.map(({ skuId, quantity }) => [skuId, quantity]);
+const skuIdOf = async (code: string) => (await shop.data(`GET skus?code_eq=${code}`)).skus[0].id;
 
 async function chooseSize(name: string) {
   await press(/^Size|^Select Size, /);
@@ -39,7 +41,8 @@ test('a colour and a size go into the cart until there are no more', async () =>
   fireEvent.press(screen.getByRole('radio', { name: 'White' }));
   await chooseSize('S');
   await press('Add to Cart');
-  await waitFor(() => expect(lines()).toEqual([['SHIRT-01-white-S', 1]]));
+  const skuId = await skuIdOf('SHIRT-01-white-S');
+  await waitFor(() => expect(lines()).toEqual([[skuId, 1]]));
   await press('Add to Cart');
   await button('Max. Quantity Reached', true);
   expect(lines()).toHaveLength(2);
@@ -49,7 +52,9 @@ test('an edited line is replaced, and the page goes back to the cart', async () 
   await open({ productId: 1009 });
   await press('Add to Cart');
   await waitFor(() => expect(lines()).toHaveLength(1));
-  const [line] = stateStore.getState().cart.cart.cartLineProperties ?? [];
+  // The cart screen reads its lines with their skus.
+  const { cart } = await CartService.findCart(stateStore.getState().cart.cart.id ?? '');
+  const [line] = cart.cartLineProperties ?? [];
   screen.unmount();
 
   const { navigator } = await open({
@@ -60,7 +65,7 @@ test('an edited line is replaced, and the page goes back to the cart', async () 
   });
   await press('Update');
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
-  expect(lines()).toEqual([[line?.sku?.code, 1]]);
+  expect(lines()).toEqual([[line?.skuId, 1]]);
   expect(stateStore.getState().cart.cart.cartLineProperties?.[0]?.groupUuid).not.toBe(line?.groupUuid);
 });
 
@@ -85,7 +90,7 @@ test('another way to order has a cart of its own', async () => {
     await press('Add to Cart');
     await waitFor(() => expect(stateStore.getState().cart.cartIds[commerceChannel]).toBeDefined());
     await button('Add to Cart');
-    expect(lines()).toEqual([[expect.any(String), 1]]);
+    expect(lines()).toEqual([[expect.any(Number), 1]]);
     screen.unmount();
   };
   await buy('ecom');
