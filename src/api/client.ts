@@ -8,6 +8,7 @@ import { isRecord } from '@/core/trees';
 import { device } from '@/platform/device';
 import { cancelRequest } from './cancel-request';
 import { convertResponseToErrorObject, noReply } from './error';
+import { fetchText, type TextReply } from './fetch-text';
 import { apiHooks } from './hooks';
 import { withQuery } from './query-string';
 import { ResponseCacheStore } from './response-cache';
@@ -33,6 +34,8 @@ export interface RequestOptions {
   commerceType?: string | null;
   /** Dot paths of reply keys in the server's form; what stands below them keeps its keys. */
   camelCaseStopPaths?: readonly string[];
+  /** Whether a successful, camel-cased body holds what was asked for; if not, it counts as no reply. */
+  isComplete?: (body: Json) => boolean;
 }
 
 export interface GetOptions extends RequestOptions {
@@ -156,34 +159,17 @@ export const isErrorExist = (body: Json) => Boolean(body?.errors || body?.batchA
 /** What changes from hour to hour must not come from the cache. */
 const CHANGING = /price_details|stock_level|favourite/;
 
-interface Reply {
-  ok: boolean;
-  status: number;
-  text: string;
-}
+const send = (url: string, init: RequestInit) => comesFirst(fetchText(url, init));
 
-async function send(url: string, init: RequestInit): Promise<Reply> {
+/** The body of a reply; null when it is not the server's own, such as the error page of a proxy. */
+function parse({ ok, text }: TextReply): Json {
+  if (ok && !text) return {};
   try {
-    const answer = fetch(url, init).then(async (response) => ({
-      ok: response.ok,
-      status: response.status,
-      text: await response.text(),
-    }));
-    return await comesFirst(answer);
+    const body = JSON.parse(text);
+    return isRecord(body) && (ok || Object.keys(body).length) ? body : null;
   } catch {
-    throw init.signal?.aborted ? undefined : noReply();
+    return null;
   }
-}
-
-function parse({ ok, status, text }: Reply): Json {
-  let body: Json = {};
-  try {
-    if (text) body = JSON.parse(text);
-  } catch {
-    // Something between us and the server has answered in its place.
-    if (ok) throw noReply();
-  }
-  return ok || Object.keys(body ?? {}).length ? (body ?? {}) : { code: status };
 }
 
 /** Names and numbers of records are no part of it: some of them open what they name. */
@@ -203,9 +189,9 @@ function located<Failure>(failure: Failure, method: Method, address: string, sta
 const MOST_AHEAD = 10_000;
 
 /** Answers that are on their way for somebody who has yet to ask, by address and login. */
-const ahead = new Map<string, Promise<Reply>>();
+const ahead = new Map<string, Promise<TextReply>>();
 
-function ask(url: string, init: RequestInit, isAhead?: boolean): Promise<Reply> {
+function ask(url: string, init: RequestInit, isAhead?: boolean): Promise<TextReply> {
   const key = `${url} ${(init.headers as Record<string, string>)['X-Auth-Token']}`;
   const known = init.method === 'GET' && ahead.get(key);
   ahead.delete(key);
@@ -250,12 +236,14 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
       });
   if (signal?.aborted) throw undefined;
 
+  const fail = (failure: unknown) => located(failure, method, options.path ?? address, reply.status);
   const raw = parse(reply);
+  if (!raw) throw fail(noReply());
   const converted = toCamelCase(raw, { stopPaths: options.camelCaseStopPaths });
   if (!reply.ok || isErrorExist(converted)) {
-    const failure = formatError ? formatError(converted) : convertResponseToErrorObject(converted);
-    throw located(failure, method, options.path ?? address, reply.status);
+    throw fail(formatError ? formatError(converted) : convertResponseToErrorObject(converted));
   }
+  if (options.isComplete && !options.isComplete(converted)) throw fail(noReply());
   // Another server, whose address is only being tried, has other data.
   if (!kept && raw.cache_checksum && url.startsWith(apiAddress())) {
     const { catalogUpdatedAt: repliedAt } = converted.cacheChecksum;

@@ -3,8 +3,11 @@ import { SET_API_ENDPOINT } from '@/core/action-types';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { shopForTests } from '../../shop-server/testing';
+import { createCart } from './endpoints/cart';
+import { fetchProductsCount } from './endpoints/products';
 import { fetchCommerceChannel, fetchSystemSettings } from './endpoints/reference-data';
 import { fetchStore, fetchStores, fetchStoresAll } from './endpoints/stores';
+import { isRefusal } from './error';
 import { aheadScope, newRequestScope, useRequestScope } from './scope';
 import { getAllDataInParallel } from './whole-list';
 
@@ -107,5 +110,74 @@ describe('a scope', () => {
     const request = outcome(fetchStores({}, screen.result.current));
     screen.unmount();
     expect(await request).toBeUndefined();
+  });
+});
+
+describe('a faulty reply', () => {
+  const reply = (body: unknown, status = 200) =>
+    fetched.mockImplementationOnce(
+      async () => new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }),
+    );
+  const noReply = { generalError: { code: 0, message: expect.stringMatching(/network|connect/i) } };
+
+  test.each([
+    ['<html>Bad Gateway</html>', 502],
+    ['', 404],
+    ['"Unauthorized"', 401],
+    ['<html>Please sign in to this Wi-Fi</html>', 200],
+    ['', 200],
+    [[], 200],
+    [{ data: null }, 200],
+    [{ data: { store: null, stores: null } }, 200],
+    [{ data: { store: [], stores: {} } }, 200],
+    [{ data: { store: {}, stores: 'none' } }, 200],
+  ])('%j with status %i counts as no reply', async (body, status) => {
+    for (const request of [() => fetchStore({ id: 1 }), () => fetchStores(), () => fetchProductsCount()]) {
+      reply(body, status);
+      const failure = await outcome(request());
+      expect(failure).toMatchObject(noReply);
+      expect(isRefusal(failure)).toBe(false);
+    }
+  });
+
+  test.each([
+    [{ code: 404 }, 404, true],
+    [{ code: 20704 }, 422, true],
+    [{ code: 500 }, 500, false],
+    [{ code: 404 }, 503, false],
+    [{ code: 10004 }, 429, false],
+    [{ message: 'No route' }, 404, false],
+  ])('%j with status %i is a definite refusal: %s', async (body, status, expected) => {
+    reply(body, status);
+    expect(isRefusal(await outcome(fetchStore({ id: 1 })))).toBe(expected);
+  });
+
+  test('loses its null entries, and pages without a total follow one another', async () => {
+    const page = (name: string, isLast: boolean) => ({
+      data: { system_settings: [null, { name }], system_settings_pagination: { is_last_page: isLast } },
+    });
+    reply(page('first', false));
+    reply(page('second', true));
+    const { systemSettings } = await getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings });
+    expect(systemSettings).toEqual([{ name: 'first' }, { name: 'second' }]);
+  });
+
+  test.each([
+    ['read', 30_000, () => fetchStores()],
+    ['write', 60_000, () => createCart()],
+  ])('that never comes ends a %s after %i ms, and nothing is sent again', async (_, timeout, request) => {
+    jest.useFakeTimers();
+    try {
+      fetched.mockImplementationOnce(() => new Promise(() => {}));
+      const ended = jest.fn();
+      void outcome(request()).then(ended);
+      await jest.advanceTimersByTimeAsync(timeout - 1);
+      expect(ended).not.toHaveBeenCalled();
+      await jest.advanceTimersByTimeAsync(1);
+      expect(ended.mock.calls[0]![0]).toMatchObject(noReply);
+      expect(fetched.mock.calls.map(([, init]) => init?.signal?.aborted)).toEqual([true]);
+    } finally {
+      jest.useRealTimers();
+    }
   });
 });

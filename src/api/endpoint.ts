@@ -1,6 +1,7 @@
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { isRecord } from '@/core/trees';
 import { cancelRequest } from './cancel-request';
 import { ApiService, getApiAbsoluteUrl, type Query, type RequestOptions } from './client';
 import type { Checksums } from './hooks';
@@ -63,12 +64,31 @@ interface Definition<A> {
   camelCaseStopPaths?: readonly string[];
   /** Takes the place of the reply's conversion to camel case. */
   convert?: (raw: Json) => Reply;
+  /** Whether the reply's `data` holds what is read from it; `gives` and `lists` check that themselves. */
+  expects?: (data: Json) => boolean;
   request: (args: A) => Request<A> | Promise<Request<A>>;
 }
 
 type Listed = {
   [Name in keyof ReplyData]: ReplyData[Name] extends unknown[] ? Name : never;
 }[keyof ReplyData];
+
+/** A payload is a record with members, unless the endpoint has a test of its own for it. */
+type PayloadTest<Payload> = Payload extends unknown[] | string
+  ? { isPayload: (value: unknown) => boolean }
+  : { isPayload?: (value: unknown) => boolean };
+
+/** For a payload whose absence has a meaning. */
+export const isOptional = () => true;
+
+/** For a payload that may be empty, and that the server sends as a record or as a list. */
+export const isRecordOrList = (value: unknown) => isRecord(value) || Array.isArray(value);
+
+const hasMembers = (value: unknown) => isRecord(value) && Object.keys(value).length > 0;
+
+/** A list without its null entries; anything else stays as it is. */
+export const withoutNulls = <Payload>(payload: Payload) =>
+  (Array.isArray(payload) ? payload.filter((entry) => entry !== null) : payload) as Payload;
 
 export type PagedList<Name extends string, Item> = Record<Name, Item[]> & {
   /** Fetches the following page; null on the last one. */
@@ -88,10 +108,11 @@ export type Endpoint<A, Result> =
 /**
  * Makes the function for one operation of the server. It completes with the named entity of the reply
  * (`gives`), with a page of a list (`lists`), with what is read from the reply (`read`), or with all of it.
+ * A reply without its payload fails like no reply, so that it is never shown as an empty result.
  */
 export function endpoint<Name extends keyof ReplyData, A extends object>(
   name: string,
-  definition: Definition<A> & { gives: Name },
+  definition: Definition<A> & { gives: Name } & NoInfer<PayloadTest<ReplyData[Name]>>,
 ): Endpoint<A, Pick<ReplyData, Name>>;
 export function endpoint<Name extends Listed, A extends object>(
   name: string,
@@ -110,11 +131,18 @@ export function endpoint(
   definition: Definition<Json> & {
     gives?: string;
     lists?: string;
+    isPayload?: (value: unknown) => boolean;
     refine?: (items: Json[], query: Query) => Json[];
     read?: (reply: Reply, args: Json) => unknown;
   },
 ): Endpoint<Json, Json> {
   const { method = 'get', gives, lists, refine = (items) => items, read, convert } = definition;
+  const { isPayload = hasMembers, expects } = definition;
+
+  const isComplete = ({ data }: Reply) => {
+    if (lists) return Array.isArray(data?.[lists]);
+    return gives ? isPayload(data?.[gives]) : (expects?.(data) ?? true);
+  };
 
   const call = async (given: Json = {}, scope?: RequestScope, running?: AbortSignal): Promise<Json> => {
     const { cancelKey, ...args } = completed(definition.builders, given);
@@ -135,6 +163,7 @@ export function endpoint(
       cache: request.cache,
       camelCaseStopPaths: definition.camelCaseStopPaths,
       useCamelCase: !convert,
+      isComplete,
       ...(scope?.ahead && { ahead: true }),
     });
     const received = await (scope?.deliver(answer) ?? answer).catch((failure) => {
@@ -144,21 +173,22 @@ export function endpoint(
 
     const reply: Reply = convert ? convert(received) : received;
     if (read) return read(reply, args);
-    if (gives) return { [gives]: reply.data?.[gives] };
+    if (gives) return { [gives]: withoutNulls(reply.data?.[gives]) };
     return lists ? paged(lists, reply, request, given, scope) : reply;
   };
 
   const paged = (list: string, reply: Reply, request: Request<Json>, given: Json, scope?: RequestScope) => {
     const { page = 1 } = given;
+    const items: Json[] = withoutNulls(reply.data[list]);
     const {
       isLastPage,
       nextPage = 0,
       totalPages = 1,
-      totalCount = 0,
+      totalCount = items.length,
     } = reply.data?.[`${list}Pagination`] ?? {};
     const onwards = { ...given, ...request.keep };
     return {
-      [list]: refine(reply.data?.[list] ?? [], request.query ?? {}),
+      [list]: refine(items, request.query ?? {}),
       next: (isLastPage ?? nextPage <= page) ? null : () => call({ ...onwards, page: page + 1 }, scope),
       all:
         page === 1 && totalPages > 1

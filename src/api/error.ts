@@ -65,3 +65,15 @@ export const noReply = () => failure(t('helpers.handleError.networkFailed'));
 
 /** The failure of a request that must not even be sent. */
 export const notSent = () => failure(t('tarvexError.default'));
+
+const isTransient = (status = 0) => status === 408 || status === 429 || (status >= 500 && status < 600);
+
+/**
+ * Whether the server itself has turned a request down for good. After any other failure a write may have been
+ * made all the same, and nothing may be given up because of it.
+ */
+export function isRefusal(failure: unknown): failure is ApiError {
+  const { generalError, batchActionErrors, validationError, request } = (failure || {}) as Partial<ApiError>;
+  const hasReason = Boolean(generalError?.code || batchActionErrors?.length || validationError?.data);
+  return hasReason && !isTransient(generalError?.code) && !isTransient(request?.status);
+}

@@ -19,6 +19,12 @@ export async function getAllDataInParallel<Name extends string, Item>({
 }): Promise<WholeList<Name, Item>> {
   const first = await fn({ pageSize: 999, pageCountless: false });
   const pages = [first, ...((await first.all?.()) ?? [])];
+  // Some lists tell only whether a page is the last one, not how many there are.
+  let page = first;
+  while (!first.all && page.next && page[key].length) {
+    page = await page.next();
+    pages.push(page);
+  }
   const items = pages.flatMap((page) => page[key]);
   return {
     [key]: items,

@@ -1,7 +1,7 @@
 import type { DeliveryAddress } from '@/core/records';
 import * as build from '../builders/addresses';
 import type { Query } from '../client';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, endpoint, type Id, isOptional, isRecordOrList } from '../endpoint';
 import { wholeList } from '../whole-list';
 
 /** An address as a form holds it. */
@@ -117,6 +117,7 @@ export const fetchCountriesAll = wholeList('countries', fetchCountries);
 /** The areas of a country. Their codes are keys of the tree and stay as the server writes them. */
 export const fetchStatesCitiesAndDistricts = endpoint('fetchStatesCitiesAndDistricts', {
   gives: 'states',
+  isPayload: isRecordOrList,
   camelCaseStopPaths: ['data.states'],
   request: ({ code }: { code: Id }) => ({
     path: ['addresses/countries', { code }, 'states_cities_districts'],
@@ -125,6 +126,7 @@ export const fetchStatesCitiesAndDistricts = endpoint('fetchStatesCitiesAndDistr
 
 export const fetchStreet = endpoint('fetchStreet', {
   gives: 'streetLine1',
+  isPayload: isOptional,
   request: ({ code, state, city, district }: { code: Id; state: Id; city: Id; district: Id }) => ({
     path: [
       'addresses/countries',
@@ -140,6 +142,7 @@ export const fetchStreet = endpoint('fetchStreet', {
 
 export const fetchAddressZip = endpoint('fetchAddressZip', {
   gives: 'zip',
+  isPayload: isOptional,
   request: ({ countryCode, ...query }: Query & { countryCode: Id }) => ({
     path: ['addresses/countries', { countryCode }, 'resolve/zip'],
     query,

@@ -47,6 +47,7 @@ export const fetchDisableCheckouts = endpoint('fetchDisableCheckouts', {
 /** The discounts that a cart could still earn. */
 export const fetchCartDiscountReminders = endpoint('fetchCartDiscountReminders', {
   gives: 'cartDiscountReminders',
+  isPayload: Array.isArray,
   builders: build.fetchCartDiscountReminderParams,
   request: ({ id, type, ...query }: Arguments & { id: Id }) => ({
     path: ['carts', { id }, 'cart_discount_reminders'],

@@ -157,6 +157,7 @@ export const fetchCouponUsages = endpoint('fetchCouponUsages', {
 export const createRedeemCouponTasksByRedeemToken = endpoint('createRedeemCouponTasksByRedeemToken', {
   method: 'post',
   gives: 'redeemCouponTasks',
+  isPayload: Array.isArray,
   request: ({ redeemToken }: { redeemToken: string | null | undefined }) => ({
     path: ['redeem_coupon_tasks/redeem_token'],
     required: [{ redeemToken }],

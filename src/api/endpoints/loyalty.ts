@@ -1,6 +1,6 @@
 import * as build from '../builders/loyalty';
 import type { Query } from '../client';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, endpoint, type Id, isRecordOrList } from '../endpoint';
 
 export const fetchLoyaltyPointTransactions = endpoint('fetchLoyaltyPointTransactions', {
   lists: 'loyaltyPointTransactions',
@@ -23,6 +23,8 @@ export const fetchLoyaltyPointTransactions = endpoint('fetchLoyaltyPointTransact
 
 export const fetchUserLoyaltyInformation = endpoint('fetchUserLoyaltyInformation', {
   gives: 'loyaltyInformation',
+  // A customer without any gets an empty record or an empty list.
+  isPayload: isRecordOrList,
   request: ({ id }: { id: Id }) => ({
     path: ['users', { id }, 'loyalty_information'],
     query: {

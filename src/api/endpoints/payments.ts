@@ -1,6 +1,6 @@
 import type { Order, PaymentProviderToken } from '@/core/records';
 import type { Query } from '../client';
-import { endpoint, type Id } from '../endpoint';
+import { endpoint, type Id, withoutNulls } from '../endpoint';
 import { notSent } from '../error';
 
 /** An order may cost nothing, but only when it says so. */
@@ -59,11 +59,14 @@ export const createPaymentResponse = endpoint('createPaymentResponse', {
 
 export const fetchPaymentProviderTokens = endpoint('fetchPaymentProviderTokens', {
   request: () => ({ path: ['payment_provider_tokens'], query: { includes: '' } }),
+  expects: (data) => Array.isArray(data?.paymentProviderTokens),
   read: (reply): { paymentProviderTokens: PaymentProviderToken[] } => ({
-    paymentProviderTokens: (reply.data?.paymentProviderTokens ?? []).map((token: PaymentProviderToken) => ({
-      ...token,
-      formattedCardNumber: token.displayCardNumber?.replace(/x+/, '****'),
-    })),
+    paymentProviderTokens: withoutNulls(reply.data.paymentProviderTokens).map(
+      (token: PaymentProviderToken) => ({
+        ...token,
+        formattedCardNumber: token.displayCardNumber?.replace(/x+/, '****'),
+      }),
+    ),
   }),
 });
 

@@ -2,7 +2,7 @@ import type { Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { joined } from '../builders/build';
 import * as build from '../builders/products';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, endpoint, type Id, withoutNulls } from '../endpoint';
 import { withMenuCodes } from '../params';
 import { withColorOption } from '../sku';
 import { wholeList } from '../whole-list';
@@ -36,7 +36,8 @@ export const fetchProductsCount = endpoint('fetchProductsCount', {
     query: { ...(await withMenuCodes(filters)), ...query },
     cache: true,
   }),
-  read: (reply): { count: number } => ({ count: reply.data?.skusPagination?.totalCount ?? 0 }),
+  expects: (data) => typeof data?.skusPagination?.totalCount === 'number',
+  read: (reply): { count: number } => ({ count: reply.data.skusPagination.totalCount }),
 });
 
 export const fetchProduct = endpoint('fetchProduct', {
@@ -99,7 +100,8 @@ export const fetchProductByProductCode = endpoint('fetchProductByProductCode', {
     path: ['skus'],
     query: { includes: 'skus.product,products.color_options', c: 'code', qa: '~*', q: code, pageSize: 1 },
   }),
-  read: (reply): { sku?: Sku } => ({ sku: reply.data?.skus?.[0] }),
+  expects: (data) => Array.isArray(data?.skus),
+  read: (reply): { sku?: Sku } => ({ sku: withoutNulls(reply.data.skus)[0] }),
 });
 
 export const fetchProductByUpcCode = endpoint('fetchProductByUpcCode', {

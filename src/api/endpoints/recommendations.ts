@@ -11,7 +11,7 @@ import type {
   SystemSetting,
 } from '@/core/records';
 import { joined, queryIn, querySetting } from '../builders/build';
-import { endpoint, type Id } from '../endpoint';
+import { endpoint, type Id, withoutNulls } from '../endpoint';
 import type { RequestScope } from '../scope';
 
 interface Sample {
@@ -27,6 +27,7 @@ const discovery = (settings?: SystemSetting[]) => ({
 
 const fetchSample = endpoint('fetchRecommendedColorOptions', {
   gives: 'colorOptions',
+  isPayload: Array.isArray,
   request: ({ excludeIds = [], settings }: Sample) => ({
     path: ['recommendations/color_options'],
     query: {
@@ -50,7 +51,7 @@ export async function fetchRecommendedColorOptions(
   { excludeIds = [], settings }: Sample = {},
   scope?: RequestScope,
 ): Promise<Discovered> {
-  const { colorOptions = [] } = await fetchSample({ excludeIds, settings }, scope);
+  const { colorOptions } = await fetchSample({ excludeIds, settings }, scope);
   const isFull = colorOptions.length > 0 && colorOptions.length >= Number(discovery(settings).sampleSize);
   const shown = [...excludeIds, ...colorOptions.map(({ id }) => id)];
   return {
@@ -155,6 +156,7 @@ function itemsLike(itemType: string, product?: Product | null) {
 }
 
 const fetchItems = endpoint('fetchRecommendedItems', {
+  expects: (data) => [data?.products, data?.colorOptions, data?.skus].some(Array.isArray),
   request: ({ product, itemType = 'color_options', view = 'discover', page = 1 }: ItemsArguments) => ({
     path: ['recommendations', { itemType }],
     query: { page, ...itemsLike(itemType, product), ...querySetting(`recommendations.${itemType}.${view}`) },
@@ -176,7 +178,11 @@ export async function fetchRecommendedItems(
     data?.[`${camelCase(args.itemType ?? 'color_options')}Pagination`] ?? {};
   const following = { ...args, page: (args.page ?? 1) + 1 };
   return {
-    recommendedItems: mapData(data),
+    recommendedItems: mapData({
+      products: withoutNulls(data.products ?? []),
+      colorOptions: withoutNulls(data.colorOptions ?? []),
+      skus: withoutNulls(data.skus ?? []),
+    }),
     next: isLastPage ? null : () => fetchRecommendedItems(following, scope),
     count: totalCount,
   };

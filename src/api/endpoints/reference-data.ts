@@ -3,7 +3,7 @@ import { getLocaleParam } from '@/core/locale';
 import type { AppVersionCheck, Json, MaintenanceState, SystemSetting } from '@/core/records';
 import { device } from '@/platform/device';
 import { getApiAbsoluteUrl } from '../client';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, endpoint, type Id, withoutNulls } from '../endpoint';
 import { fetchOutside } from '../outside';
 import { wholeList } from '../whole-list';
 
@@ -12,7 +12,7 @@ export const fetchSystemSettings = endpoint('fetchSystemSettings', {
   request: ({ page = 1 }: Arguments) => ({ path: ['system_settings'], query: { page } }),
   convert: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
     const rest = toCamelCase({ ...reply, data });
-    const systemSettings = settings.map((setting: SystemSetting) =>
+    const systemSettings = withoutNulls(settings).map((setting: SystemSetting) =>
       TEXT_OVERRIDE.test(setting.name ?? '') ? setting : toCamelCase(setting),
     );
     return { ...rest, data: { ...rest.data, systemSettings } };

@@ -24,12 +24,14 @@ export const fetchAvailableCourierServices = endpoint('fetchAvailableCourierServ
 
 export const fetchAvailableDeliveryDates = endpoint('fetchAvailableDeliveryDates', {
   gives: 'dates',
+  isPayload: Array.isArray,
   request: offered('delivery_dates'),
 });
 
 /** The time slots of the date that the shipment has. */
 export const fetchAvailableDeliveryTimeSlots = endpoint('fetchAvailableDeliveryTimeSlots', {
   gives: 'deliveryTimeSlots',
+  isPayload: Array.isArray,
   request: offered('delivery_time_slots'),
 });
 
@@ -42,6 +44,7 @@ export const fetchAvailablePickupStoresAll = wholeList('stores', fetchAvailableP
 
 export const fetchCartShipmentAvailablePickupStores = endpoint('fetchCartShipmentAvailablePickupStores', {
   gives: 'stores',
+  isPayload: Array.isArray,
   request: ({ id, params }: { id: Id; params?: Query }) => ({
     path: ['cart_shipments', { id }, 'available_pickup_stores'],
     query: params,
@@ -50,6 +53,7 @@ export const fetchCartShipmentAvailablePickupStores = endpoint('fetchCartShipmen
 
 export const fetchCartShipmentCourierServices = endpoint('fetchCartShipmentCourierServices', {
   gives: 'courierServices',
+  isPayload: Array.isArray,
   request: ({ id }: { id: Id }) => ({
     path: ['cart_shipments', { id }, 'available_courier_services'],
     query: { schemaVersion: '2020-07-20' },

@@ -44,6 +44,7 @@ export const fetchStoreDateTimeInformation = endpoint('fetchStoreDateTimeInforma
 
 export const fetchStoreReservationDetail = endpoint('fetchStoreReservationDetail', {
   gives: 'reservationDetails',
+  isPayload: Array.isArray,
   request: ({ id, source = 'inline' }: { id: Id; source?: string }) => ({
     path: ['stores', { id }, 'reservation_detail'],
     query: { source },

@@ -1,5 +1,5 @@
 import type { Item, Json } from '@/core/records';
-import { isEmpty } from '@/core/trees';
+import { isEmpty, isRecord } from '@/core/trees';
 import type { Query } from '../client';
 import { endpoint, type Id } from '../endpoint';
 
@@ -64,5 +64,6 @@ export const fetchReturnRequestReasons = endpoint('fetchReturnRequestReasons', {
 /** Finds a single piece of goods by the reference in its code. */
 export const fetchItemByRef = endpoint('fetchItemByRef', {
   request: ({ ref }: { ref: Id }) => ({ unversioned: true, path: ['items', { ref }] }),
+  expects: (data) => isRecord(data?.item),
   read: ({ data }): { item: Item; meta: Json } => ({ item: data?.item, meta: data?.meta }),
 });

@@ -5,7 +5,7 @@ import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { joined } from '../builders/build';
 import { getDeviceUDID, type Query } from '../client';
-import { endpoint, type Id } from '../endpoint';
+import { endpoint, type Id, isRecordOrList } from '../endpoint';
 import { apiHooks } from '../hooks';
 
 export const fetchUser = endpoint('fetchUser', {
@@ -96,11 +96,13 @@ export const deleteUser = endpoint('deleteUser', {
 
 export const fetchUserAffiliationData = endpoint('fetchUserAffiliationData', {
   gives: 'affiliationData',
+  isPayload: isRecordOrList,
   request: ({ id }: { id: Id }) => ({ path: ['users', { id }, 'affiliation_data'] }),
 });
 
 export const fetchAuthentications = endpoint('fetchAuthentications', {
   gives: 'authentications',
+  isPayload: isRecordOrList,
   request: () => ({ unversioned: true, path: ['me/authentications'] }),
 });
 
