@@ -13,6 +13,11 @@ for (const entry of readdirSync(platform, { withFileTypes: true })) {
   jest.doMock(folder, () => jest.requireActual(join(folder, 'fake')));
 }
 
+jest.doMock('react-native/Libraries/Modal/Modal', () => ({
+  __esModule: true,
+  default: require('./src/components/overlays/modal-layer/fake-modal').FakeModal,
+}));
+
 // Waiting for something to appear is given the time that a busy machine needs.
 jest.doMock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');

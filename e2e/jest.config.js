@@ -2,7 +2,7 @@
 module.exports = {
   rootDir: '..',
   preset: 'jest-expo/node',
-  testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+  testMatch: ['<rootDir>/e2e/*.test.ts'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
   testTimeout: 60_000,
   maxWorkers: 2,

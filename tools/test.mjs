@@ -11,6 +11,7 @@ const steps = [
   ['Lint', () => run(bin('biome'), ['check', '--error-on-warnings', '.'])],
   ['Conventions', () => run(process.execPath, ['tools/conventions.mjs'])],
   ['Unit and component tests', () => run(bin('jest'), [])],
+  ['Journeys as iOS and Android', () => run(bin('jest'), ['--config', 'e2e/phones/jest.config.js'])],
   ['Bundle for the browser', () => bundleForBrowser() ?? true],
   [
     'Journeys in the browser',

@@ -1,6 +1,7 @@
 import { Provider } from 'react-redux';
 import { ScreenColumn } from '@/components/layout/screen-column';
 import { AlertHost } from '@/components/overlays/alert-host';
+import { LayerRoot } from '@/components/overlays/modal-layer/LayerRoot';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { ToastProvider } from '@/components/overlays/toast-kit';
 import { SelectionDialogHost } from '@/components/pickers/selection-dialog';
@@ -41,18 +42,20 @@ export function App() {
     <Provider store={stateStore}>
       <WindowProvider>
         <ThemeRoot>
-          <ScreenColumn>
-            <Initializer>
-              <StatusBar style={barStyle} />
-              <ToastProvider>
-                <RootNavigator onRouteChange={rememberRoute} />
-              </ToastProvider>
-              <Curtain />
-            </Initializer>
-            <PortalHost />
-          </ScreenColumn>
-          <SelectionDialogHost />
-          <AlertHost />
+          <LayerRoot>
+            <ScreenColumn>
+              <Initializer>
+                <StatusBar style={barStyle} />
+                <ToastProvider>
+                  <RootNavigator onRouteChange={rememberRoute} />
+                </ToastProvider>
+                <Curtain />
+              </Initializer>
+              <PortalHost />
+            </ScreenColumn>
+            <SelectionDialogHost />
+            <AlertHost />
+          </LayerRoot>
         </ThemeRoot>
       </WindowProvider>
     </Provider>

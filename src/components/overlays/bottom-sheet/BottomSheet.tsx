@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
@@ -22,7 +22,7 @@ export interface BottomSheetProps {
   avoidKeyboard?: boolean;
   /** When the sheet stands still, once for each opening. */
   onShow?: () => void;
-  /** When nothing of the sheet is left. A phone opens another sheet beside this one only after that. */
+  /** When the sheet has closed and nothing of it is left. */
   onHidden?: () => void;
   overlayStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
@@ -48,6 +48,22 @@ export function BottomSheet(props: BottomSheetProps) {
   const isOpen = stage === 'open';
   const requestClose = isOpen ? onRequestClose : undefined;
 
+  // A sheet that returns with its screen slides in again, within the same opening.
+  const isReported = useRef(false);
+  const opened = () => {
+    if (!isReported.current) onShow?.();
+    isReported.current = true;
+  };
+  const closed = () => {
+    isReported.current = false;
+    setStage((last) => (last === 'closing' ? 'hidden' : last));
+  };
+  // A sheet that closes while it has stepped aside has no animation to wait for.
+  const hidden = () => {
+    closed();
+    onHidden?.();
+  };
+
   return (
     <ModalLayer
       visible={stage !== 'hidden'}
@@ -55,7 +71,7 @@ export function BottomSheet(props: BottomSheetProps) {
       label={title}
       onBack={requestClose}
       onPressOutside={requestClose}
-      onHidden={onHidden}
+      onHidden={hidden}
     >
       <KeyboardAwareView
         enabled={avoidKeyboard}
@@ -74,7 +90,7 @@ export function BottomSheet(props: BottomSheetProps) {
           at={{ y: isOpen ? 0 : height }}
           from={{ y: height }}
           duration={300}
-          onEnd={() => (isOpen ? onShow?.() : setStage('hidden'))}
+          onEnd={isOpen ? opened : closed}
           pointerEvents={isOpen ? 'box-none' : 'none'}
           style={styles().layer}
         >

@@ -3,12 +3,17 @@ import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { pressBack } from '@/platform/back';
-import { device } from '@/platform/device';
 import { WithInsets } from '@/platform/window';
+import { PresenterContext } from './layer-queue';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
+import { useInFront } from './use-in-front';
+import { usePresentation } from './use-presentation';
 
-/** A layer above the screens, with everything that a modal layer needs on each platform. */
+/**
+ * A layer above the screens. It steps aside while its screen is not in front or a newer layer is open beside it;
+ * its children are unmounted meanwhile, so whatever must be kept belongs to its owner.
+ */
 export function ModalLayer({
   visible,
   isClosing = false,
@@ -21,36 +26,37 @@ export function ModalLayer({
   onHidden,
   children,
 }: ModalLayerProps) {
-  useBackKey(visible && !isClosing, onBack);
-  const stage = useRef<'hidden' | 'opening' | 'shown'>('hidden');
+  const isInFront = useInFront();
+  const { stage, attempt, presenter, shown, dismissed } = usePresentation(
+    visible && isInFront,
+    animation !== 'none',
+  );
+  const isPresented = stage === 'presenting' || stage === 'shown';
+  useBackKey(visible && isInFront && !isClosing, onBack);
 
-  const reportShown = () => {
-    if (stage.current !== 'opening') return;
-    stage.current = 'shown';
-    onShow?.();
-  };
-  const reportHidden = () => {
-    if (stage.current === 'hidden') return;
-    stage.current = 'hidden';
-    onHidden?.();
-  };
-  const latestReport = useRef(reportHidden);
-  latestReport.current = reportHidden;
+  // Stepping aside for another screen or layer is part of the same showing.
+  const showing = useRef<'none' | 'begun' | 'reported'>('none');
   useEffect(() => {
-    if (visible) stage.current = 'opening';
-    // Only iOS tells when the layer has gone; elsewhere it goes at once.
-    else if (device.os !== 'ios') latestReport.current();
-  }, [visible]);
+    if (visible && !isClosing && showing.current === 'none') showing.current = 'begun';
+    if (visible && stage === 'shown' && showing.current === 'begun') {
+      showing.current = 'reported';
+      onShow?.();
+    } else if ((!visible || isClosing) && stage === 'away' && showing.current !== 'none') {
+      showing.current = 'none';
+      onHidden?.();
+    }
+  });
 
   return (
     <Modal
+      key={attempt}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      visible={visible}
+      visible={isPresented}
       animationType={animation}
-      onShow={reportShown}
-      onDismiss={reportHidden}
+      onShow={shown}
+      onDismiss={dismissed}
       // Android gives the back key to the open modal alone.
       onRequestClose={pressBack}
     >
@@ -64,7 +70,9 @@ export function ModalLayer({
         >
           <Pressable accessible={false} onPress={onPressOutside} style={StyleSheet.absoluteFill} />
           <View pointerEvents="box-none" style={styles.fill}>
-            <WithInsets>{children}</WithInsets>
+            <PresenterContext value={presenter}>
+              <WithInsets>{children}</WithInsets>
+            </PresenterContext>
           </View>
           {!isClosing && <PortalHost name="appToast" />}
         </View>

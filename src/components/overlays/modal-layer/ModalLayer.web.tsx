@@ -3,9 +3,10 @@ import { createPortal } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { useWindow } from '@/platform/window';
-import { openLayer } from './layers.web';
+import { nextOrder, openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
+import { useInFront } from './use-in-front';
 
 const duration = 250;
 const hidden = { slide: { transform: 'translateY(100%)' }, fade: { opacity: 0 } };
@@ -66,12 +67,14 @@ function DrawnLayer({
   const moving = useRef<HTMLDivElement>(null);
   const reports = useRef({ onShow, onHidden });
   reports.current = { onShow, onHidden };
-  const isActive = visible && !isClosing;
+  const isInFront = useInFront();
+  const isActive = visible && isInFront && !isClosing;
+  const [order] = useState(nextOrder);
   useBackKey(isActive, onBack);
 
   useEffect(() => {
-    if (isActive && root.current) return openLayer({ element: root.current, topmost }, focusAtStart);
-  }, [isActive, topmost, focusAtStart]);
+    if (isActive && root.current) return openLayer({ element: root.current, topmost, order }, focusAtStart);
+  }, [isActive, topmost, order, focusAtStart]);
 
   const isGone = useRef(false);
   useLayoutEffect(
@@ -106,7 +109,12 @@ function DrawnLayer({
       ref={root}
       {...{ role, 'aria-label': label }}
       tabIndex={-1}
-      style={{ ...place, zIndex: topmost ? 2000 : 1000, pointerEvents: isActive ? 'auto' : 'none' }}
+      style={{
+        ...place,
+        visibility: isInFront || !visible ? undefined : 'hidden',
+        zIndex: topmost ? 2000 : 1000,
+        pointerEvents: isActive ? 'auto' : 'none',
+      }}
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same */}
       <div style={ground} onClick={onPressOutside} onMouseDown={keepFocus} />

@@ -1,7 +1,12 @@
 interface Layer {
   element: HTMLElement;
   topmost: boolean;
+  /** Layers that return with their screen keep the order in which they were opened. */
+  order: number;
 }
+
+let count = 0;
+export const nextOrder = () => ++count;
 
 let layers: Layer[] = [];
 
@@ -20,7 +25,7 @@ function settle() {
 export function openLayer(layer: Layer, focusAtStart: Element | null) {
   const { element } = layer;
   const focusBefore = element.contains(document.activeElement) ? focusAtStart : document.activeElement;
-  layers = [...layers, layer];
+  layers = [...layers, layer].sort((a, b) => a.order - b.order);
   settle();
   if (!element.inert && !element.contains(document.activeElement)) element.focus({ preventScroll: true });
   return () => {

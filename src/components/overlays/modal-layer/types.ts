@@ -16,7 +16,7 @@ export interface ModalLayerProps {
   onPressOutside?: () => void;
   /** Once for each showing, when the layer stands still. */
   onShow?: () => void;
-  /** Once for each showing, when nothing of the layer is left. iOS refuses to open another layer before. */
+  /** Once for each showing, when the layer has closed and nothing of it is left; not when it only steps aside. */
   onHidden?: () => void;
   children: ReactNode;
 }

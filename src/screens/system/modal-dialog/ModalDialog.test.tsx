@@ -65,17 +65,9 @@ it('tells whoever waits for an answer when something else has taken its place', 
   expect(screen.getByRole('heading')).toHaveTextContent('Paid');
 });
 
-it('hides while another screen lies over it, and tries again until a phone has shown it', async () => {
+it('hides while another screen lies over it, and reports each time it is shown', async () => {
   const onModalShow = jest.fn();
   const { blur, focus } = await open({ title: 'Sorry', onModalShow });
-  const first = screen.UNSAFE_getByType(Modal);
-  act(() => jest.advanceTimersByTime(1000));
-  expect(screen.UNSAFE_getByType(Modal)).not.toBe(first);
-  show();
-  const shown = screen.UNSAFE_getByType(Modal);
-  act(() => jest.advanceTimersByTime(5000));
-  expect(screen.UNSAFE_getByType(Modal)).toBe(shown);
-
   blur();
   expect(layer().visible).toBe(false);
   focus();

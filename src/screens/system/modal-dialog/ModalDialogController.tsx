@@ -6,24 +6,7 @@ import { modalParams } from './presets';
 import type { DialogParams, Preset } from './presets/preset';
 import { resolveFields } from './resolve-fields';
 
-const RETRY_DELAY = 1000;
 const DOUBLE_TAP = 500;
-
-/**
- * A phone refuses to show a layer while another one is still closing, and says nothing. The number counts the
- * attempts until the layer has reported that it is there.
- */
-function useAttempts(visible: boolean) {
-  const [attempt, setAttempt] = useState(0);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt gets its time
-  useEffect(() => {
-    if (!visible) return;
-    timer.current = setTimeout(() => setAttempt((last) => last + 1), RETRY_DELAY);
-    return () => clearTimeout(timer.current);
-  }, [visible, attempt]);
-  return [attempt, () => clearTimeout(timer.current)] as const;
-}
 
 const none: Preset = () => ({});
 const presetOf = (key = '') => (Object.hasOwn(modalParams, key) ? modalParams[key as DialogKey] : none);
@@ -66,7 +49,6 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
   }, [params.onRequestClose, state]);
 
   const visible = useIsFocused() && isOpen;
-  const [attempt, endAttempts] = useAttempts(visible);
 
   /** The dialog leaves its route first, so that what follows starts from the screen beneath. */
   function closeBefore(next?: () => void) {
@@ -86,15 +68,11 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
 
   return (
     <ModalDialogView
-      key={attempt}
       {...fields}
       visible={visible}
       onClose={() => closeBefore(onRequestClose)}
       onPressButton={pressButton}
-      onShow={() => {
-        endAttempts();
-        onModalShow?.();
-      }}
+      onShow={() => onModalShow?.()}
     />
   );
 }

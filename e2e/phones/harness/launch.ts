@@ -1,0 +1,35 @@
+import type * as Library from '@testing-library/react-native/pure';
+import { native } from './native-state';
+import { startProcess } from './process';
+
+const WINDOW = { width: 390, height: 844, scale: 2, fontScale: 1 };
+
+/** Starts the application from its first line, with what the phone has stored. */
+export async function launch(login?: { authToken: string; userId: number }) {
+  jest.resetModules();
+  native().listeners.clear();
+  const endProcess = startProcess();
+  const library: typeof Library = require('@testing-library/react-native/pure');
+  const reactNative: typeof import('react-native') = require('react-native');
+  reactNative.Dimensions.set({ window: WINDOW, screen: WINDOW });
+
+  require('@/platform/random/install');
+  const { persistor, stateStore }: typeof import('@/core/store') = require('@/core/store');
+  if (login) {
+    await persistor.restored;
+    stateStore.dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', ...login });
+  }
+  const { App }: typeof import('@/app/App') = require('@/app/App');
+  // Replies and timers arrive when they will, as on a phone, and not inside `act`.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  const screen = library.render(require('react').createElement(App));
+
+  async function end() {
+    await persistor.flush();
+    screen.unmount();
+    endProcess();
+  }
+  return { library, reactNative, screen, store: stateStore, end };
+}
+
+export type RunningApp = Awaited<ReturnType<typeof launch>>;

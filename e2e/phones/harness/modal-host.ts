@@ -1,0 +1,64 @@
+import { createContext, createElement, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { native } from './native-state';
+
+interface Presenter {
+  /** It has a modal that is opening, open or closing. */
+  isBusy: boolean;
+  isReady: boolean;
+}
+
+interface ModalHostProps {
+  visible: boolean;
+  animationType: string;
+  onShow?: () => void;
+  onDismiss?: () => void;
+  children: ReactNode;
+}
+
+const PresenterContext = createContext<Presenter>({ isBusy: false, isReady: true });
+
+/**
+ * The native view behind React Native's `Modal`. As on iOS, opening and closing take time, and a view controller
+ * presents one modal at a time: another one is refused and never tried again.
+ */
+export function ModalHost({ children, ...props }: ModalHostProps) {
+  const presenter = useContext(PresenterContext);
+  const [own] = useState<Presenter>({ isBusy: false, isReady: false });
+  const [isPresented, setPresented] = useState(false);
+  const latest = useRef(props);
+  latest.current = props;
+
+  useEffect(() => {
+    if (!props.visible) return;
+    const isIos = Platform.OS === 'ios';
+    const duration = isIos && latest.current.animationType !== 'none' ? 60 : 5;
+    if (isIos && (presenter.isBusy || !presenter.isReady)) {
+      native().faults.push('iOS refuses to present a modal while another one is opening, open or closing.');
+      return;
+    }
+    presenter.isBusy = true;
+    const opening = setTimeout(() => {
+      own.isReady = true;
+      setPresented(true);
+      latest.current.onShow?.();
+    }, duration);
+    return () => {
+      if (isIos && own.isBusy && !latest.current.visible)
+        native().faults.push('iOS dismisses only the inner one of two nested modals.');
+      clearTimeout(opening);
+      own.isReady = false;
+      setPresented(false);
+      setTimeout(() => {
+        presenter.isBusy = false;
+        latest.current.onDismiss?.();
+      }, duration);
+    };
+  }, [props.visible, presenter, own]);
+
+  return createElement(
+    'Modal',
+    { ...props, isPresented },
+    createElement(PresenterContext, { value: own }, children),
+  );
+}

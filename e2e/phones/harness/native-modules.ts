@@ -1,0 +1,169 @@
+// Replaces what lies below JavaScript. Add a module here when a file of src/platform starts to use it.
+import 'react-native-gesture-handler/jestSetup';
+import { listen, native } from './native-state';
+
+const replace = (name: string, make: () => object) =>
+  jest.doMock(name, () => ({ __esModule: true, ...make() }));
+const nothing = () => {};
+const done = async () => {};
+
+jest.doMock('react-native-reanimated', () => require('react-native-reanimated/mock'));
+jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));
+replace('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+replace('react-native-webview', () => ({ WebView: 'WebView' }));
+replace('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 390, height: 844 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 390, height: 0 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 195, height: 100 }),
+}));
+
+jest.doMock('react-native/Libraries/Modal/Modal', () =>
+  jest.requireActual('react-native/Libraries/Modal/Modal'),
+);
+replace('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => ({
+  default: require('./modal-host').ModalHost,
+}));
+replace('react-native/Libraries/Alert/Alert', () => ({
+  default: {
+    alert: (title: string, message: string, buttons = []) =>
+      native().alerts.push({ title, message, buttons }),
+  },
+}));
+replace('react-native/Libraries/AppState/AppState', () => ({
+  default: { currentState: 'active', addEventListener: listen },
+}));
+replace('react-native/Libraries/Utilities/BackHandler', () => ({
+  default: { addEventListener: listen, exitApp: nothing },
+}));
+replace('react-native/Libraries/Settings/Settings', () => ({ default: { set: nothing } }));
+replace('react-native/Libraries/Share/Share', () => ({
+  default: {
+    dismissedAction: 'dismissedAction',
+    async share(content: object) {
+      native().shared.push(content);
+      return { action: 'sharedAction' };
+    },
+  },
+}));
+
+replace('@react-native-async-storage/async-storage', () => {
+  const { values } = native();
+  return {
+    default: {
+      getItem: async (key: string) => values.get(key) ?? null,
+      setItem: async (key: string, text: string) => void values.set(key, text),
+      removeItem: async (key: string) => void values.delete(key),
+    },
+  };
+});
+replace('expo-secure-store', () => {
+  const { secrets } = native();
+  return {
+    getItemAsync: async (key: string) => secrets.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void secrets.set(key, text),
+    deleteItemAsync: async (key: string) => void secrets.delete(key),
+  };
+});
+replace('expo-file-system/legacy', () => {
+  const { files } = native();
+  return {
+    documentDirectory: 'file:///documents/',
+    getInfoAsync: async (path: string) => ({ exists: files.has(path) }),
+    makeDirectoryAsync: done,
+    readAsStringAsync: async (path: string) => files.get(path),
+    writeAsStringAsync: async (path: string, text: string) => void files.set(path, text),
+    deleteAsync: async (path: string) => void files.delete(path),
+    async moveAsync({ from, to }: { from: string; to: string }) {
+      files.set(to, files.get(from) ?? '');
+      files.delete(from);
+    },
+  };
+});
+
+replace('@react-native-community/netinfo', () => ({
+  default: {
+    configure: nothing,
+    fetch: async () => ({ isConnected: native().isConnected }),
+    addEventListener(listener: (state: { isConnected: boolean }) => void) {
+      listener({ isConnected: native().isConnected });
+      return listen('connection', listener).remove;
+    },
+  },
+}));
+replace('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({
+  default: {
+    open: ({ value }: { value: number }) =>
+      new Promise((resolve) => {
+        const answer = (day: Date | null) => {
+          native().calendar = null;
+          resolve(
+            day ? { action: 'dateSetAction', timestamp: day.getTime() } : { action: 'dismissedAction' },
+          );
+        };
+        native().calendar = { value, openings: (native().calendar?.openings ?? 0) + 1, answer };
+      }),
+    dismiss: async () => native().calendar?.answer(null),
+  },
+}));
+for (const picker of ['TimePicker', 'MaterialDatePicker', 'MaterialTimePicker'])
+  replace(`@react-native-community/datetimepicker/src/specs/NativeModule${picker}`, () => ({ default: {} }));
+
+replace('expo', () => ({
+  ...jest.requireActual('expo'),
+  async reloadAppAsync() {
+    native().wantsRestart = true;
+  },
+}));
+replace('expo-application', () => ({
+  applicationName: 'Lanvoy',
+  applicationId: 'com.lanvoy.shop',
+  nativeApplicationVersion: '6.5.20',
+  nativeBuildVersion: '1',
+  getAndroidId: () => 'android-phone',
+  getIosIdForVendorAsync: async () => 'ios-phone',
+}));
+replace('expo-cellular', () => ({ getIsoCountryCodeAsync: async () => 'hk' }));
+replace('expo-clipboard', () => ({
+  async setStringAsync(text: string) {
+    native().clipboard = text;
+    return true;
+  },
+}));
+replace('expo-device', () => ({ isDevice: true }));
+replace('expo-linking', () => ({
+  getLinkingURL: () => native().launchLink,
+  clearInitialURL() {
+    native().launchLink = null;
+  },
+  addEventListener: listen,
+  canOpenURL: async (url: string) => /^(https?|tel|mailto|sms|maps|geo):/.test(url),
+  openURL: async (url: string) => native().openedUrls.push(url),
+  openSettings: async () => native().openedUrls.push('app-settings:'),
+}));
+replace('expo-localization', () => ({
+  getLocales: () => [{ languageTag: native().locale, languageCode: native().locale.split('-')[0] }],
+  getCalendars: () => [{ calendar: 'gregory' }],
+}));
+replace('expo-location', () => ({
+  Accuracy: {},
+  requestForegroundPermissionsAsync: async () => ({ granted: native().position !== null }),
+  getLastKnownPositionAsync: async () => null,
+  getCurrentPositionAsync: async () => ({ coords: native().position }),
+}));
+replace('expo-notifications', () => ({
+  AndroidImportance: {},
+  SchedulableTriggerInputTypes: {},
+  getPermissionsAsync: async () => ({ granted: true }),
+  getDevicePushTokenAsync: async () => ({ data: 'push-token' }),
+  setNotificationChannelAsync: done,
+  scheduleNotificationAsync: done,
+  cancelAllScheduledNotificationsAsync: done,
+  async setBadgeCountAsync(count: number) {
+    native().badge = count;
+  },
+  setNotificationHandler: nothing,
+  addNotificationResponseReceivedListener: (listener: () => void) => listen('notification', listener),
+  getLastNotificationResponse: () => null,
+  clearLastNotificationResponse: nothing,
+}));

@@ -1,0 +1,59 @@
+export interface NativeAlert {
+  title: string;
+  message?: string;
+  buttons: { text?: string; onPress?: () => void }[];
+}
+
+type Listener = (event: never) => unknown;
+
+/** What the replaced native side knows and has been asked to do. A journey reads and changes it as `phone.native`. */
+export function newNativeState() {
+  return {
+    locale: 'en-HK',
+    isConnected: true,
+    /** Null: the customer refuses the permission. */
+    position: { latitude: 22.2819, longitude: 114.1582 } as { latitude: number; longitude: number } | null,
+    launchLink: null as string | null,
+    values: new Map<string, string>(),
+    files: new Map<string, string>(),
+    secrets: new Map<string, string>(),
+    alerts: [] as NativeAlert[],
+    openedUrls: [] as string[],
+    shared: [] as { message?: string; title?: string; url?: string }[],
+    clipboard: '',
+    badge: 0,
+    /** Set when the application asks to be restarted; `phone.restart()` then does it. */
+    wantsRestart: false,
+    /** Android's calendar dialog while it is open. */
+    calendar: null as { value: number; openings: number; answer: (day: Date | null) => void } | null,
+    /** What a real phone would have refused or crashed on. */
+    faults: [] as string[],
+    listeners: new Map<string, Listener[]>(),
+  };
+}
+
+export type NativeState = ReturnType<typeof newNativeState>;
+
+// Every start of the application resets Jest's module registry, so the state is kept on the global object.
+const holder = globalThis as { nativeState?: NativeState };
+
+export function native() {
+  holder.nativeState ??= newNativeState();
+  return holder.nativeState;
+}
+
+export function replaceNativeState(state: NativeState) {
+  holder.nativeState = state;
+}
+
+export function listen(event: string, listener: Listener) {
+  const { listeners } = native();
+  listeners.set(event, [...(listeners.get(event) ?? []), listener]);
+  return {
+    remove: () => void listeners.set(event, listeners.get(event)?.filter((one) => one !== listener) ?? []),
+  };
+}
+
+export function emit(event: string, payload?: unknown) {
+  for (const listener of native().listeners.get(event) ?? []) listener(payload as never);
+}

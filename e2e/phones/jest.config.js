@@ -1,0 +1,25 @@
+const { projects } = require('../../jest.config');
+
+const { moduleNameMapper, transformIgnorePatterns, modulePathIgnorePatterns } = projects[0];
+
+/** Every journey runs twice: with the files that an iPhone resolves, and with those of Android. */
+module.exports = {
+  rootDir: '../..',
+  testTimeout: 240_000,
+  projects: ['ios', 'android'].map((os) => ({
+    displayName: os,
+    rootDir: `${__dirname}/../..`,
+    preset: `jest-expo/${os}`,
+    testEnvironment: '<rootDir>/e2e/phones/harness/environment.js',
+    testMatch: ['<rootDir>/e2e/phones/*.test.ts'],
+    setupFilesAfterEnv: [
+      '<rootDir>/e2e/phones/harness/console.ts',
+      '<rootDir>/e2e/phones/harness/native-modules.ts',
+    ],
+    moduleNameMapper,
+    modulePathIgnorePatterns,
+    transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+      pattern.replace('(?!(', '(?!(@shopify|'),
+    ),
+  })),
+};

@@ -1,0 +1,227 @@
+import { Platform } from 'react-native';
+import { launch, type RunningApp } from './harness/launch';
+import { emit, type NativeState, native, newNativeState, replaceNativeState } from './harness/native-state';
+import { outside, setClock } from './harness/process';
+import { type Customer, createLogin, lastCode, shopUrl, tool } from './harness/shop';
+import { type Element, faultsOf, frontOf } from './harness/tree';
+
+export const os = Platform.OS as 'ios' | 'android';
+
+/** A Wednesday at noon, local time: the sample stores are open, whenever the tests run. */
+const NOON = new Date(2026, 5, 10, 12);
+const STEP_TIMEOUT = 30_000;
+
+type Name = string | RegExp;
+type Queries = ReturnType<RunningApp['library']['within']>;
+
+interface StartOptions {
+  /** Signed in as this sample customer; a guest otherwise. */
+  as?: Customer;
+  /** The path or URL that launches the application. */
+  link?: string;
+  /** The time on the phone and on the server. */
+  now?: Date;
+  native?: Partial<NativeState>;
+  /** Runs after the sample data has been restored and before the application starts. */
+  prepare?: (shop: { tool: typeof tool }) => Promise<unknown>;
+}
+
+let running: RunningApp | undefined;
+
+async function stop() {
+  const ending = running;
+  running = undefined;
+  await ending?.end();
+}
+
+function app() {
+  if (!running) throw new Error('Call startPhone() first.');
+  return running;
+}
+
+afterEach(stop);
+
+const toUrl = (link: string) => (link.includes('://') ? link : `zorvik://${link.replace(/^\//, '')}`);
+const matches = (text = '', name: Name) => (typeof name === 'string' ? text === name : name.test(text));
+const route = () => app().store.getState().app.currentRoute?.routeName;
+
+function front(): Queries {
+  const element = frontOf(app().screen.UNSAFE_root);
+  if (!element) throw new Error('A modal is opening or closing.');
+  return app().library.within(element);
+}
+
+function check() {
+  const faults = [...native().faults, ...faultsOf(app().screen.UNSAFE_root)];
+  if (faults.length) throw new Error(`This fails on ${os}:\n${faults.join('\n')}`);
+}
+
+function describeScreen() {
+  const [alert] = native().alerts;
+  if (alert) return `An alert is open: ${JSON.stringify(alert)}`;
+  const shown = frontOf(app().screen.UNSAFE_root) ? front() : app().screen;
+  const label = (element: Element) => element.props['aria-label'] ?? element.props.accessibilityLabel;
+  const text = (element: Element | string): string =>
+    typeof element === 'string' ? element : element.children.map(text).join('');
+  const controls = shown.queryAllByRole(/./).map((element) => {
+    const { role, accessibilityRole } = element.props;
+    return `${role ?? accessibilityRole} "${label(element) ?? text(element)}"`;
+  });
+  return `Route: ${route()}\nRoles: ${controls.join(', ')}\nTexts: ${shown.queryAllByText(/./).map(text).join(' | ')}`;
+}
+
+/** Tries until the attempt no longer throws, then checks the whole tree. */
+async function until<T>(attempt: () => T | Promise<T>): Promise<T> {
+  // Made here, so that its stack leads to the line of the journey.
+  const failure = new Error();
+  const deadline = outside.now() + STEP_TIMEOUT;
+  for (;;) {
+    await outside.wait(15);
+    const outcome = await (async () => ({ value: await attempt() }))().catch((error: Error) => ({ error }));
+    if ('value' in outcome) {
+      check();
+      return outcome.value;
+    }
+    if (native().faults.length) check();
+    if (outside.now() > deadline) {
+      failure.message = `${outcome.error.message}\n\n${describeScreen()}`;
+      throw failure;
+    }
+  }
+}
+
+function pick(elements: Element[], what: string, index = 0) {
+  if (native().alerts.length) throw new Error(`An alert covers ${what}.`);
+  const element = elements.at(index);
+  if (!element) throw new Error(`There is no ${what}.`);
+  return element;
+}
+
+const isShown = (text: Name) => {
+  const [alert] = native().alerts;
+  if (alert) return matches(alert.title, text) || matches(alert.message, text);
+  return front().queryAllByText(text).length > 0;
+};
+
+function act(action: () => unknown) {
+  app().library.act(() => void action());
+  check();
+}
+
+const phone = {
+  os,
+  shopUrl,
+  tool,
+  lastCode,
+  setClock,
+  until,
+  route,
+  state: () => app().store.getState(),
+  /** The testing library's queries over what is in front, for what the steps below do not cover. */
+  front,
+  get native() {
+    return native();
+  },
+
+  /** Waits for an element by role and name. Of several the first counts, or the one at `index` (-1: the last). */
+  find: (role: string, name?: Name, index = 0) =>
+    until(() => pick(front().queryAllByRole(role, { name }), `${role} "${name}"`, index)),
+
+  /** Waits until the control is enabled and presses it. While a native alert is open, only its buttons count. */
+  press: (role: string, name?: Name, index = 0) =>
+    until(() => {
+      const { alerts } = native();
+      const button = alerts[0]?.buttons.find(({ text }) => name && matches(text, name));
+      if (button) {
+        alerts.shift();
+        return act(() => button.onPress?.());
+      }
+      const found = front().queryAllByRole(role, { name, disabled: false });
+      app().library.fireEvent.press(pick(found, `enabled ${role} "${name}"`, index));
+    }),
+
+  /** Replaces the text of the field with this label or placeholder. */
+  async type(name: Name, text: string, { submit = false } = {}) {
+    const field = () => {
+      const found = [...front().queryAllByLabelText(name), ...front().queryAllByPlaceholderText(name)];
+      const fields = found.filter(
+        ({ type, props }) => String(type) === 'TextInput' && props.editable !== false,
+      );
+      return pick(fields, `field "${name}"`);
+    };
+    const input = await until(field);
+    phone.fire(input, 'focus', { nativeEvent: {} });
+    phone.fire(input, 'changeText', text);
+    if (submit) phone.fire(input, 'submitEditing', { nativeEvent: { text } });
+  },
+
+  /** Waits for a text, on the screen or in a native alert. A string must be the whole text. */
+  see: (text: Name) =>
+    until(() => {
+      if (!isShown(text)) throw new Error(`The text "${text}" is not shown.`);
+    }),
+
+  gone: (text: Name) =>
+    until(() => {
+      if (isShown(text)) throw new Error(`The text "${text}" is still shown.`);
+    }),
+
+  /** Waits until the route with this name is in front. */
+  at: (name: string) => until(() => expect(route()).toBe(name)),
+
+  /** Sends an element any event, such as "layout", "scroll" or "endReached". */
+  fire(element: Element, event: string, ...data: unknown[]) {
+    app().library.fireEvent(element, event, ...data);
+    check();
+  },
+
+  /** Sends an event that a replaced native module listens to. */
+  emit: (event: string, payload?: unknown) => act(() => emit(event, payload)),
+
+  /** A link arrives from outside: a path of the application or a whole URL. */
+  open: (link: string) => phone.emit('url', { url: toUrl(link) }),
+
+  /** Android's back key; on iOS it stands for the gestures that go back. */
+  async back() {
+    const { library, screen } = app();
+    const element = await until(
+      () => frontOf(screen.UNSAFE_root) ?? front().UNSAFE_getByType('Modal' as never),
+    );
+    if (element !== screen.UNSAFE_root) return library.fireEvent(element, 'requestClose');
+    act(() =>
+      native()
+        .listeners.get('hardwareBackPress')
+        ?.findLast((handler) => handler(undefined as never)),
+    );
+  },
+
+  setOnline(isConnected: boolean) {
+    native().isConnected = isConnected;
+    phone.emit('connection', { isConnected });
+  },
+
+  /** Ends the application and starts it again with what it has stored. */
+  async restart() {
+    await stop();
+    Object.assign(native(), { wantsRestart: false, launchLink: null, alerts: [] });
+    await start();
+  },
+};
+
+async function start(customer?: Customer) {
+  running = await launch(customer && (await createLogin(customer)));
+  await until(() => expect([undefined, 'AppLoading']).not.toContain(route()));
+}
+
+/** Restores the sample data and starts the whole application on a new phone. Returns when its first screen is open. */
+export async function startPhone({ as, link, now = NOON, prepare, ...options }: StartOptions = {}) {
+  await stop();
+  setClock(now);
+  await tool('POST', 'reset', { now });
+  await prepare?.({ tool });
+  replaceNativeState({ ...newNativeState(), launchLink: link ? toUrl(link) : null, ...options.native });
+  await start(as);
+  return phone;
+}
+
+export type Phone = typeof phone;

@@ -1,0 +1,20 @@
+import { startPhone } from './phone';
+
+test('a guest follows a link to a product, chooses a size and adds it to the cart', async () => {
+  const phone = await startPhone();
+  phone.open('/shop/product/1002');
+  await phone.press('button', 'Select Size');
+  await phone.press('radio', 'M');
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your bag.');
+});
+
+test('a member who is launched into a product writes a review', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/shop/product/1002' });
+  await phone.type('Write a comment...', 'Thick and soft');
+  await phone.press('radio', '4 of 5 stars');
+  await phone.press('button', /send/i);
+  await phone.see('Congrats! Your review was added.');
+  await phone.press('button', 'Ok');
+  await phone.see('Thick and soft');
+});

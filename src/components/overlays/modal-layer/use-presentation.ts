@@ -1,0 +1,76 @@
+import {
+  useContext,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { device } from '@/platform/device';
+import { createLayerQueue, PresenterContext } from './layer-queue';
+
+type Stage = 'away' | 'presenting' | 'shown' | 'dismissing';
+
+/** iOS also refuses a modal while a system sheet is closing, and says nothing. */
+const RETRY_DELAY = 1000;
+/** How long iOS takes to dismiss a modal; it reports nothing for one that is unmounted. */
+const DISMISSAL = { animated: 550, instant: 100 };
+
+/** Leads a native `Modal` through its stages, so that it presents and dismisses only when the system accepts that. */
+export function usePresentation(isWanted: boolean, isAnimated: boolean) {
+  const id = useId();
+  const [[ownQueue, innerQueue]] = useState(() => [createLayerQueue(), createLayerQueue()] as const);
+  const { queue, isOpen } = useContext(PresenterContext) ?? { queue: ownQueue, isOpen: true };
+  const [stage, setStage] = useState<Stage>('away');
+  const [attempt, setAttempt] = useState(0);
+  const isIos = device.os === 'ios';
+
+  const wantsTurn = isWanted && isOpen;
+  useLayoutEffect(() => (wantsTurn ? queue.join(id) : undefined), [wantsTurn, queue, id]);
+  const hasTurn = useSyncExternalStore(queue.subscribe, () => queue.isNext(id)) && wantsTurn;
+  // Asked to dismiss a modal that has another one inside, iOS dismisses only the inner one.
+  const isInnerFree = useSyncExternalStore(innerQueue.subscribe, innerQueue.isFree);
+
+  const latest = useRef({ stage, isAnimated });
+  latest.current = { stage, isAnimated };
+
+  const [actions] = useState(() => ({
+    shown: () => setStage((last) => (last === 'presenting' ? 'shown' : last)),
+    dismissed: () => setStage((last) => (last === 'dismissing' ? 'away' : last)),
+  }));
+
+  useLayoutEffect(() => {
+    if (stage === 'away' && hasTurn && queue.isNext(id)) {
+      queue.hold(id);
+      setStage('presenting');
+    }
+    if (stage === 'presenting' && !hasTurn && !isIos) setStage('away');
+    if (stage === 'shown' && !hasTurn && isInnerFree) setStage(isIos ? 'dismissing' : 'away');
+  }, [stage, hasTurn, isInnerFree, isIos, queue, id]);
+
+  const isHolding = stage !== 'away';
+  useLayoutEffect(() => {
+    if (!isHolding) return;
+    return () => {
+      const isUnmounted = latest.current.stage !== 'away';
+      if (!isUnmounted || !isIos) return queue.hold(null);
+      setTimeout(() => queue.hold(null), DISMISSAL[latest.current.isAnimated ? 'animated' : 'instant']);
+    };
+  }, [isHolding, isIos, queue]);
+
+  useEffect(() => {
+    if (!isIos || stage === 'away' || stage === 'shown') return;
+    // No report has come: the native modal is replaced, and presented again if it is still wanted.
+    const timer = setTimeout(() => {
+      setAttempt((last) => last + 1);
+      setStage('away');
+    }, RETRY_DELAY);
+    return () => clearTimeout(timer);
+  }, [stage, isIos]);
+
+  const hostsLayers = stage === 'shown' && hasTurn;
+  const presenter = useMemo(() => ({ queue: innerQueue, isOpen: hostsLayers }), [innerQueue, hostsLayers]);
+  return { stage, attempt, presenter, ...actions };
+}
