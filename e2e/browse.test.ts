@@ -47,8 +47,9 @@ test('a customer narrows a department down, looks at a product and comes back to
   await press(page, 'button', 'CLEAR ALL');
   await press(page, 'button', 'Close');
   await count(page, 5);
-  await press(page, 'button', 'CLEAR: B Works 2');
-  await press(page, 'button', 'CLEAR: D Works 1');
+  await press(page, 'button', 'FILTERS');
+  await press(page, 'button', 'CLEAR ALL');
+  await press(page, 'button', 'VIEW ITEMS');
   await press(page, 'tab', 'All');
   await count(page, 26);
 
@@ -71,9 +72,11 @@ test('words find products, and a reload finds them again', async () => {
   await press(page, 'button', 'Continue');
   await press(page, 'button', 'Search');
   await page.locator('input:focus').pressSequentially('mug');
-  await count(page, 4);
+  await cards(page).nth(3).waitFor();
+  expect(await cards(page).count()).toBe(4);
   await page.reload();
-  await count(page, 4);
+  await cards(page).nth(3).waitFor();
+  expect(await cards(page).count()).toBe(4);
   await page.getByRole('textbox').fill('mug with wings');
   await page.getByText('Sorry, no result found.').waitFor();
   await press(page, 'button', 'Refine Search');

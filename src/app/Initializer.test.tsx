@@ -41,7 +41,7 @@ const start = () =>
 test('a version that is refused closes the application until the shop accepts it again', async () => {
   await answerVersion('forced');
   start();
-  await waitFor(() => expect(screen.queryByText('Shop')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Shop')).not.toBeOnTheScreen());
   await answerVersion('current');
   comeBack();
   await screen.findByText('Shop');

@@ -139,7 +139,7 @@ test('a heart or a price redraws its own card and no other', async () => {
   await waitFor(() => expect(screen.getAllByRole('button', { name: REMOVE })).toHaveLength(2));
   expect(new Set(mockDrawn)).toEqual(new Set(['heart at -5']));
   fireEvent.press(screen.getAllByRole('button', { name: REMOVE })[1]!);
-  await waitFor(() => expect(screen.queryByRole('button', { name: REMOVE })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: REMOVE })).not.toBeOnTheScreen());
 });
 
 test('what is sold out, disliked or without a picture', () => {

@@ -5,6 +5,7 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
+import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { shopForTests } from '../../../../shop-server/testing';
 import { usePageLinks } from './use-page-links';
@@ -16,6 +17,7 @@ const shop = shopForTests();
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  alertFake.reset();
   await shop.send('POST /dev/reset');
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   stateStore.dispatch({ type: CLEAR_STORE_STATE });
@@ -46,6 +48,31 @@ test('a colour and a size go into the cart until there are no more', async () =>
   await press('Add to Cart');
   await button('Max. Quantity Reached', true);
   expect(lines()).toHaveLength(2);
+});
+
+test('a refusal of the server is shown, and the button can be pressed again', async () => {
+  const rule = {
+    path: 'carts/*',
+    method: 'PUT',
+    times: 1,
+    status: 422,
+    message: 'The lamp has just sold out.',
+  };
+  await open({ productId: 1009 });
+  await button('Add to Cart');
+  await shop.send('PUT /dev/switches', { body: { rules: [rule] } });
+  await press('Add to Cart');
+  await waitFor(() => expect(alertFake.shown.map(({ message }) => message)).toEqual([rule.message]));
+  await press('Add to Cart');
+  await waitFor(() => expect(lines()).toHaveLength(1));
+});
+
+test('at a table the basket on the device takes the item', async () => {
+  stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
+  await open({ productId: 1009 });
+  await press('Add to Cart');
+  await waitFor(() => expect(stateStore.getState().cart.dineInTotalItems).toBe(1));
+  expect(lines() ?? []).toEqual([]);
 });
 
 test('an edited line is replaced, and the page goes back to the cart', async () => {

@@ -49,11 +49,6 @@ export const productDetailStyles = styleFactory(() => {
       fontWeight: 'bold',
       color: color('productDetail.variantLabel'),
     },
-    variantName: {
-      flexShrink: 1,
-      fontSize: 14,
-      color: color('textAux'),
-    },
 
     p: { ...text, marginBottom: 18 },
     h1: { ...heading, fontSize: 18, lineHeight: 22, marginBottom: 10 },

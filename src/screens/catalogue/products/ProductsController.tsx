@@ -8,13 +8,7 @@ import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Favourite, Sku } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import {
-  clearedFilters,
-  type FilterChoice,
-  type RefinedFilters,
-  toggleFilter,
-  withoutFilter,
-} from '@/helpers/refined-filters';
+import { type FilterChoice, type RefinedFilters, withoutFilter } from '@/helpers/refined-filters';
 import { ProductsView } from './ProductsView';
 import { countFilters, isTabInForce, searchFiltersOf, sortingRows } from './search-filters';
 import { useKeywords } from './use-keywords';
@@ -111,8 +105,6 @@ export function ProductsController({
       search={search}
       title={hasOrderMethods ? title : undefined}
       filters={filters}
-      defaultSorting={defaultRefinedFilters.sortBy?.[0]}
-      refinedFilters={refinedFilters}
       numFilters={countFilters(refinedFilters, tab)}
       selectedCategory={isTabInForce(refinedFilters) ? tab : null}
       searchMode={searchMode}
@@ -127,13 +119,6 @@ export function ProductsController({
       onToggleSortBy={chooseSorting}
       onToggleFilters={openFilters}
       onRefineSearch={searchMode ? () => searchBar.current?.focus() : openFilters}
-      onRemoveFilter={(type, choice) =>
-        setRefinedFilters((before) => toggleFilter(before, type, choice, { several: true }))
-      }
-      onResetSorting={() =>
-        setRefinedFilters((before) => ({ ...before, sortBy: defaultRefinedFilters.sortBy }))
-      }
-      onClearFilters={() => setRefinedFilters(clearedFilters)}
       // The list searches by itself as soon as the choice has been made.
       onNoOrderMethodPress={() => navigator.navigate('OrderMethodModal', { onContinue: () => {} })}
     />

@@ -24,12 +24,11 @@ type ProductsHeaderProps = Pick<
 >;
 
 export function ProductsHeader(props: ProductsHeaderProps) {
-  const { title, status, search, searchMode, searchBar, keywords, filters } = props;
+  const { status, search, searchMode, searchBar, keywords, filters } = props;
   const hasMenu = !searchMode && listConfig().enableCategoryList;
-  const titleRow = <TitleRow {...props} />;
   return (
     <View style={styles().header}>
-      {title ? titleRow : null}
+      <TitleRow {...props} />
       {searchMode && (
         <SearchBar
           ref={searchBar}
@@ -42,8 +41,6 @@ export function ProductsHeader(props: ProductsHeaderProps) {
           onSubmitEditing={keywords.onSubmit}
         />
       )}
-      {/* A number alone belongs to the words in the field, and must not move it. */}
-      {title ? null : titleRow}
       {hasMenu && (
         <ProductsCategoryMenu
           filters={filters}
@@ -59,12 +56,10 @@ export function ProductsHeader(props: ProductsHeaderProps) {
 
 function TitleRow({ title, search, status, searchMode, onSearchPress }: ProductsHeaderProps) {
   const { enableTotalCount, enableSearch } = listConfig();
-  const count = enableTotalCount && status === 'ready' ? search.totalCount : undefined;
+  const count = title && enableTotalCount && status === 'ready' ? search.totalCount : undefined;
   const hasSearch = enableSearch && !searchMode;
   const isLoading = status === 'loading';
-  // The number has its place before it comes, so that it does not push the products down.
-  const hasCount = enableTotalCount && (isLoading || status === 'ready');
-  if (!title && !hasSearch && !hasCount) return null;
+  if (!title && !hasSearch) return null;
   return (
     <View style={styles().titleRow}>
       <Text

@@ -8,8 +8,6 @@ import { FailureView } from '@/components/feedback/failure-view';
 import type { SearchBarHandle } from '@/components/forms/search-bar';
 import { t } from '@/core/locale';
 import type { RouteFilters } from '@/core/routes';
-import type { FilterChoice, RefinedFilters } from '@/helpers/refined-filters';
-import { ChosenFilters } from './ChosenFilters';
 import { ProductGrid } from './ProductGrid';
 import { ProductsHeader } from './ProductsHeader';
 import { ProductsToolbar } from './ProductsToolbar';
@@ -24,8 +22,6 @@ export interface ProductsViewProps {
   title?: string;
   /** The filters with which the list was opened. */
   filters: RouteFilters;
-  defaultSorting?: FilterChoice;
-  refinedFilters: RefinedFilters;
   numFilters: number;
   /** The chosen tab; null when the filters have chosen another category. */
   selectedCategory?: CategoryTab | null;
@@ -38,9 +34,6 @@ export interface ProductsViewProps {
   onToggleSortBy: () => void;
   onToggleFilters: () => void;
   onRefineSearch: () => void;
-  onRemoveFilter: (type: string, choice: FilterChoice) => void;
-  onResetSorting: () => void;
-  onClearFilters: () => void;
   onNoOrderMethodPress: () => void;
 }
 
@@ -59,7 +52,6 @@ export function ProductsView(props: ProductsViewProps) {
   return (
     <View style={styles().screen}>
       {!searchMode && <ProductsToolbar {...props} />}
-      <ChosenFilters {...props} />
       <ProductsHeader {...props} />
       <View style={styles().body}>
         <Body {...props} />

@@ -94,9 +94,8 @@ test('order, category and filters lie over each other, and each is taken back al
   expect(await searchAfter(() => onApply(hats))).toBe('- hats newest -');
   expect(screen.getByRole('tab', { name: 'Clothing' })).not.toBeSelected();
 
-  expect(await press(screen.getByLabelText('CLEAR: Hats'))).toBe('wear clothing newest -');
-  expect(await press(screen.getByLabelText('CLEAR: Newest'))).toBe('wear clothing recommended -');
-  expect(await press(screen.getByRole('tab', { name: 'All' }))).toBe('wear - recommended -');
+  expect(await searchAfter(() => onApply(refinedFilters))).toBe('wear clothing newest -');
+  expect(await press(screen.getByRole('tab', { name: 'All' }))).toBe('wear - newest -');
 });
 
 test('nothing is searched for until there is a word, and a word without products says so', async () => {

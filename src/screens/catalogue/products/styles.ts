@@ -14,28 +14,6 @@ export default styleFactory(() => ({
   },
   divider: { width: 1, height: 30, backgroundColor: color('list.item.separator') },
 
-  chips: { flexGrow: 0 },
-  chipsContent: { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 10 },
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    height: 28,
-    maxWidth: 220,
-    paddingHorizontal: 12,
-    borderRadius: 14,
-    borderWidth: 1,
-    borderColor: color('line'),
-  },
-  chipText: { fontSize: 13, color: color('text') },
-  chipIcon: { color: color('text') },
-  clearAll: { height: 28, paddingHorizontal: 4, justifyContent: 'center' },
-  clearAllText: {
-    fontSize: 13,
-    textDecorationLine: 'underline',
-    color: color('text'),
-  },
-
   header: { marginTop: 15, gap: 4, paddingBottom: 6 },
   searchBar: { paddingTop: 0, paddingBottom: 8 },
   titleRow: {

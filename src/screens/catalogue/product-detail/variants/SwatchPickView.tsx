@@ -17,9 +17,6 @@ export function SwatchPickView({ page }: { page: ProductPageProps }) {
         <Text style={productDetailStyles().sectionTitle}>
           {product.colorOptionVariantType?.name || t('screens.productDetail.color')}
         </Text>
-        <Text numberOfLines={1} style={productDetailStyles().variantName}>
-          {selectedColor?.name}
-        </Text>
       </View>
       <SwatchPicker
         colorOptions={colorOptions}

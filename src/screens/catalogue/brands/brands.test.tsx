@@ -1,0 +1,29 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { SET_API_ENDPOINT } from '@/core/action-types';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { shopForTests } from '../../../../shop-server/testing';
+
+// The real list renders only the rows that fit the screen, and a test has no layout.
+jest.mock('@shopify/flash-list', () => {
+  const { createElement } = jest.requireActual('react');
+  const { FlatList } = jest.requireActual('react-native');
+  return { FlashList: (props: object) => createElement(FlatList, { ...props, initialNumToRender: 200 }) };
+});
+
+const shop = shopForTests();
+
+test('the brands of every page are listed without scrolling', async () => {
+  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+  const { brands } = await shop.data('GET brands?page_size=1000');
+  expect(brands.length).toBeGreaterThan(25);
+  const { name, code } = brands.at(-1);
+
+  const { navigator } = await renderScreen('Brands');
+  fireEvent.press(await screen.findByRole('link', { name }));
+  expect(screen.getAllByRole('link')).toHaveLength(brands.length);
+  expect(navigator.navigate).toHaveBeenCalledWith('Products', {
+    title: name,
+    filters: expect.objectContaining({ brandCode: code }),
+  });
+});
