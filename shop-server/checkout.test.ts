@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type Json, shopForTests } from './testing';
 
 const shop = shopForTests();
@@ -212,6 +213,8 @@ async function isolated(actions: Json[]) {
 const checkout = ({ id, checksum }: Json) =>
   shop.send(`POST carts/${id}/checkout`, { headers, body: { data: { cart: { checksum }, order: {} } } });
 
+const tomorrow = () => dayjs().add(1, 'day').format('YYYY-MM-DD');
+
 const delivered = { action_type: 'update_cart_shipment', delivery_address_id: 1, courier_service_id: 1 };
 
 test('checkout names everything that is missing', async () => {
@@ -221,6 +224,31 @@ test('checkout names everything that is missing', async () => {
     [20603, 'Cart'],
     [20604, 'Cart'],
   ]);
+});
+
+test.each<[string, Json]>([
+  [
+    'a validation error',
+    { ...delivered, courier_service_id: 2, delivery_date: tomorrow(), delivery_time_slot_id: 1 },
+  ],
+  ['an unknown billing address', { action_type: 'update_cart', billing_address_id: 9999 }],
+])('checkout refuses a cart with %s', async (_, action) => {
+  const { copy } = await isolated([delivered, action]);
+  expect((await checkout(copy)).body.code).toBe(422);
+});
+
+test('two copies of one cart give one order', async () => {
+  const { cart, copy } = await isolated([delivered]);
+  const { checksum } = (await shop.data(`GET carts/${cart.id}`, { headers })).cart;
+  const body = { data: { cart: { checksum } } };
+  const other = (await shop.data(`POST carts/${cart.id}/isolate`, { headers, body })).cart;
+  const { order } = (await checkout(copy)).body.data;
+  expect((await checkout(other)).body.code).toBe(20302);
+  const bankTransfer = order.available_payment_providers.find(
+    (one: Json) => one.payment_provider_internal_code === 'bank_transfer',
+  );
+  await pay(order, bankTransfer.id);
+  expect((await checkout(other)).body.code).toBe(21015);
 });
 
 test('an order takes the stock, holds the cart, and gives both back when it is declined', async () => {

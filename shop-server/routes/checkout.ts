@@ -5,7 +5,7 @@ import { deliveryDates } from '../state/cart-actions';
 import { cartByShipment, cartOf, lacksStock, pricesOf } from '../state/carts';
 import { placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
-import { cartView, checksumOf, courierView, shipmentFields } from '../views/carts';
+import { cartView, checksumOf, courierView, shipmentFields, validationErrors } from '../views/carts';
 import { pointsOf } from '../views/customers';
 import { orderView } from '../views/orders';
 import { storeView } from '../views/stores';
@@ -73,8 +73,32 @@ function obstacles(ask: Ask, cart: Cart): number[] {
   ];
 }
 
+function checkContent(ask: Ask, cart: Cart) {
+  const { shop } = ask;
+  const { id: userId } = ask.member();
+  const prices = pricesOf(shop, cart);
+  const refuse = (english: string, chinese: string) => new Refusal(422, { message: words(english, chinese) });
+  if (pointsOf(shop, userId) < prices.points)
+    throw refuse('You do not have enough points.', '您的積分不足。');
+  if (Object.keys(validationErrors(cart, prices, ask)).length) {
+    throw refuse('Please resolve the issues in your cart first.', '請先處理購物車內的問題。');
+  }
+  const billing = shop.deliveryAddresses.find(({ id }) => id === cart.billingAddressId);
+  if (cart.billingAddressId !== null && billing?.userId !== userId) {
+    throw refuse('Please choose a billing address.', '請選擇帳單地址。');
+  }
+}
+
+/** A cart gives one order, however many copies were made of it. */
+function checkSource({ shop }: Ask, cart: Cart) {
+  const source = shop.carts.find(({ id }) => id === cart.sourceId);
+  if (source?.state === 'closed') throw new Refusal(21015);
+  if (source && source.orderId !== null) throw new Refusal(20302);
+}
+
 function checkout(ask: Ask) {
   const cart = checkedCart(ask);
+  checkSource(ask, cart);
   if (cart.state !== 'isolated' && cart.channel !== membershipChannel) throw new Refusal(404);
   const codes = obstacles(ask, cart);
   const [first] = codes;
@@ -83,9 +107,7 @@ function checkout(ask: Ask) {
       sources: codes.map((errorCode) => ({ errorCode, type: 'Cart', id: cart.id })),
     });
   }
-  if (pointsOf(ask.shop, ask.member().id) < pricesOf(ask.shop, cart).points) {
-    throw new Refusal(422, { message: words('You do not have enough points.', '您的積分不足。') });
-  }
+  checkContent(ask, cart);
   const order = placeOrder(ask.shop, cart, ask.member().id, ask.sent('order').meta ?? {});
   return { order: orderView(order, ask) };
 }

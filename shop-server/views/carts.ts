@@ -163,7 +163,7 @@ function couponErrors(cart: Cart, { shop }: Ask) {
   };
 }
 
-function validationErrors(cart: Cart, prices: Prices, ask: Ask) {
+export function validationErrors(cart: Cart, prices: Prices, ask: Ask) {
   const errors: Record<string, { data: object }> = couponErrors(cart, ask);
   const { shop } = ask;
   const inactive = cart.lines.filter(({ skuId }) => !shop.index.sku.get(skuId)?.active);
