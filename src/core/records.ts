@@ -664,6 +664,7 @@ export interface LinePrices {
   mainPropertyTotalLoyaltyPoints?: Money | null;
   cartLinePropertyGroupUnitLoyaltyPoints?: Money | null;
   cartLinePropertyGroupTotalLoyaltyPoints?: Money | null;
+  orderLinePropertySubtotalPriceBreakdown?: TitledAmount[] | null;
 }
 
 export interface AddonPrices {
@@ -719,6 +720,7 @@ export interface OrderLine {
   returnableQuota?: number | null;
   unitPrice?: Money | null;
   sellingUnitPrice?: Money | null;
+  orderLineSubtotalPrice?: Money | null;
   subtotal?: Money | null;
   sku?: Sku | null;
   colorOption?: ColorOption | null;

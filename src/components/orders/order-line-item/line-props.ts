@@ -1,0 +1,93 @@
+import type { AddonPrices, LinePrices, OrderLine, Sku } from '@/core/records';
+import { addAmounts, multiplyAmounts } from '@/helpers/decimal';
+import type { OrderLineGroup, OrderOther } from '@/services/orders/order-service';
+import { firstGiven } from '@/services/orders/price-summary';
+import type { OrderLineItemProps } from './OrderLineItem';
+
+const thumbnailOf = (sku?: Sku | null) => sku?.colorOption?.defaultImage?.versions?.mobileLarge;
+
+/** Colour and size of a line's sku: "-" for one without a name, `false` for one that the product hides. */
+export function variantNames(sku?: Sku | null) {
+  const nameOf = (variant: 'colorOption' | 'sizeOption') =>
+    !sku?.product?.[`${variant}VariantType`]?.hideVariant &&
+    !sku?.product?.hideVariants?.includes(variant) &&
+    (sku?.[variant]?.name ?? '-');
+  return { colorName: nameOf('colorOption'), sizeName: nameOf('sizeOption') };
+}
+
+/** A plain order line. What `item` gives goes before what `orderLine` gives. */
+export function orderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLineItemProps {
+  const pick = <Value>(read: (line?: OrderLine) => Value) => firstGiven(read(item), read(orderLine));
+  const product = pick((line) => line?.sku?.product);
+  const colorOption = pick((line) => line?.sku?.colorOption);
+  const sizeOption = pick((line) => line?.sku?.sizeOption);
+  const quantity = pick((line) => line?.quantity);
+  const breakdown = pick((line) => line?.priceDetails?.orderLineSubtotalPriceBreakdown) ?? [];
+  const prices = orderLine?.priceDetails;
+  const unitPrice = firstGiven(item?.sellingUnitPrice, orderLine?.unitPrice, prices?.orderLineUnitPrice);
+  const total = firstGiven(item?.orderLineSubtotalPrice, orderLine?.subtotal, prices?.orderLineSubtotalPrice);
+  const sumOf = (field: 'unitAmount' | 'totalAmount') =>
+    addAmounts(...breakdown.map((entry) => entry[field]));
+
+  return {
+    thumbnailUrl: colorOption?.defaultImage?.versions?.mobileLarge,
+    title: [product?.brands?.[0]?.name, product?.title].filter(Boolean).join(', '),
+    colorName: !product?.hideVariants?.includes('colorOption') && colorOption?.name,
+    sizeName: !product?.hideVariants?.includes('sizeOption') && sizeOption?.name,
+    quantity,
+    unitPrice: breakdown.length ? sumOf('unitAmount') : unitPrice,
+    originalPrice: multiplyAmounts(unitPrice, quantity),
+    sellPrice: breakdown.length ? sumOf('totalAmount') : total,
+    promotions: breakdown.filter(({ targetType }) => targetType === 'CouponUsage'),
+  };
+}
+
+/** The main property of a group with its add-ons. */
+export function orderLinePropertyProps({
+  sku,
+  quantity,
+  payload,
+  priceDetails,
+}: OrderLineGroup): OrderLineItemProps {
+  const prices = (priceDetails ?? {}) as LinePrices;
+  return {
+    thumbnailUrl: thumbnailOf(sku),
+    title: sku?.product?.title,
+    ...variantNames(sku),
+    quantity: quantity ?? 1,
+    unitPrice: firstGiven(prices.mainPropertyUnitPrice, prices.orderLinePropertyGroupSubtotalPrice),
+    unitLoyaltyPoints: firstGiven(
+      prices.mainPropertyUnitLoyaltyPoints,
+      prices.cartLinePropertyGroupUnitLoyaltyPoints,
+    ),
+    originalPrice: firstGiven(prices.mainPropertyTotalPrice, prices.orderLinePropertyGroupSubtotalPrice),
+    sellPrice: firstGiven(prices.mainPropertySubtotalPrice, prices.orderLinePropertyGroupTotalPrice),
+    sellLoyaltyPoints: firstGiven(
+      prices.mainPropertyTotalLoyaltyPoints,
+      prices.cartLinePropertyGroupTotalLoyaltyPoints,
+    ),
+    promotions: prices.mainPropertyDiscountGroup ?? [],
+    addons: (payload ?? []).map((addon) => ({
+      id: addon.id,
+      groupUuid: addon.groupUuid,
+      customerRemark: addon.customerRemark,
+      title: addon.colorOption?.name || prices.orderLinePropertySubtotalPriceBreakdown?.[0]?.title,
+      quantity: addon.quantity ?? 1,
+      unitPrice: (addon.priceDetails as AddonPrices | null | undefined)?.propertyUnitPrice ?? '0.0',
+    })),
+  };
+}
+
+export const orderOtherProps = ({
+  title,
+  quantity,
+  unitAmount,
+  totalAmount,
+}: OrderOther): OrderLineItemProps => ({
+  title,
+  quantity,
+  showQuantityAbove: 1,
+  unitPrice: unitAmount,
+  originalPrice: totalAmount,
+  sellPrice: totalAmount,
+});

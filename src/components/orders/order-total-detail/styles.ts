@@ -1,0 +1,27 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const label = { fontSize: 14, color: color('card.title') };
+  return {
+    container: { paddingHorizontal: 16, paddingBottom: 10, backgroundColor: color('card.background') },
+    title: { ...label, marginBottom: 10, fontFamily: ThemeConst.fontFamilyTitle, fontWeight: 'bold' },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: 12,
+      minHeight: 20,
+      marginTop: 4,
+    },
+    heading: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+    label: { ...label, flexShrink: 1 },
+    value: { ...label, letterSpacing: 0.5 },
+    grandTotal: { fontSize: 16, lineHeight: 16, fontWeight: 'bold' },
+    caret: { marginLeft: 7, color: color('card.title') },
+    entries: { paddingLeft: 5, paddingTop: 1 },
+    entryTitle: { flexShrink: 1, fontSize: 14, color: color('card.content') },
+    entryAmount: { fontSize: 14, color: color('card.content') },
+    payment: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'flex-end', marginTop: 8 },
+    paymentIcon: { marginHorizontal: 4 },
+  };
+});

@@ -1,0 +1,80 @@
+import { fetchOrders } from '@/api/endpoints/orders';
+import type { RequestScope } from '@/api/scope';
+import { logger } from '@/core/logger';
+import type { Order, OrderLine, OrderLineProperty, PriceDetails, Shipment } from '@/core/records';
+import { isNotNullOrUndefined } from '@/helpers/utils';
+import { getPaymentInfo, getPaymentType } from './payment-info';
+import { getPriceSummary, type Priced } from './price-summary';
+
+export type OrderOther = NonNullable<PriceDetails['orderOthers']>[number];
+/** The main property of a group, with the group's add-ons. */
+export type OrderLineGroup = OrderLineProperty & { payload?: OrderLineProperty[] };
+
+export type ShipmentItem =
+  | (OrderLine & { frontendItemType: 'orderLine'; groupUuid?: string | null; payload?: OrderLineProperty[] })
+  | (OrderLineGroup & { frontendItemType: 'orderLineProperty' });
+export type OrderRow = ShipmentItem | (OrderOther & { frontendItemType: 'orderOthersItem' });
+
+export type ShipmentFlow = 'ship' | 'pickup' | 'takeHome';
+
+const notFound = () => ({ generalError: { code: 404 } });
+
+/** The order that a cart has become. Fails with code 404 when there is none. */
+async function findOrderByCartReferenceNumber(
+  referenceNumber: string | null | undefined,
+  scope?: RequestScope,
+): Promise<{ order: Order }> {
+  if (!referenceNumber) {
+    logger.warn('findOrderByCartReferenceNumber: missing cart reference number');
+    throw notFound();
+  }
+  const { orders } = await fetchOrders({ c: 'cart_reference_number', q: referenceNumber }, scope);
+  if (!orders[0]) throw notFound();
+  return { order: orders[0] };
+}
+
+/** Merges add-ons of the same sku under the same parent into the first of them. */
+function groupOrderLineAddonsWithQuantity(addons: readonly OrderLineProperty[] = []): OrderLineProperty[] {
+  const merged = new Map<string | number, OrderLineProperty>();
+  addons.forEach((addon, index) => {
+    const parts = [addon.sku?.id, addon.parentOrderLinePropertyId];
+    const key = parts.every(isNotNullOrUndefined) ? parts.join('/') : index;
+    const first = merged.get(key);
+    merged.set(key, first ? { ...first, quantity: (first.quantity ?? 1) + (addon.quantity ?? 1) } : addon);
+  });
+  return [...merged.values()];
+}
+
+function getShipmentItems(shipment?: Pick<Shipment, 'orderLines' | 'orderLineProperties'> | null) {
+  const properties = shipment?.orderLineProperties ?? [];
+  const rows: ShipmentItem[] = [
+    ...(shipment?.orderLines ?? []).map((line) => ({ ...line, frontendItemType: 'orderLine' as const })),
+    ...properties
+      .filter(({ isMainProperty }) => isMainProperty)
+      .map((property) => ({ ...property, frontendItemType: 'orderLineProperty' as const })),
+  ];
+  for (const addon of properties.filter(({ isMainProperty }) => !isMainProperty)) {
+    const row = rows.find(({ groupUuid }) => groupUuid === addon.groupUuid);
+    if (row) row.payload = groupOrderLineAddonsWithQuantity([...(row.payload ?? []), addon]);
+  }
+  return rows;
+}
+
+function getShipmentFlow(shipment?: Pick<Shipment, 'deliveryType'> | null): ShipmentFlow {
+  if (shipment?.deliveryType?.requireDeliveryAddress) return 'ship';
+  return shipment?.deliveryType?.requirePickupStore ? 'pickup' : 'takeHome';
+}
+
+/** Turns order records into what the order screens show. */
+export const OrderService = {
+  findOrderByCartReferenceNumber,
+  getOrderSummary: (order?: Priced | null) => getPriceSummary(order, 'order'),
+  /** The extra fees of an order, from its `priceDetails`. */
+  getOrderOthers: (priceDetails?: Pick<PriceDetails, 'orderOthers'> | null): OrderRow[] =>
+    (priceDetails?.orderOthers ?? []).map((fee) => ({ frontendItemType: 'orderOthersItem', ...fee })),
+  getShipmentItems,
+  groupOrderLineAddonsWithQuantity,
+  getPaymentInfo,
+  getPaymentType,
+  getShipmentFlow,
+};

@@ -1,0 +1,55 @@
+import type { Money, PriceDetails } from '@/core/records';
+import type { Amount } from '@/helpers/decimal';
+
+export interface SummaryEntry {
+  title?: string | null;
+  totalAmount?: Money | null;
+  voucherAmount?: Money | null;
+}
+
+export interface Summary {
+  subtotal?: Amount;
+  delivery?: Amount;
+  serviceCharge?: Amount;
+  vouchers?: Amount | SummaryEntry[];
+  discounts?: Amount | SummaryEntry[];
+  totalLoyaltyPoints?: Amount;
+  total?: Amount;
+  currencyCode?: string | null;
+}
+
+/** A cart or an order. Older servers put the amounts on the record itself. */
+export interface Priced {
+  priceDetails?: PriceDetails | null;
+  currencyCode?: string | null;
+  shippingCharge?: Amount;
+  serviceCharge?: Amount;
+  discountedPrice?: Amount;
+  subtotalPrice?: Amount;
+  totalPrice?: Amount;
+}
+
+/** The first value that is not missing. Zero is a value. */
+export const firstGiven = <Value>(...candidates: Value[]) =>
+  candidates.find((value) => value !== undefined && value !== null && value !== '');
+
+/** The amounts that `OrderTotalDetail` shows for a cart or an order. */
+export function getPriceSummary(record: Priced | null | undefined, kind: 'cart' | 'order'): Summary {
+  const prices = record?.priceDetails ?? {};
+  const serviceCharge = kind === 'cart' ? prices.cartServiceCharge : prices.ordersServiceCharge;
+  return {
+    delivery: firstGiven(prices.deliveryFee, prices[`${kind}DeliveryFee`], record?.shippingCharge),
+    serviceCharge: firstGiven(prices.serviceCharge, serviceCharge, record?.serviceCharge),
+    vouchers: prices.voucherAmount,
+    discounts: firstGiven<Summary['discounts']>(
+      prices.discountGroup,
+      prices[`${kind}DiscountGroup`],
+      prices[`${kind}Discount`],
+      record?.discountedPrice,
+    ),
+    subtotal: firstGiven(prices.subtotalPrice, prices[`${kind}SubtotalPrice`], record?.subtotalPrice),
+    totalLoyaltyPoints: prices.totalLoyaltyPoints,
+    total: firstGiven(prices.totalPrice, prices[`${kind}TotalPrice`], record?.totalPrice),
+    currencyCode: record?.currencyCode,
+  };
+}

@@ -1,0 +1,67 @@
+import { dayjs } from '@/core/dates';
+import { camelCase } from '@/core/key-case';
+import { t } from '@/core/locale';
+import type { Cart, Order, Shipment, Store } from '@/core/records';
+import { formatAddress } from '@/helpers/address';
+import { escapeHtml } from '@/helpers/html';
+import { getTableLabel } from '@/helpers/order-labels';
+
+interface Context {
+  order: Pick<Order, 'cartMeta' | 'commerceChannel'>;
+  /** The cart that the order was made from. */
+  cart?: Pick<Cart, 'physicalStoreId' | 'createdAt'> | null;
+  stores: readonly Store[];
+}
+
+const KEYS = 'screens.checkoutOrderConfirmation.shipment.htmlByType';
+
+const validDate = (value?: string | null) => (value && dayjs(value).isValid() ? dayjs(value) : undefined);
+
+const nameOf = (store?: Store | null) => formatAddress(store?.name, ' ');
+
+function plannedTime(
+  { proposedDeliveryDate, proposedDeliveryTime, pickupStore }: Shipment,
+  takeAwayTime?: string,
+) {
+  const takeAway = validDate(takeAwayTime);
+  if (takeAway) {
+    return pickupStore?.meta?.takeAwayTimeEnableImmediateOption && dayjs().isAfter(takeAway)
+      ? t([
+          'screens.checkoutOrderConfirmation.shipment.takeAwayTime.immediate',
+          'screens.checkout.takeAwayTime.options.immediate',
+        ])
+      : takeAway.format('LL, LT');
+  }
+  const date = validDate(proposedDeliveryDate);
+  const timeOfDay = (time: string) => dayjs(`${(date ?? dayjs()).format('YYYY-MM-DD')} ${time}`).format('LT');
+  const { fromTime, toTime } = proposedDeliveryTime ?? {};
+  const start = [date?.format('LL'), fromTime && timeOfDay(fromTime)].filter(Boolean).join(' ');
+  return toTime && toTime !== fromTime ? `${start} - ${timeOfDay(toTime)}` : start;
+}
+
+/** HTML that says where and when a shipment reaches the customer; empty when there is nothing to say. */
+export function getShipmentDescription(shipment: Shipment, { order, cart, stores }: Context): string {
+  const { takeAwayTime, diningMode } = order.cartMeta ?? {};
+  const table = getTableLabel(order.cartMeta);
+  const isDineIn = Boolean(cart?.physicalStoreId || table) || order.commerceChannel?.code === 'dine_in_hkd';
+  const address = formatAddress(shipment.deliveryAddress?.formattedAddressLines, ', ');
+
+  const location = isDineIn
+    ? nameOf(stores.find(({ id }) => id === cart?.physicalStoreId))
+    : address || nameOf(shipment.pickupStore);
+  const time = isDineIn ? validDate(cart?.createdAt)?.format('LL, LT') : plannedTime(shipment, takeAwayTime);
+  const banner = address ? '' : shipment.pickupStore?.bannerImages?.[0]?.versions?.mobileLarge;
+  const values = {
+    location: escapeHtml(location),
+    time: escapeHtml(time),
+    banner: escapeHtml(banner),
+    table: escapeHtml(table),
+  };
+
+  const plain = location ? (time ? 'default' : 'locationOnly') : time ? 'timeOnly' : 'fallback';
+  const type = address ? 'delivery' : isDineIn ? 'dineIn' : takeAwayTime ? 'takeAway' : plain;
+  const text = t(`${KEYS}.${type}`, values);
+  return diningMode
+    ? t(`${KEYS}.diningMode.${camelCase(diningMode)}`, { ...values, defaultValue: text })
+    : text;
+}
