@@ -949,6 +949,9 @@ export interface Store {
   } | null;
 }
 
+/** A store, or the online warehouse that pickers list beside the stores. */
+export type StoreChoice = Omit<Store, 'id'> & { id: number | 'warehouse' };
+
 export interface Reservation {
   id: number;
   storeId?: number | null;

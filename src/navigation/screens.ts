@@ -19,6 +19,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ...(__CONF__.TRIAL_SERVER && {
     LoginRegisterScreen: async () => (await import('@/screens/sign-in/trial-sign-in')).TrialSignInScreen,
   }),
+  AddressEditScreen: async () => (await import('@/screens/account/address-edit')).AddressEditScreen,
+  AddressesScreen: async () => (await import('@/screens/account/addresses')).AddressesScreen,
   BrandsScreen: async () => (await import('@/screens/catalogue/brands')).BrandsScreen,
   ForceUpgradeScreen: async () => (await import('@/screens/system/force-upgrade')).ForceUpgradeScreen,
   HomeScreen: async () => (await import('@/screens/content/home')).HomeScreen,
@@ -35,6 +37,11 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ProductsScreen: async () => (await import('@/screens/catalogue/products')).ProductsScreen,
   SearchScreen: async () => (await import('@/screens/catalogue/search')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
+  StoreDetailScreen: async () => (await import('@/screens/stores/store-detail')).StoreDetailScreen,
+  StoreFilterHomeScreen: async () => (await import('@/screens/stores/store-filter')).StoreFilterHomeScreen,
+  StoreFilterListScreen: async () => (await import('@/screens/stores/store-filter')).StoreFilterListScreen,
+  StoreFilterScreen: async () => (await import('@/screens/stores/store-filter')).StoreFilterScreen,
+  StoreLocatorScreen: async () => (await import('@/screens/stores/store-locator')).StoreLocatorScreen,
   WebBrowserScreen: async () => (await import('@/screens/system/web-browser')).WebBrowserScreen,
 
   DevelopmentScreen: async () => (await import('@/screens/system/development')).DevelopmentScreen,

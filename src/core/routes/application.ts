@@ -6,6 +6,12 @@ const filterOptions = (title: Header['title']) =>
     header: { title, titleFrom: 'name', right: 'clearFilters' },
   }) as const;
 
+const storeFilterOptions = (title: Header['title']) =>
+  ({
+    screen: 'StoreFilterListScreen',
+    header: { title, titleFrom: 'name', right: 'clearStoreFilters' },
+  }) as const;
+
 /** What starts and surrounds the shop: the outermost stack, the switch of the start, and the sheets. */
 export const application = {
   RootStack: {
@@ -57,7 +63,11 @@ export const application = {
       MoreMenuModal: { holds: 'MoreMenuStack' },
       NetworkConnectionModal: { screen: 'NetworkConnectionScreen' },
       NfcScan: { screen: 'NfcScanScreen', look: 'still' },
-      OrderMethodModal: { screen: 'OrderMethodScreen', link: ['code'], look: 'clear' },
+      OrderMethodModal: {
+        screen: 'OrderMethodScreen',
+        link: ['code', 'storeCode', 'continue', 'continueButtonLabel'],
+        look: 'clear',
+      },
       PageModal: { holds: 'PageStack', path: 'pages', link: ['title', 'slug', 'id'] },
       OpenTableModal: { screen: 'OpenTableScreen', path: 'open_table', link: 'anything', look: 'still' },
       RequireInAppScannerModal: {
@@ -75,7 +85,7 @@ export const application = {
         look: 'clear',
       },
       SelectorDialog: { screen: 'SelectorDialogScreen', look: 'still' },
-      StoreFilterModal: { screen: 'StoreFilterScreen' },
+      StoreFilterModal: { screen: 'StoreFilterScreen', holds: 'StoreFilterStack' },
       StoreLocatorModal: { screen: 'StoreLocatorScreen', params: { isModal: true }, look: 'still' },
       StoreLocatorFullScreen: { holds: 'StoreLocatorStack' },
       Development: { screen: 'DevelopmentScreen', path: 'development', trial: true },
@@ -93,6 +103,17 @@ export const application = {
       FilterColorMaster: filterOptions('screens.productFilter.colorMasters'),
       FilterSizeMaster: filterOptions('screens.productFilter.sizeOptions'),
       SortOption: filterOptions('screens.productFilter.sortBy'),
+    },
+  },
+  StoreFilterStack: {
+    kind: 'stack',
+    routes: {
+      FiltersHome: {
+        screen: 'StoreFilterHomeScreen',
+        header: { title: 'screens.storeFilter.title', left: 'closeFilters', right: 'clearStoreFilters' },
+      },
+      FilterCategory: storeFilterOptions('screens.storeFilter.title'),
+      SortOption: storeFilterOptions('screens.storeFilter.sortBy'),
     },
   },
   MainStack: {

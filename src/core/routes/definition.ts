@@ -19,6 +19,7 @@ export interface Header {
     | 'addAddress'
     | 'avatar'
     | 'clearFilters'
+    | 'clearStoreFilters'
     | 'miniCart'
     | 'openPage'
     | 'passwordDone'

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { TranslationKey } from '../locale';
+import type { Navigator } from '../navigator';
+import type { OrderMethod } from '../order-method';
 import type {
   Article,
   Cart,
@@ -13,7 +15,9 @@ import type {
   Shipment,
   Sku,
   Store,
+  StoreChoice,
 } from '../records';
+import type { DineInCart } from '../store/cart';
 
 type Id = number | string;
 
@@ -122,17 +126,19 @@ interface AddressList {
   headerTitle?: string;
   isModal?: boolean;
   selectable?: boolean;
-  selectedAddress?: DeliveryAddress | null;
-  onSelect?: (address: DeliveryAddress) => void;
+  selectedAddress?: Partial<DeliveryAddress> | null;
+  /** Gets nothing when the selected address has been deleted. */
+  onSelect?: (address?: DeliveryAddress) => void;
   onAddAddress?: () => void;
 }
 
 interface AddressForm extends PublishedBack {
   headerTitle?: string;
   isModal?: boolean;
-  address?: DeliveryAddress | null;
-  onRefresh?: () => void;
-  onSelect?: (address: DeliveryAddress) => void;
+  address?: Partial<DeliveryAddress> | null;
+  onRefresh?: (options: { silent: boolean }) => void;
+  /** Gets the saved address, or nothing after a delete. */
+  onSelect?: (address?: DeliveryAddress) => void;
 }
 
 interface ArticlePage {
@@ -195,13 +201,15 @@ interface ProductPage {
 interface StoreList {
   mode?: string;
   initScreen?: string;
-  selectedStore?: Partial<Store> | null;
+  selectedStore?: Partial<StoreChoice> | null;
+  /** A list, also an empty one, restricts the stores; anything else means all. */
   filterStoreByCode?: Json;
   enableWarehouse?: boolean;
   enableClear?: boolean;
   cartShipmentId?: Id;
   filters?: Json;
   isModal?: boolean;
+  /** Gets null when the choice is cleared, and with `enableWarehouse` possibly the warehouse entry. */
   onSelect?: (store: Store | null) => void;
 }
 
@@ -277,6 +285,14 @@ interface CountryChoice {
   filterBy?: string;
   isDisplayCountryCallingCode?: boolean;
   onSelectCountry?: (country: Country) => void;
+}
+
+export interface OrderMethodResult {
+  /** The cart of the chosen method; the stored one when no cart was written. */
+  cart: Partial<Cart>;
+  dineInCart: DineInCart;
+  /** The order method as it was before the change. */
+  orderMethod: OrderMethod;
 }
 
 interface CheckoutPage {
@@ -382,10 +398,11 @@ export interface RouteParams {
   OrderMethodModal: {
     code?: string;
     storeCode?: string;
-    continue?: boolean;
+    /** A link that opens after success, in place of `onContinue`. */
+    continue?: string;
     continueButtonLabel?: string;
-    onContinue?: () => void;
-    onCancel?: () => void;
+    onContinue?: (result: OrderMethodResult) => void;
+    onCancel?: (sheet: { navigation: Navigator }) => void;
   };
   Owned: { title?: string };
   Page: ContentPage;

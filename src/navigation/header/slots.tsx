@@ -54,12 +54,12 @@ export function CloseFilters() {
   return <HeaderCloseButton onPress={close} />;
 }
 
-function ClearFilters() {
+function ClearFilters({ texts = 'productFilter' }: { texts?: 'productFilter' | 'storeFilter' }) {
   const { onClear, filterType } = useRouteParams<'FiltersHome'>();
   if (!onClear) return null;
   return (
     <HeaderTextButton
-      title={t(`screens.productFilter.${filterType ? 'clear' : 'clearAll'}`)}
+      title={t(`screens.${texts}.${filterType ? 'clear' : 'clearAll'}`)}
       onPress={() => onClear()}
     />
   );
@@ -149,6 +149,7 @@ export const rightSlots: Record<NonNullable<Header['right']>, ComponentType> = {
   addAddress: AddAddress,
   avatar: ProfileAvatar,
   clearFilters: ClearFilters,
+  clearStoreFilters: () => <ClearFilters texts="storeFilter" />,
   miniCart: MiniCart,
   openPage: OpenPage,
   passwordDone: PasswordDone,

@@ -37,6 +37,10 @@ function areaNodes(areas: Json, [inside, ...levels]: string[] = []): AreaNode[] 
 }
 
 export const AddressService = {
+  /** Billing addresses are offered unless the setting turns them off. */
+  isBillingAddressEnabled: () =>
+    /true|null/.test(String(SystemSettingService.get('account.billing_address.enable.mobile') ?? null)),
+
   /** The fields of an address in a country, in the order of the brand's address format. */
   getAddressFieldKeysByCountry(countryCode?: string | null): AddressField[] {
     const format: string = SystemSettingService.get('address_format', ADDRESS_FORMAT);

@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
 import { useRequest } from '@/components/hooks/request';
-import { useNavigator } from '@/core/navigator';
+import { useFilters, useFiltersHome } from '@/components/lists/filter-list';
 import type { Department, SystemSetting } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
 import { clearableChoices } from '@/helpers/refined-filters';
-import { useProductFilter } from './filter-context';
-import { type FilterRow, fetchFilterRows } from './filter-rows';
+import { fetchFilterRows } from './filter-rows';
 import { ProductFilterView } from './ProductFilterView';
 
 interface ProductFilterControllerProps {
@@ -16,15 +14,9 @@ interface ProductFilterControllerProps {
 
 /** The kinds of things by which the list can be narrowed. */
 export function ProductFilterController(wanted: ProductFilterControllerProps) {
-  const navigator = useNavigator<'FiltersHome'>();
-  const { refinedFilters, clearAllFilters, resetFilters } = useProductFilter();
+  const { refinedFilters } = useFilters();
   const rows = useRequest((scope) => fetchFilterRows(wanted, scope));
 
-  const canClear = clearableChoices(refinedFilters).length > 0;
-  useEffect(() => {
-    navigator.setParams({ onClear: canClear ? clearAllFilters : undefined, onReset: resetFilters });
-  }, [navigator, canClear, clearAllFilters, resetFilters]);
-
-  const open = ({ screen, ...page }: FilterRow) => navigator.navigate(screen, page);
+  const open = useFiltersHome(clearableChoices(refinedFilters).length > 0);
   return <ProductFilterView loaded={rows.data} onPressRow={open} onRetry={rows.reload} />;
 }

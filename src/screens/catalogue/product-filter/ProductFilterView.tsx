@@ -1,14 +1,13 @@
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
-import type { FilterRow, LoadedRows } from './filter-rows';
-import { ProductFilterListView } from './ProductFilterListView';
-import type { Listed } from './ProductFilterRow';
+import { FilterListView, type Listed } from '@/components/lists/filter-list';
+import type { LoadedRows } from './filter-rows';
 import styles from './styles';
 
 export interface ProductFilterViewProps {
   /** Nothing as long as it is loading. */
   loaded?: LoadedRows;
-  onPressRow: (row: FilterRow) => void;
+  onPressRow: (row: Listed) => void;
   onRetry: () => void;
 }
 
@@ -19,9 +18,9 @@ export function ProductFilterView({ loaded, onPressRow, onRetry }: ProductFilter
     return <FailureView failure={failure} onRetry={onRetry} contentViewOverride={styles().failure} />;
   }
   return (
-    <ProductFilterListView
+    <FilterListView
       data={rows}
-      onPressRow={onPressRow as (row: Listed) => void}
+      onPressRow={onPressRow}
       footer={
         failure ? (
           <FailureView

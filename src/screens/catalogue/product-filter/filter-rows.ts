@@ -5,32 +5,14 @@ import {
   fetchSizeMasters,
 } from '@/api/endpoints/taxonomy';
 import type { RequestScope } from '@/api/scope';
+import type { FilterCategory } from '@/components/lists/filter-list';
 import { t } from '@/core/locale';
-import type { Department, Picture, SystemSetting } from '@/core/records';
+import type { Department, SystemSetting } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
 import { getShoppableCategories, type ShoppableNode } from '@/helpers/catalogue';
 
-/** A choice of the filters, or a group of them. */
-export interface FilterOption {
-  code?: string | null;
-  name?: string | null;
-  disabled?: boolean;
-  hexValue?: string | null;
-  image?: Picture | null;
-  children?: FilterOption[];
-}
-
-/** A further page of options, under the name of the list. */
-export type NextOptions = (() => Promise<{ next?: NextOptions; [list: string]: unknown }>) | null;
-
-/** What the filters begin with: a kind of options and the page that offers them. */
-export interface FilterRow {
+export interface FilterRow extends FilterCategory {
   id: 'categories' | 'brands' | 'colorMasters' | 'sizeMasters';
-  name: string;
-  screen: 'FilterCategory' | 'FilterBrand' | 'FilterColorMaster' | 'FilterSizeMaster';
-  filterType: string;
-  data: readonly FilterOption[];
-  next?: NextOptions;
 }
 
 interface Wanted {

@@ -1,3 +1,3 @@
+export { FilterOptionsController as ProductFilterListScreen } from '@/components/lists/filter-list';
 export { ProductFilterContainer as ProductFilterHomeScreen } from './ProductFilterContainer';
-export { ProductFilterListController as ProductFilterListScreen } from './ProductFilterListController';
 export { ProductFilterScreen } from './ProductFilterScreen';

@@ -48,7 +48,7 @@ function ChooseDefault() {
     const method = OrderMethodService.getAvailableOrderMethod().find(({ defaultMethod }) => defaultMethod);
     dispatch(refreshOrderMethodAction({ ...method, store: { id: 'warehouse', code: 'warehouse' } }));
     navigator.back();
-    onContinue();
+    onContinue(undefined as never);
   };
   return <Button text={t('screens.orderMethod.button.continue')} onPress={choose} />;
 }

@@ -1,38 +1,46 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { List } from '@/components/lists/list';
 import { keyExtractor } from '@/helpers/lists';
-import { type Listed, ProductFilterRow } from './ProductFilterRow';
+import { FilterListRow } from './FilterListRow';
 import styles from './styles';
+import type { Listed } from './types';
 
-export interface ProductFilterListViewProps {
+export interface FilterListViewProps {
   data: readonly Listed[];
   /** What the rows choose; without it each row knows its own. */
   filterType?: string;
+  inListOrder?: boolean;
+  emptyTitle?: string;
   footer?: ReactElement;
   onPressRow: (option: Listed) => void;
   onEndReached?: () => void;
 }
 
-const keyOf = (option: Listed, index: number) => keyExtractor(option, index, 'code', 'product-filter');
+const keyOf = (option: Listed, index: number) => keyExtractor(option, index, 'code', 'filter-list');
 
-export function ProductFilterListView({
+export function FilterListView({
   data,
   filterType,
+  inListOrder,
+  emptyTitle,
   footer,
   onPressRow,
   onEndReached,
-}: ProductFilterListViewProps) {
+}: FilterListViewProps) {
+  if (!data.length && emptyTitle) return <EmptyScreen title={emptyTitle} />;
   return (
     <View style={styles().screen}>
       <List
         data={data as Listed[]}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          <ProductFilterRow
+          <FilterListRow
             option={item}
             filterType={filterType ?? ('filterType' in item ? item.filterType : '')}
             isSingle={filterType === 'categoryCode'}
+            inListOrder={inListOrder}
             onPressRow={onPressRow}
           />
         )}

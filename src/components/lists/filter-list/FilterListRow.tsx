@@ -3,40 +3,40 @@ import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
+import { ImageBase64 } from '@/components/media/image-base64';
 import { Thumbnail } from '@/components/media/thumbnail';
 import { findDeep } from '@/helpers/catalogue';
-import type { RefinedFilters } from '@/helpers/refined-filters';
-import { useProductFilter } from './filter-context';
-import type { FilterOption, FilterRow } from './filter-rows';
+import type { FilterChoice } from '@/helpers/refined-filters';
+import { useFilters } from './filter-context';
 import styles from './styles';
-
-export type Listed = FilterOption | FilterRow;
+import type { FilterOption, Listed } from './types';
 
 export const childrenOf = (option: Listed): readonly FilterOption[] =>
   ('data' in option ? option.data : (option as FilterOption).children) ?? [];
 
 /** What is chosen within a row: where it leads to pages of options, also what stands on later ones. */
-export function chosenWithin(option: Listed, filterType: string, refinedFilters: RefinedFilters) {
-  const chosen = refinedFilters[filterType] ?? [];
-  const nodes = 'filterType' in option ? chosen : findDeep(childrenOf(option), chosen);
+function chosenWithin(option: Listed, chosen: readonly FilterChoice[], inListOrder: boolean) {
+  const nodes = 'filterType' in option && !inListOrder ? chosen : findDeep(childrenOf(option), chosen);
   return nodes.map(({ name, code }) => name || code).join(', ');
 }
 
-interface ProductFilterRowProps {
+interface FilterListRowProps {
   option: Listed;
   filterType: string;
   /** Whether only one of the list can be chosen. */
   isSingle: boolean;
+  /** The row holds all its options, so the subtitle can name the chosen ones in their order. */
+  inListOrder?: boolean;
   onPressRow: (option: Listed) => void;
 }
 
-export const ProductFilterRow = memo(
-  ({ option, filterType, isSingle, onPressRow }: ProductFilterRowProps) => {
-    const { refinedFilters } = useProductFilter();
-    const { code, disabled, hexValue, image } = option as FilterOption;
-    const hasChildren = childrenOf(option).length > 0;
+export const FilterListRow = memo(
+  ({ option, filterType, isSingle, inListOrder = false, onPressRow }: FilterListRowProps) => {
+    const { refinedFilters } = useFilters();
+    const { code, disabled, hexValue, image, brandLogo } = option as FilterOption;
+    const hasChildren = 'filterType' in option || childrenOf(option).length > 0;
     const isChosen = !hasChildren && refinedFilters[filterType]?.some((choice) => choice.code === code);
-    const subtitle = hasChildren && chosenWithin(option, filterType, refinedFilters);
+    const subtitle = hasChildren && chosenWithin(option, refinedFilters[filterType] ?? [], inListOrder);
     const accessory = hasChildren
       ? 'IconDisclosureRight'
       : isChosen
@@ -52,6 +52,11 @@ export const ProductFilterRow = memo(
         activeStyle={styles().pressed}
       >
         <Thumbnail hexValue={hexValue} image={image} />
+        {brandLogo ? (
+          <View style={styles().logo}>
+            <ImageBase64 uri={brandLogo} width={54} height={51} />
+          </View>
+        ) : null}
         <View style={styles().texts}>
           <Text style={[styles().title, disabled && styles().disabled]}>{option.name}</Text>
           {subtitle ? <Text style={styles().subtitle}>{subtitle}</Text> : null}

@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { PagedListFooter, usePagedList } from '@/components/lists/paged-list';
 import { useNavigator, useRouteParams } from '@/core/navigator';
-import { useProductFilter } from './filter-context';
-import type { FilterOption } from './filter-rows';
-import { ProductFilterListView } from './ProductFilterListView';
-import { childrenOf, type Listed } from './ProductFilterRow';
+import { childrenOf } from './FilterListRow';
+import { FilterListView } from './FilterListView';
+import { useFilters } from './filter-context';
+import type { FilterOption, Listed } from './types';
 
 const NOTHING: FilterOption[] = [];
 
 /** The options of one kind, or of one category. */
-export function ProductFilterListController() {
+export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string }) {
   const navigator = useNavigator<'FilterCategory'>();
   const {
     id = '',
@@ -18,7 +18,7 @@ export function ProductFilterListController() {
     filterType = '',
     allowEmpty = true,
   } = useRouteParams<'FilterCategory'>();
-  const { refinedFilters, setFilter, clearFilter } = useProductFilter();
+  const { refinedFilters, setFilter, clearFilter } = useFilters();
   // The page before has loaded the first options already.
   const list = usePagedList(id, async () => ({ [id]: data as FilterOption[], next }), {
     ready: Boolean(next),
@@ -42,9 +42,10 @@ export function ProductFilterListController() {
   }
 
   return (
-    <ProductFilterListView
+    <FilterListView
       data={list.items.length ? list.items : data}
       filterType={filterType}
+      emptyTitle={emptyTitle}
       onPressRow={choose}
       onEndReached={list.onEndReached}
       footer={next ? <PagedListFooter list={list} /> : undefined}

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const text = { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 14 };
+  return {
+    screen: { flex: 1, backgroundColor: color('list.background') },
+    element: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 52,
+      paddingVertical: 10,
+      paddingHorizontal: 16,
+      backgroundColor: color('list.item.background'),
+    },
+    pressed: { backgroundColor: color('list.item.activeBackground') },
+    texts: { flex: 1, gap: 2 },
+    title: { ...text, color: color('card.title') },
+    disabled: { opacity: 0.5 },
+    subtitle: { ...text, color: color('card.subtitle') },
+    icon: { color: color('card.title') },
+    logo: { marginRight: 3 },
+  };
+});

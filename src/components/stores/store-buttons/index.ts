@@ -1,0 +1,2 @@
+export { type StoreActions, StoreButtons } from './StoreButtons';
+export { useStoreActions } from './use-store-actions';

@@ -1,0 +1,78 @@
+import { Keyboard } from 'react-native';
+import {
+  createDeliveryAddress,
+  deleteDeliveryAddress,
+  updateDeliveryAddress,
+} from '@/api/endpoints/addresses';
+import { useRequestScope } from '@/api/scope';
+import { errorText } from '@/components/forms/form-input';
+import { useAction } from '@/components/hooks/action';
+import { addAddressAction, removeAddressAction } from '@/core/actions';
+import { useNavigator } from '@/core/navigator';
+import type { Country, DeliveryAddress } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { useAppDispatch } from '@/core/store';
+import { AddressEditView } from './AddressEditView';
+import type { Address } from './address-fields';
+import { useAddressForm } from './use-address-form';
+
+interface AddressEditControllerProps extends Pick<ParamsOf<'AddressEdit'>, 'onRefresh' | 'onSelect'> {
+  address: Address;
+  defaultDeliveryCountry: Country;
+  latLongAreMandatory: boolean;
+  isModal: boolean;
+}
+
+export function AddressEditController(props: AddressEditControllerProps) {
+  const { address, latLongAreMandatory, onRefresh, onSelect } = props;
+  const { id } = address;
+  const navigator = useNavigator();
+  const dispatch = useAppDispatch();
+  const scope = useRequestScope();
+
+  function finish(saved?: DeliveryAddress) {
+    onRefresh?.({ silent: true });
+    onSelect?.(saved);
+    navigator.back();
+  }
+
+  const { form, fields, areasFailure } = useAddressForm({
+    address,
+    withMap: latLongAreMandatory,
+    async onSave(edited) {
+      const save = id ? updateDeliveryAddress : createDeliveryAddress;
+      const { deliveryAddress } = await save({ address: edited }, scope);
+      dispatch(addAddressAction(deliveryAddress));
+      finish(deliveryAddress);
+    },
+  });
+
+  const [remove, deleting] = useAction(async (addressId: number) => {
+    Keyboard.dismiss();
+    await deleteDeliveryAddress({ id: addressId }, scope);
+    dispatch(removeAddressAction({ id: addressId }));
+    finish();
+  });
+
+  const rows = form.fields.map((field, index) => ({ ...field, section: fields[index]!.section }));
+  const shown = rows.filter(({ section }) => section !== 'hidden');
+  const hasErrors = shown.some(({ errors }) => errorText(errors));
+
+  return (
+    <AddressEditView
+      form={{
+        fields: shown,
+        areasFailure,
+        positionError: errorText(rows.find(({ section, errors }) => section === 'hidden' && errors)?.errors),
+        canSave: form.isDirty && !hasErrors && !form.isSubmitting && !deleting,
+        saving: form.isSubmitting,
+        deleting,
+        onSave() {
+          Keyboard.dismiss();
+          form.submit();
+        },
+        onDelete: id ? () => remove(id) : undefined,
+      }}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { AddressEditContainer as AddressEditScreen } from './AddressEditContainer';

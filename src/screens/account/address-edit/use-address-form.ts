@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { type AddressInput, fetchAddressZip } from '@/api/endpoints/addresses';
+import { useRequestScope } from '@/api/scope';
+import { useFieldForm } from '@/components/forms/field-form';
+import { useRequest } from '@/components/hooks/request';
+import { AddressService } from '@/services/address/address-service';
+import {
+  type Address,
+  addressFormFields,
+  addressRules,
+  clearUnfitting,
+  getDirtyAddress,
+  type OptionTrees,
+  type Values,
+  withFieldNames,
+} from './address-fields';
+
+const AREA = ['countryCode', 'state', 'city', 'district'];
+const DECIDE_ZIP = ['countryCode', 'state', 'city'];
+
+interface AddressFormOptions {
+  address: Address;
+  withMap: boolean;
+  onSave: (address: AddressInput) => Promise<void>;
+}
+
+/** The state of the address form. Option lists, the zip lookup and the map change only the fields concerned. */
+export function useAddressForm({ address, withMap, onSave }: AddressFormOptions) {
+  const scope = useRequestScope();
+  // The field list depends on these values, so they are kept beside the form's own state.
+  const [editedArea, setEditedArea] = useState<Values>({});
+  const area: Values = { ...address, ...editedArea };
+  const latestArea = useRef(area);
+  latestArea.current = area;
+  const [locked, setLocked] = useState<string[]>([]);
+  const zipSuggestion = useRef('');
+
+  const trees = useRequest((own) => AddressService.getAddressFieldOptionsByCountry(area.countryCode, own), {
+    query: area.countryCode,
+    ready: Boolean(area.countryCode),
+    onData: (options) => setValues({}, options),
+  });
+  const fields = addressFormFields({ address, area, options: trees.data, withMap, locked });
+
+  const form = useFieldForm({
+    record: 'deliveryAddress',
+    fields: fields.map((field) =>
+      AREA.includes(field.name)
+        ? { ...field, onChange: (value) => changeArea(field.name, value ?? '') }
+        : field,
+    ),
+    rules: () => addressRules(fields),
+    onSubmit(values) {
+      scope.cancel();
+      return onSave(getDirtyAddress(address, fields, values)).catch((failure) => {
+        throw withFieldNames(failure);
+      });
+    },
+  });
+
+  /** Sets values and empties the choices that no longer fit; without the areas nothing is known to be wrong. */
+  function setValues(values: Values, options: OptionTrees | undefined) {
+    const changes = {
+      ...values,
+      ...(options && clearUnfitting({ ...latestArea.current, ...values }, options)),
+    };
+    for (const [name, value] of Object.entries(changes)) form.setValue(name, value);
+    latestArea.current = { ...latestArea.current, ...changes };
+    setEditedArea((last) => ({ ...last, ...changes }));
+  }
+
+  function changeArea(name: string, value: string) {
+    const isNewCountry = name === 'countryCode' && value !== area.countryCode;
+    // None of the old country's areas is on offer in the new one.
+    setValues({ [name]: value }, isNewCountry ? {} : trees.data);
+    if (isNewCountry) setLocked([]);
+    if (DECIDE_ZIP.includes(name)) suggestZip(latestArea.current);
+  }
+
+  async function suggestZip({ countryCode, state, city }: Values) {
+    const names = AddressService.getAddressFieldKeysByCountry(countryCode).map(({ name }) => name);
+    if (!names.includes('zip')) return scope.cancel();
+    const reply = await fetchAddressZip({ countryCode, state: state ?? '', city: city ?? '' }, scope).catch(
+      () => null,
+    );
+    const zip = String(reply?.zip ?? '');
+    if (!zip || zip === zipSuggestion.current) return;
+    zipSuggestion.current = zip;
+    form.setValue('zip', zip);
+  }
+
+  return {
+    form,
+    fields,
+    /** Only selects need the areas of the country. */
+    areasFailure:
+      trees.status === 'failed' && fields.some(({ type }) => type === 'select')
+        ? { failure: trees.failure, onRetry: trees.reload }
+        : undefined,
+    /** Takes over what the map has found. What it left empty stays open to the customer. */
+    fillFromMap(entries: readonly { name: string; value: string }[]) {
+      const known = entries.filter((entry) => fields.some(({ name }) => name === entry.name));
+      setValues(Object.fromEntries(known.map(({ name, value }) => [name, value])), trees.data);
+      setLocked(known.flatMap(({ name }) => (latestArea.current[name] ? name : [])));
+    },
+  };
+}

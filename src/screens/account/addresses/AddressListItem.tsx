@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { RadioButton } from '@/components/forms/radio-button';
+import { Tick } from '@/components/forms/tick';
+import { Text } from '@/components/layout/text';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import type { DeliveryAddress } from '@/core/records';
+import { formatAddress } from '@/helpers/address';
+import { getTextFromHtml } from '@/helpers/html';
+import { nameOrderHelper } from '@/helpers/names';
+import styles from './styles';
+
+export type AddressFlag = 'isBilling' | 'isPrimary';
+
+/** What all rows of the list share. */
+export interface AddressRowProps {
+  selectable: boolean;
+  isBillingEnabled: boolean;
+  onSelectItem: (address: DeliveryAddress) => void;
+  onPressItem: (address: DeliveryAddress) => void;
+  onChangeAddress: (flag: AddressFlag, address: DeliveryAddress) => void;
+}
+
+interface AddressListItemProps extends AddressRowProps {
+  address: DeliveryAddress;
+  selected: boolean;
+}
+
+export function AddressListItem({
+  address,
+  selected,
+  selectable,
+  isBillingEnabled,
+  ...on
+}: AddressListItemProps) {
+  const lines = formatAddress(
+    getTextFromHtml(address.description, 'address') || address.formattedAddressLines,
+    ', ',
+  );
+  const flags: AddressFlag[] = isBillingEnabled ? ['isBilling', 'isPrimary'] : ['isPrimary'];
+  return (
+    <View style={styles().row}>
+      <View style={styles().column}>
+        <PressableView
+          role={selectable ? 'radio' : 'link'}
+          aria-checked={selectable ? selected : undefined}
+          activeOpacity={0.5}
+          onPress={() => (selectable ? on.onSelectItem(address) : on.onPressItem(address))}
+          style={[styles().main, !selectable && styles().aboveTicks]}
+        >
+          {selectable && <RadioButton selected={selected} />}
+          <View style={styles().column}>
+            <Text style={styles().name}>
+              {nameOrderHelper.orderString(address.firstName, address.lastName)}
+            </Text>
+            <Text
+              style={styles().address}
+            >{`${lines}\n${address.phoneData?.formatted || address.phone || ''}`}</Text>
+          </View>
+        </PressableView>
+        {!selectable && (
+          <View style={[styles().ticks, !flags.some((flag) => address[flag]) && styles().unticked]}>
+            {flags.map((flag) => (
+              <Tick
+                key={flag}
+                value={address[flag]}
+                label={t(`screens.addressEdit.formField.${flag}.label`)}
+                labelStyle={styles().tickLabel}
+                labelActiveStyle={styles().tickLabelActive}
+                onValueChange={() => on.onChangeAddress(flag, address)}
+              />
+            ))}
+          </View>
+        )}
+      </View>
+      <PressableView
+        role="button"
+        aria-label={`${t('screens.addressEdit.bottomSheetTitle.edit')}: ${lines}`}
+        activeOpacity={0.5}
+        onPress={() => on.onPressItem(address)}
+        style={styles().disclosure}
+      >
+        <Icon name="IconDisclosureRight" style={styles().icon} />
+      </PressableView>
+    </View>
+  );
+}

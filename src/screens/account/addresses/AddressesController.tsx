@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import { updateDeliveryAddress } from '@/api/endpoints/addresses';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { useNavigator } from '@/core/navigator';
+import type { DeliveryAddress } from '@/core/records';
+import { AddressService } from '@/services/address/address-service';
+import { track } from '@/services/analytics/track';
+import { AddressesView } from './AddressesView';
+import type { AddressFlag } from './AddressListItem';
+import { useAddressPages } from './use-address-pages';
+
+interface AddressesControllerProps {
+  addresses: DeliveryAddress[];
+  slugName: string;
+  selectable: boolean;
+  selectedAddress?: Partial<DeliveryAddress> | null;
+  onSelect?: (address?: DeliveryAddress) => void;
+}
+
+export function AddressesController(props: AddressesControllerProps) {
+  const { addresses, slugName, selectable, selectedAddress, onSelect } = props;
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const { list, isLoaded, refreshing, onRefresh } = useAddressPages();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    if (selectable) track('trackCheckoutDeliveryAddress', { slugName });
+  }, []);
+
+  const [chosen, setChosen] = useState(selectedAddress);
+  const selection = addresses.length === 1 ? addresses[0] : chosen;
+  const listed = addresses.find(({ id }) => id === selection?.id);
+  const lastListedId = useRef<number>(undefined);
+  if (listed) lastListedId.current = listed.id;
+
+  const [onContinue] = useAction(() => {
+    // An address that was never listed may be on a page that has not come yet.
+    const isToCome = list.hasMore && selection?.id !== lastListedId.current;
+    onSelect?.(listed ?? (isToCome && selection?.id ? (selection as DeliveryAddress) : undefined));
+    navigator.back();
+  });
+
+  const [onChangeAddress] = useAction(async (flag: AddressFlag, address: DeliveryAddress) => {
+    const fields = Object.entries(address).filter(([, value]) => value !== null && value !== undefined);
+    await updateDeliveryAddress(
+      { address: { ...Object.fromEntries(fields), [flag]: !address[flag] } },
+      scope,
+    );
+    onRefresh({ silent: true });
+  });
+
+  const openForm = (address?: DeliveryAddress) => navigator.navigate('AddressEdit', { address, onRefresh });
+
+  if (list.status === 'failed')
+    return <AddressesView status="failed" failure={list.failure} onRetry={list.refresh} />;
+  if (!isLoaded) return <AddressesView status="loading" />;
+  const shared = { refreshing, onRefresh: () => onRefresh(), onAddNewAddress: () => openForm() };
+  if (!addresses.length) return <AddressesView status="empty" {...shared} />;
+  return (
+    <AddressesView
+      status="ready"
+      {...shared}
+      addresses={addresses}
+      list={list}
+      selectable={selectable}
+      selectedId={selection?.id}
+      isBillingEnabled={AddressService.isBillingAddressEnabled()}
+      onSelectItem={setChosen}
+      onPressItem={openForm}
+      onChangeAddress={onChangeAddress}
+      onContinue={onContinue}
+    />
+  );
+}

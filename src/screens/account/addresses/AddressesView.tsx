@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { FooterView } from '@/components/layout/footer-view';
+import { List } from '@/components/lists/list';
+import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
+import { RefreshableScrollView } from '@/components/lists/refresh';
+import { t } from '@/core/locale';
+import type { DeliveryAddress } from '@/core/records';
+import { AddressListItem, type AddressRowProps } from './AddressListItem';
+import styles from './styles';
+
+interface Loaded {
+  refreshing: boolean;
+  onRefresh: () => void;
+  onAddNewAddress: () => void;
+}
+
+interface Ready extends Loaded, AddressRowProps {
+  addresses: DeliveryAddress[];
+  list: PagedList<DeliveryAddress>;
+  selectedId?: number;
+  onContinue: () => void;
+}
+
+export type AddressesViewProps =
+  | { status: 'loading' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | ({ status: 'empty' } & Loaded)
+  | ({ status: 'ready' } & Ready);
+
+export function AddressesView(props: AddressesViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'empty':
+      return (
+        <RefreshableScrollView refreshing={props.refreshing} onRefresh={props.onRefresh}>
+          <EmptyScreen
+            title={t('screens.addresses.emptyScreen.title')}
+            buttons={[{ title: t('screens.addresses.emptyScreen.button'), onPress: props.onAddNewAddress }]}
+          />
+        </RefreshableScrollView>
+      );
+    case 'ready':
+      return <AddressList {...props} />;
+  }
+}
+
+const keyOf = ({ id }: DeliveryAddress) => String(id);
+
+function AddressList({
+  addresses,
+  list,
+  selectedId,
+  refreshing,
+  onRefresh,
+  onAddNewAddress,
+  onContinue,
+  ...row
+}: Ready) {
+  return (
+    <View style={styles().screen}>
+      <List
+        data={addresses}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <AddressListItem {...row} address={item} selected={item.id === selectedId} />
+        )}
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        onEndReached={list.onEndReached}
+        onEndReachedThreshold={1}
+        ListFooterComponent={list.moreFailed ? <PagedListFooter list={list} /> : null}
+      />
+      {row.selectable ? (
+        <FooterView title={t('screens.addresses.button.continue')} onPress={onContinue} />
+      ) : (
+        <FooterView title={t('screens.addresses.footerButton.addAddress')} onPress={onAddNewAddress} />
+      )}
+    </View>
+  );
+}

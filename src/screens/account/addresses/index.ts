@@ -1,0 +1,1 @@
+export { AddressesContainer as AddressesScreen } from './AddressesContainer';

@@ -1,0 +1,36 @@
+import type { Id } from '@/api/endpoint';
+import { fetchStore } from '@/api/endpoints/stores';
+import { useRequest } from '@/components/hooks/request';
+import { useStoreActions } from '@/components/stores/store-buttons';
+import { SystemSettingService } from '@/core/settings';
+import { isEmpty } from '@/core/trees';
+import { openOutside } from '@/services/linking/links';
+import { StoreDetailView } from './StoreDetailView';
+
+export function StoreDetailController({ storeId }: { storeId?: Id }) {
+  const { bookingIds, actions } = useStoreActions();
+  const request = useRequest((scope) => fetchStore({ id: storeId! }, scope), {
+    query: storeId,
+    ready: Boolean(storeId),
+  });
+
+  const isUnknown = !storeId || String(request.failure?.generalError?.code) === '404';
+  if (isUnknown) return <StoreDetailView status="empty" />;
+  if (request.status === 'loading') return <StoreDetailView status="loading" />;
+  if (request.status === 'failed') {
+    return <StoreDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
+  }
+  const { store } = request.data;
+  if (isEmpty(store)) return <StoreDetailView status="empty" />;
+  return (
+    <StoreDetailView
+      status="ready"
+      store={store}
+      bannerRatio={SystemSettingService.getThemeConfig('ratioStoreDetail', '2:3')}
+      linkToMap={SystemSettingService.getThemeConfig('screens.storeDetail.enableOpenMapLink', false)}
+      reservationDetailLoading={bookingIds.includes(store.id)}
+      actions={actions}
+      onPhonePress={(phone) => openOutside(`tel:${phone.replace(/^tel:|\s/g, '')}`)}
+    />
+  );
+}

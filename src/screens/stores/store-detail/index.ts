@@ -1,0 +1,1 @@
+export { StoreDetailContainer as StoreDetailScreen } from './StoreDetailContainer';

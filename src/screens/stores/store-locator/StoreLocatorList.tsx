@@ -1,0 +1,144 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Dot } from '@/components/feedback/dot';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { SearchBar } from '@/components/forms/search-bar';
+import { Text } from '@/components/layout/text';
+import { List, type ListHandle } from '@/components/lists/list';
+import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
+import { Icon } from '@/components/media/icon';
+import type { StoreActions } from '@/components/stores/store-buttons';
+import { t } from '@/core/locale';
+import type { Store, StoreChoice } from '@/core/records';
+import { escapeHtml } from '@/helpers/html';
+import type { RowLayout } from './row-layout';
+import { StoreLocatorItem } from './StoreLocatorItem';
+import type { StoreRow } from './store-sections';
+import styles from './styles';
+
+export interface StoreLocatorListProps {
+  rows: StoreRow[];
+  list: PagedList<Store>;
+  layout: RowLayout;
+  search: string;
+  selectedId?: StoreChoice['id'];
+  bookingIds: readonly StoreChoice['id'][];
+  isFiltered: boolean;
+  actions: StoreActions;
+  onChangeText: (text: string) => void;
+  /** Without it there is no filter button. */
+  onFilterPress?: () => void;
+  onClearFilter: () => void;
+  onRefresh: () => void;
+  onStorePress: (store: StoreChoice) => void;
+}
+
+const keyOf = (row: StoreRow) => ('title' in row ? `title-${row.title}` : `store-${row.store.id}`);
+
+// A search replaces the rows, and the list must then start at its first match.
+const FREE_POSITION = { disabled: true };
+
+export function StoreLocatorList(props: StoreLocatorListProps) {
+  const { rows, list, layout, search, selectedId, bookingIds, isFiltered, actions, onStorePress } = props;
+  const handle = useRef<ListHandle<StoreRow>>(null);
+  const refreshing = list.refreshing || list.reloading;
+  useEffect(() => {
+    if (refreshing || search) handle.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [refreshing, search]);
+
+  const scrollToSelection = () => {
+    const index = rows.findIndex((row) => 'store' in row && row.store.id === selectedId);
+    if (index > 0) void handle.current?.scrollToIndex({ index, viewPosition: 0.25, animated: false });
+  };
+
+  return (
+    <>
+      <TopBar {...props} />
+      <List
+        ref={handle}
+        data={rows}
+        keyExtractor={keyOf}
+        getItemType={(row) => ('title' in row ? 'title' : 'store')}
+        renderItem={({ item }) =>
+          'title' in item ? (
+            <Text role="heading" style={[styles().heading, !layout.isVertical && styles().ruledHeading]}>
+              {item.title}
+            </Text>
+          ) : (
+            <StoreLocatorItem
+              {...layout}
+              store={item.store}
+              selected={item.store.id === selectedId}
+              bookingButtonLoading={bookingIds.includes(item.store.id)}
+              actions={actions}
+              onPress={onStorePress}
+            />
+          )
+        }
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={FREE_POSITION}
+        refreshing={refreshing}
+        onRefresh={props.onRefresh}
+        onLoad={scrollToSelection}
+        onEndReached={list.onEndReached}
+        onEndReachedThreshold={0.5}
+        ListEmptyComponent={list.hasMore ? null : <NoStores search={search} />}
+        ListFooterComponent={
+          isFiltered && !list.hasMore && rows.length > 0 ? (
+            <View style={styles().clearFilters}>
+              <Button outlined title={t('screens.storeLocator.clearFilters')} onPress={props.onClearFilter} />
+            </View>
+          ) : (
+            <PagedListFooter list={list} />
+          )
+        }
+      />
+    </>
+  );
+}
+
+function TopBar({ search, isFiltered, onChangeText, onFilterPress }: StoreLocatorListProps) {
+  return (
+    <View style={styles().topBar}>
+      <SearchBar
+        placeholder={t('screens.storeLocator.addressCityRegion')}
+        value={search}
+        inputFilter={search}
+        onChangeText={onChangeText}
+        onClearText={() => onChangeText('')}
+        containerStyles={styles().searchBar}
+      />
+      {onFilterPress && (
+        <PressableView
+          role="button"
+          aria-label={t('screens.storeFilter.title')}
+          hitSlop={16}
+          activeOpacity={0.5}
+          onPress={onFilterPress}
+          style={styles().filterButton}
+        >
+          <Icon name="IconSettings" width={22} height={20} style={styles().filterIcon} />
+          <Dot count={Number(isFiltered)} style={styles().dot} />
+        </PressableView>
+      )}
+    </View>
+  );
+}
+
+function NoStores({ search }: { search: string }) {
+  return (
+    <EmptyScreen
+      icon={<Icon name="LogoNotExist" />}
+      html={
+        search
+          ? t('screens.storeLocator.emptyScreen.searchHtml', { term: escapeHtml(search) })
+          : t('screens.storeLocator.emptyScreen.html')
+      }
+      htmlTagsStylesOverride={{ p: styles().emptyText }}
+      contentViewOverride={styles().empty}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { BottomSheet } from '@/components/overlays/bottom-sheet';
+import { t } from '@/core/locale';
+import { StoreLocatorList, type StoreLocatorListProps } from './StoreLocatorList';
+import styles from './styles';
+
+export type StoreLocatorViewProps = {
+  /** Present when the list is a picker in a bottom sheet. */
+  sheet?: { visible: boolean; onClose: () => void; onClear?: () => void };
+} & (
+  | { status: 'loading' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | ({ status: 'ready' } & StoreLocatorListProps)
+);
+
+export function StoreLocatorView(props: StoreLocatorViewProps) {
+  const { sheet } = props;
+  const content = (
+    <View style={styles().screen}>
+      <Content {...props} />
+    </View>
+  );
+  if (!sheet) return content;
+  return (
+    <BottomSheet
+      visible={sheet.visible}
+      title={t('navigation.storeLocatorModal.title')}
+      headerRight={sheet.onClear && { text: t('screens.storeLocator.buttons.clear'), onPress: sheet.onClear }}
+      onRequestClose={sheet.onClose}
+      avoidKeyboard
+      overlayStyle={styles().noOverlay}
+      contentStyle={styles().sheet}
+      bodyStyle={styles().sheetBody}
+    >
+      {content}
+    </BottomSheet>
+  );
+}
+
+function Content(props: StoreLocatorViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'ready':
+      return <StoreLocatorList {...props} />;
+  }
+}

@@ -1,0 +1,1 @@
+export { StoreLocatorContainer as StoreLocatorScreen } from './StoreLocatorContainer';

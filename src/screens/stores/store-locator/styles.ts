@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const rule = { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') };
+  return {
+    screen: { flex: 1 },
+    // The route behind the sheet dims the screen already.
+    noOverlay: { backgroundColor: 'transparent' },
+    sheet: { flexGrow: 1 },
+    sheetBody: { flexBasis: 0 },
+    topBar: { flexDirection: 'row', alignItems: 'center', ...rule },
+    searchBar: { flex: 1 },
+    filterButton: { marginRight: 20 },
+    filterIcon: { color: color('icon') },
+    dot: { top: -6, right: -5 },
+    heading: {
+      padding: 16,
+      paddingBottom: 0,
+      fontFamily: ThemeConst.fontFamilyTitle,
+      fontSize: 16,
+      fontWeight: 'bold',
+    },
+    ruledHeading: { paddingBottom: 16, ...rule },
+    empty: { marginTop: 180 },
+    emptyText: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: color('card.content') },
+    clearFilters: { padding: 16 },
+  };
+});
