@@ -96,3 +96,4 @@ export {
   connectHandleBackButtonView,
   withNavigationControlByCommerceTypeChange,
 } from './layout/screen-wrappers';
+export { connectEmailTokenEvent, connectSmsEvent } from './layout/screen-wrappers/connect-token-event';

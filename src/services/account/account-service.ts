@@ -1,5 +1,7 @@
+import type { Reply } from '@/api/endpoint';
 import { createEmailToken, createSmsToken, createWhatsappToken } from '@/api/endpoints/sign-in';
 import { updateCurrentDevice } from '@/api/endpoints/users';
+import type { RequestScope } from '@/api/scope';
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -58,10 +60,13 @@ function getRequiredFields(fields: Record<string, { required?: boolean }> = {}):
 }
 
 /** Asks the server for a code that proves a phone number or an e-mail address. */
-async function getToken({ type, value }: { type: string; value: string }) {
-  if (type === 'sms') return createSmsToken({ phone: value });
-  if (type === 'whatsapp') return createWhatsappToken({ phone: value });
-  if (type === 'email') return createEmailToken({ email: value });
+async function getToken(
+  { type, value }: { type: string; value: string },
+  scope?: RequestScope,
+): Promise<Reply> {
+  if (type === 'sms') return createSmsToken({ phone: value }, scope);
+  if (type === 'whatsapp') return createWhatsappToken({ phone: value }, scope);
+  if (type === 'email') return createEmailToken({ email: value }, scope);
   throw new Error(`There is no code by "${type}"`);
 }
 
