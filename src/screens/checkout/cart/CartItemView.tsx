@@ -1,0 +1,188 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Animated, Easing, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { PriceTag } from '@/components/catalogue/price-tag';
+import { Skeleton, type SkeletonBar } from '@/components/feedback/skeleton';
+import { Text } from '@/components/layout/text';
+import { SwipeableRow } from '@/components/lists/swipeable-row';
+import { Icon } from '@/components/media/icon';
+import { ImageRatio } from '@/components/media/image-views';
+import { SelectorDialogPicker } from '@/components/pickers/selector-dialog-picker';
+import { t } from '@/core/locale';
+import { SystemSettingService, themeConfigAt } from '@/core/settings';
+import { titleInLine } from '@/helpers/names';
+import { isSkuAllowToCheckout, parseStockLevel } from '@/helpers/stock';
+import { addonRows, type CartLine, discountRows, linePrices, quantityChoices, variantText } from './cart-lines';
+import type { CartLineError } from './cart-validation';
+import styles from './item-styles';
+
+export interface CartItemViewProps {
+  cartLine: CartLine;
+  currencyCode?: string | null;
+  /** Shown in place of the line's own until the server has it; 0 while the line is being removed. */
+  pendingQuantity?: number;
+  errors?: readonly CartLineError[];
+  /** Testers also see the codes of errors. */
+  isTester?: boolean;
+  editable?: boolean;
+  removable?: boolean;
+  onPressItem?: () => void;
+  onPressEditQuantity?: (quantity: number) => void;
+  onDeleteItem?: () => void;
+}
+
+const setting = themeConfigAt('screens.cart.listItem');
+
+function useFadeOut(isRemoving: boolean) {
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    if (!isRemoving) return;
+    Animated.timing(opacity, { toValue: 0.1, duration: 500, easing: Easing.cubic, useNativeDriver: true }).start();
+    return () => opacity.setValue(1);
+  }, [opacity, isRemoving]);
+  return opacity;
+}
+
+/** A product of the cart with its add-ons, quantity, prices and problems. */
+export function CartItemView(props: CartItemViewProps) {
+  const { cartLine, currencyCode, errors = [], editable = true, removable = true, onDeleteItem } = props;
+  const sheet = styles();
+  const isRemoving = props.pendingQuantity === 0;
+  const opacity = useFadeOut(isRemoving);
+  const title = titleInLine(cartLine.sku?.product?.title);
+  const variant = variantText(cartLine);
+  const remove = t('screens.cart.item.delete');
+
+  return (
+    <SwipeableRow rightActions={removable ? [{ text: remove, onPress: onDeleteItem }] : []}>
+      <Animated.View role="group" aria-label={title} style={[sheet.card, isRemoving && sheet.removing, { opacity }]}>
+        {/* The press area lies behind the contents, since a link must not hold the picker and the button. */}
+        <PressableView
+          role="link"
+          aria-label={title}
+          hitSlop={0}
+          disabled={!editable || isRemoving}
+          onPress={props.onPressItem}
+          style={sheet.pressArea}
+        />
+        {setting('enableThumbnail', true) && (
+          <View pointerEvents="none" style={sheet.thumbnail}>
+            <ImageRatio
+              source={{ uri: cartLine.colorOption?.defaultImage?.versions?.mobileMedium }}
+              ratio={SystemSettingService.getThemeConfig('ratioThumbnail', '1:1')}
+              resizeMode="contain"
+              containerStyle={sheet.image}
+            />
+          </View>
+        )}
+        <View pointerEvents="box-none" style={sheet.content}>
+          <View pointerEvents="none" style={sheet.texts}>
+            <Text style={sheet.title}>{title}</Text>
+            {Boolean(variant) && <Text style={sheet.info}>{variant}</Text>}
+            {addonRows(cartLine, currencyCode).map(({ id, text, remark }) => (
+              <View key={id}>
+                <Text style={sheet.info}>- {text}</Text>
+                {Boolean(remark) && (
+                  <Text style={[sheet.info, sheet.remark]}>{t('screens.cart.item.message', { message: remark })}</Text>
+                )}
+              </View>
+            ))}
+          </View>
+          <QuantityRow {...props} />
+          <View pointerEvents="none" style={sheet.texts}>
+            <LineTotal {...props} />
+            {errors.map(({ code, error }) => (
+              <Text key={`${code} ${error}`} role="alert" style={sheet.error}>
+                {error}
+                {props.isTester && <Text style={sheet.errorCode}> [{code}]</Text>}
+              </Text>
+            ))}
+          </View>
+          {removable && (
+            <PressableView aria-label={`${remove} ${title}`} onPress={onDeleteItem} activeOpacity={0.5} style={sheet.remove}>
+              <Icon name="IconCross" style={sheet.removeIcon} />
+              <Text style={sheet.removeText}>{remove}</Text>
+            </PressableView>
+          )}
+        </View>
+      </Animated.View>
+    </SwipeableRow>
+  );
+}
+
+function QuantityRow({ cartLine, currencyCode, pendingQuantity, editable = true, ...props }: CartItemViewProps) {
+  const sheet = styles();
+  const choices = useMemo(() => quantityChoices(cartLine), [cartLine]);
+  const stockLevel = cartLine.sku?.stockLevel;
+  if (cartLine.skuIsInactive || parseStockLevel(stockLevel) <= 0) return null;
+
+  const quantity = pendingQuantity || cartLine.quantity;
+  const hasPicker = editable && setting('enableUpdateQuantity', true);
+  const { unit, unitPoints } = linePrices(cartLine);
+  return (
+    <View pointerEvents="box-none" style={sheet.quantityRow}>
+      {hasPicker && (
+        <SelectorDialogPicker
+          title={t('screens.cart.item.chooseQuantity')}
+          dataSource={choices}
+          selectedId={quantity}
+          enableAutoSelect={false}
+          error={!isSkuAllowToCheckout({ stockLevel, quantity })}
+          onSelect={(index) => props.onPressEditQuantity?.(index + 1)}
+          style={sheet.picker}
+        />
+      )}
+      <PriceTag
+        pointerEvents="none"
+        sellPrice={unit}
+        sellLoyaltyPoints={unitPoints}
+        currencyCode={currencyCode}
+        suffix={hasPicker ? undefined : ` x${quantity}`}
+        style={sheet.unit}
+        sellPriceTextStyle={sheet.unitPrice}
+        sellLoyaltyPointsTextStyle={sheet.unitPrice}
+      />
+    </View>
+  );
+}
+
+function LineTotal({ cartLine, currencyCode, pendingQuantity }: CartItemViewProps) {
+  const sheet = styles();
+  const { total, totalPoints, original } = linePrices(cartLine);
+  return (
+    <View style={[sheet.texts, Boolean(pendingQuantity) && sheet.outdated]}>
+      <PriceTag
+        sellPrice={total}
+        sellLoyaltyPoints={totalPoints}
+        originalPrice={original}
+        currencyCode={currencyCode}
+        sellPriceTextStyle={sheet.totalPrice}
+        sellLoyaltyPointsTextStyle={sheet.totalPrice}
+      />
+      {discountRows(cartLine, currencyCode).map(({ key, text, amount }) => (
+        <View key={key} style={sheet.discount}>
+          <Text style={[sheet.info, sheet.discountTitle]}>{text}</Text>
+          <Text style={sheet.info}>{amount}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const BARS: SkeletonBar[] = [
+  { y: 0, width: '90%', height: 20 },
+  { y: 25, width: '75%', height: 20 },
+  { y: 60, width: '50%', height: 14 },
+  { y: 80, width: '30%', height: 14 },
+  { y: 110, width: '20%', height: 20 },
+];
+
+export function CartItemSkeleton() {
+  const sheet = styles();
+  return (
+    <View style={sheet.card}>
+      {setting('enableThumbnail', true) && <Skeleton style={sheet.skeletonImage} />}
+      <Skeleton bars={BARS} style={sheet.skeletonTexts} />
+    </View>
+  );
+}

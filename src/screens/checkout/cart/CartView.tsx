@@ -1,0 +1,121 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { Skeleton } from '@/components/feedback/skeleton';
+import { FooterView } from '@/components/layout/footer-view';
+import { HrLine } from '@/components/layout/hr-line';
+import { RefreshableScrollView } from '@/components/lists/refresh';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import type { OrderMethod } from '@/core/order-method';
+import type { Cart, Store } from '@/core/records';
+import { CartErrors } from './CartErrors';
+import { CartItemSkeleton, CartItemView } from './CartItemView';
+import { CartOrderMethod } from './CartOrderMethod';
+import { CartPriceFooter } from './CartPriceFooter';
+import type { CartLine } from './cart-lines';
+import type { CartValidation } from './cart-validation';
+import styles from './styles';
+
+interface Refresh {
+  refreshing: boolean;
+  onRefresh: () => void;
+}
+
+interface Ready extends Refresh, CartValidation {
+  status: 'ready';
+  shoppingCart: Cart;
+  lines: readonly CartLine[];
+  /** The quantities on their way to the server, by line; 0 is a removal. */
+  pendingQuantities: Record<number, number | undefined>;
+  focusLoading: boolean;
+  nextScreenLoading: boolean;
+  isTester: boolean;
+  orderMethod: OrderMethod;
+  stores: readonly Store[];
+  showCartOrderMethod: boolean;
+  onChangeOrderMethod: () => void;
+  onContinue: () => void;
+  onDeleteItem: (line: CartLine) => void;
+  onEditItemQuantity: (line: CartLine, quantity: number) => void;
+  onProductPress: (line: CartLine) => void;
+}
+
+export type CartViewProps =
+  | { status: 'loading' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | ({ status: 'empty'; onShopNow: () => void } & Refresh)
+  | Ready;
+
+export function CartView(props: CartViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'empty':
+      return (
+        <RefreshableScrollView
+          refreshing={props.refreshing}
+          onRefresh={props.onRefresh}
+          contentContainerStyle={styles().grow}
+        >
+          <EmptyScreen
+            icon={<Icon name="LogoNotExist" />}
+            title={t('screens.cart.emptyScreen.title')}
+            subtitle={t('screens.cart.emptyScreen.subtitle')}
+            buttons={[{ title: t('screens.cart.emptyScreen.button'), onPress: props.onShopNow }]}
+          />
+        </RefreshableScrollView>
+      );
+    case 'ready':
+      return <FilledCart {...props} />;
+  }
+}
+
+function FilledCart(props: Ready) {
+  const { shoppingCart, lines, cartErrors, pendingQuantities, focusLoading, nextScreenLoading } = props;
+  const sheet = styles();
+  return (
+    <View style={sheet.screen}>
+      <RefreshableScrollView refreshing={props.refreshing} onRefresh={props.onRefresh}>
+        <CartErrors cartErrors={cartErrors} />
+        {props.showCartOrderMethod && (
+          <CartOrderMethod
+            orderMethod={props.orderMethod}
+            stores={props.stores}
+            onChangeOrderMethod={props.onChangeOrderMethod}
+          />
+        )}
+        {lines.map((line, index) => (
+          <Fragment key={line.id}>
+            {index > 0 && <HrLine style={sheet.separator} />}
+            <CartItemView
+              cartLine={line}
+              currencyCode={shoppingCart.currencyCode}
+              pendingQuantity={pendingQuantities[line.id]}
+              errors={props.cartLineErrors.filter(({ id }) => id === line.id)}
+              isTester={props.isTester}
+              onPressItem={() => props.onProductPress(line)}
+              onPressEditQuantity={(quantity) => props.onEditItemQuantity(line, quantity)}
+              onDeleteItem={() => props.onDeleteItem(line)}
+            />
+          </Fragment>
+        ))}
+        {focusLoading && (lines.length ? [1, 2, 3] : [1]).map((row) => <CartItemSkeleton key={row} />)}
+      </RefreshableScrollView>
+      {focusLoading && <Skeleton style={sheet.progress} />}
+      <FooterView
+        title={t([`screens.cart.footerView.${cartErrors[0]?.id}`, 'screens.cart.footerView.button'])}
+        disabled={props.disableCheckout || nextScreenLoading}
+        loading={nextScreenLoading}
+        onPress={props.onContinue}
+        containerStyle={sheet.footer}
+      >
+        <CartPriceFooter cart={shoppingCart} isOutdated={Object.keys(pendingQuantities).length > 0} />
+      </FooterView>
+    </View>
+  );
+}

@@ -1,0 +1,86 @@
+import { t } from '@/core/locale';
+import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
+import { compareAmounts, firstAmount } from '@/helpers/decimal';
+import { parseStockLevel } from '@/helpers/stock';
+import { CartService } from '@/services/cart/cart-service';
+import { PriceFormatService } from '@/services/price-format-service';
+
+/** A main line with its add-on lines. */
+export interface CartLine extends CartLineProperty {
+  payload: CartLineProperty[];
+  /** The highest quantity that stock and limits allow. */
+  availableQuantity: number;
+}
+
+/** How many quantities are offered when nothing limits a line. */
+const MOST_CHOICES = 99;
+
+export function cartLinesOf(cart?: Cart): CartLine[] {
+  const all = cart?.cartLineProperties ?? [];
+  const mains = all.filter((line) => line.isMainProperty);
+  return mains.map((main) => {
+    const isFirst = mains.find(({ groupUuid }) => groupUuid === main.groupUuid) === main;
+    const payload = all.filter((line) => isFirst && !line.isMainProperty && line.groupUuid === main.groupUuid);
+    const cartLine = { ...main, payload };
+    return { ...cartLine, availableQuantity: CartService.getCartLineAvailableQuantity({ cart, cartLine }) };
+  });
+}
+
+/** A quantity above the limit stays visible, with the excess choices disabled. */
+export function quantityChoices({ availableQuantity, sku, quantity }: CartLine) {
+  const limit = Math.min(availableQuantity, parseStockLevel(sku?.stockLevel));
+  const count = Math.max(Number.isFinite(limit) ? limit : MOST_CHOICES, quantity ?? 0);
+  return Array.from({ length: count }, (_, index) => ({
+    id: index + 1,
+    name: String(index + 1),
+    disabled: index + 1 > limit,
+  }));
+}
+
+export function linePrices(line: CartLine) {
+  const prices: LinePrices = (line.priceDetails as LinePrices | null) ?? {};
+  const total = firstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice);
+  const original = firstAmount(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice);
+  return {
+    unit: firstAmount(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
+    unitPoints: prices.mainPropertyUnitLoyaltyPoints,
+    total,
+    totalPoints: firstAmount(prices.mainPropertyTotalLoyaltyPoints, prices.cartLinePropertyGroupTotalLoyaltyPoints),
+    original: compareAmounts(original, total) === 0 ? undefined : original,
+  };
+}
+
+export function variantText({ sku, colorOption }: CartLine) {
+  const { sizeOptionVariantType: size, colorOptionVariantType: color } = sku?.product ?? {};
+  return [
+    !size?.hideVariant && t('screens.cart.item.sizeValue', { label: size?.name, value: sku?.sizeOption?.name }),
+    !color?.hideVariant && t('screens.cart.item.colorValue', { label: color?.name, value: colorOption?.name }),
+  ]
+    .filter(Boolean)
+    .join(' / ');
+}
+
+const timesText = (quantity?: number | null) => ((quantity ?? 0) > 1 ? `x${quantity}` : '');
+
+const addonPrices = (addon: CartLineProperty) => (addon.priceDetails as AddonPrices | null) ?? {};
+const firstBreakdown = (addon: CartLineProperty) => addonPrices(addon).cartLinePropertySubtotalPriceBreakdown?.[0];
+
+export const addonTitle = (addon: CartLineProperty) => addon.colorOption?.name || firstBreakdown(addon)?.title || '';
+
+export function addonRows({ payload }: CartLine, currencyCode?: string | null) {
+  return CartService.groupCartLineAddonsWithQuantity(payload).map((addon) => {
+    const price = firstAmount(addonPrices(addon).propertyUnitPrice, firstBreakdown(addon)?.unitAmount);
+    const surcharge = compareAmounts(price, 0) > 0 ? `(+ ${PriceFormatService.f(price, { code: currencyCode })})` : '';
+    const text = `${addonTitle(addon)} ${surcharge}${timesText(addon.quantity)}`.trim();
+    return { id: addon.id, text, remark: addon.customerRemark };
+  });
+}
+
+export function discountRows(line: CartLine, currencyCode?: string | null) {
+  const discounts = (line.priceDetails as LinePrices | null)?.mainPropertyDiscountGroup ?? [];
+  return discounts.map(({ uuid, title, quantity, totalAmount }, index) => ({
+    key: uuid ?? index,
+    text: `${title ?? ''} ${timesText(quantity)}`.trim(),
+    amount: PriceFormatService.f(totalAmount, { code: currencyCode }),
+  }));
+}

@@ -1,0 +1,1 @@
+export { CartContainer as CartScreen } from './CartContainer';

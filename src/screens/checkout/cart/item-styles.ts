@@ -1,0 +1,34 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const font = { fontFamily: ThemeConst.fontFamilyTitle };
+  const strong = { ...font, color: color('card.title') };
+  const danger = { ...font, fontSize: 12, color: color('danger') };
+  return {
+    card: { flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 6 },
+    removing: { backgroundColor: color('list.item.backgroundActive') },
+    pressArea: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+    thumbnail: { width: 64 },
+    image: { borderRadius: 4, overflow: 'hidden' },
+    content: { flex: 1 },
+    texts: { gap: 4 },
+    title: { ...strong, fontSize: 16, fontWeight: 'bold', paddingRight: 34 },
+    info: { ...font, fontSize: 13, color: color('card.info') },
+    remark: { paddingLeft: 10 },
+    quantityRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 10 },
+    picker: { minWidth: 76 },
+    unit: { flexShrink: 1 },
+    unitPrice: { ...strong, fontSize: 14 },
+    totalPrice: { ...strong, fontSize: 16, lineHeight: 20, fontWeight: '600' },
+    outdated: { opacity: 0.4 },
+    discount: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+    discountTitle: { flexShrink: 1 },
+    error: danger,
+    errorCode: { fontSize: 8 },
+    remove: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4, minHeight: 44 },
+    removeIcon: { width: 14, height: 14, color: color('danger') },
+    removeText: { ...danger, fontSize: 14 },
+    skeletonImage: { width: 64, height: 64 },
+    skeletonTexts: { flex: 1, height: 140 },
+  };
+});

@@ -1,0 +1,50 @@
+import { t } from '@/core/locale';
+import type { Cart } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { type Amount, addAmounts, compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
+
+interface RowConfig {
+  code: string;
+  visibility?: string;
+}
+
+const DEFAULT_ROWS: RowConfig[] = [{ code: 'subtotalWithQty', visibility: 'visible' }];
+
+function amountsOf({ priceDetails }: Cart): Record<string, { amount: Amount; points?: Amount }> {
+  const prices = priceDetails ?? {};
+  const subtotal = {
+    amount: firstAmount(prices.subtotalPrice, prices.cartSubtotalPrice),
+    points: prices.totalLoyaltyPoints,
+  };
+  const reductions = [...(prices.discountGroup ?? []), ...(prices.voucherAmount ?? [])];
+  const discount = addAmounts(...reductions.map(({ totalAmount }) => totalAmount));
+  return {
+    subtotalWithQty: subtotal,
+    subtotal,
+    deliveryFee: { amount: firstAmount(prices.deliveryFee, prices.cartDeliveryFee) },
+    serviceCharge: { amount: firstAmount(prices.serviceCharge, prices.cartServiceCharge) },
+    discount: { amount: compareAmounts(discount, 0) === 0 ? firstAmount(prices.cartDiscount, discount) : discount },
+    total: { amount: firstAmount(prices.totalPrice, prices.cartTotalPrice) },
+  };
+}
+
+function isShown(visibility: RowConfig['visibility'], amount: Amount) {
+  if (visibility === 'hidden') return false;
+  if (!isAmount(amount)) return true;
+  if (visibility === 'greaterThanZero') return compareAmounts(amount, 0) > 0;
+  return visibility !== 'lessThanZero' || compareAmounts(amount, 0) < 0;
+}
+
+/** The rows above the Checkout button, as the theme orders and hides them. */
+export function priceRows(cart: Cart) {
+  const amounts = amountsOf(cart);
+  const count = (cart.cartLineProperties ?? [])
+    .filter((line) => line.isMainProperty)
+    .reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
+  const rows = SystemSettingService.getThemeConfig('screens.cart.priceDetails', DEFAULT_ROWS) ?? DEFAULT_ROWS;
+  return rows.flatMap(({ code, visibility }) => {
+    const { amount, points } = amounts[code] ?? { amount: '0.0' };
+    if (!isShown(visibility, amount)) return [];
+    return { code, label: t(`screens.cart.${code}`, { count, defaults: [] }), amount, points };
+  });
+}

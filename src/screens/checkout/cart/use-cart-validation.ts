@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { fetchDisableCheckouts } from '@/api/endpoints/checkout';
+import { fetchStoreDateTimeInformation } from '@/api/endpoints/stores';
+import { useRequest } from '@/components/hooks/request';
+import type { Cart } from '@/core/records';
+import { validateCart } from './cart-validation';
+
+const inventoryStoreOf = (cart?: Cart) => cart?.cartShipments?.[0]?.inventoryStore;
+
+/** Loads what the cart's store serves and refuses today. The check that it gives uses whatever has arrived. */
+export function useCartValidation(cart: Cart | undefined, commerceChannel: string) {
+  const { id, code } = inventoryStoreOf(cart) ?? {};
+  const menus = useRequest((scope) => fetchStoreDateTimeInformation({ id }, scope), {
+    query: id,
+    ready: Boolean(id) && id !== 'warehouse',
+  });
+  const filters = { storeCodeEq: code, commerceChannelCodeEq: commerceChannel };
+  const disabled = useRequest((scope) => fetchDisableCheckouts(filters, scope), {
+    query: filters,
+    ready: Boolean(id),
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each cart that is read is checked against fresh data
+  useEffect(() => {
+    for (const request of [menus, disabled]) if (request.status !== 'loading') void request.revalidate();
+  }, [cart]);
+
+  const known = {
+    storeMenuCodes: menus.data?.dateTimeInformation?.menuCodes ?? undefined,
+    unavailableCheckouts: disabled.data?.disableCheckouts,
+  };
+  return (checked: Cart) => validateCart(checked, inventoryStoreOf(checked)?.id === id ? known : {});
+}

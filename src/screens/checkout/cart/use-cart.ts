@@ -1,0 +1,146 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRequestScope } from '@/api/scope';
+import { type ApiError, CANCELLED } from '@/core/api-error';
+import { t } from '@/core/locale';
+import { useFocusEffect, useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { alertErrorMessage } from '@/helpers/errors';
+import { getListedStore } from '@/helpers/opening-hours';
+import { updateCartAction } from '@/services/actions';
+import { track } from '@/services/analytics/track';
+import { CartService } from '@/services/cart/cart-service';
+import { alertLostLines } from '@/services/cart/lost-lines-alert';
+import { missingShipment } from './missing-shipment';
+
+const SIGN_IN_REQUIRED = 20009;
+
+type Reading = 'bootstrap' | 'focus' | 'refresh';
+
+export interface CartSource {
+  /** The cart of the present channel as last read; nothing until then. */
+  cart?: Cart;
+  failure?: unknown;
+  reading?: Reading;
+  /** Shows and stores a cart, unless the channel has another one by now. */
+  take: (cart: Cart) => void;
+  /** Reads the cart and completes its shipment. Tells the customer about a failure and then gives nothing. */
+  bootstrap: () => Promise<Cart | undefined>;
+  retry: () => void;
+  refresh: () => void;
+}
+
+const currentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
+const storedCartId = () => stateStore.getState().cart.cartIds[currentChannel()];
+const chosenStore = () => getListedStore(OrderMethodService.getOrderMethod().store?.code);
+
+/**
+ * The cart that the screen shows. It is read only while the screen is in front: under the order-method sheet a
+ * read would store a cart that does not hold the new choice yet.
+ */
+export function useCart(cartId: string | undefined, kioskSlugName?: string): CartSource {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [cart, setCart] = useState<Cart>();
+  const [{ reading, failure }, setRequest] = useState<{ reading?: Reading; failure?: unknown }>({});
+  const memory = useRef({ cart, reading, runs: 0, pickupStoreId: chosenStore()?.id }).current;
+
+  function take(next: Cart) {
+    if (next.id !== storedCartId()) return;
+    memory.cart = next;
+    setCart(next);
+    stateStore.dispatch(updateCartAction(next, currentChannel()));
+  }
+
+  async function find(): Promise<Cart> {
+    const id = storedCartId();
+    const hadItems = stateStore.getState().cart.totalItems > 0;
+    const { cart: found, notCarriedOver } = await CartService.findOrCreateCart({ cart: { id } }, scope);
+    // A sign-in has replaced the cart meanwhile.
+    if (found.id !== storedCartId() && id !== storedCartId()) return find();
+    alertLostLines(notCarriedOver);
+    const isReplaced = id && found.id !== id && !found.cartLineProperties?.length;
+    if (isReplaced && hadItems && memory.cart?.id === id) alertErrorMessage(t('screens.cart.cartReplaced'));
+    return found;
+  }
+
+  /** A newer read takes the place of a running one, which then fails as cancelled. */
+  async function read(kind: Reading, completesShipment: boolean): Promise<Cart> {
+    memory.runs += 1;
+    memory.reading = kind;
+    const own = memory.runs;
+    const isOutdated = () => own !== memory.runs || scope.closed();
+    setRequest({ reading: kind });
+    const store = chosenStore();
+    let outcome = {};
+    try {
+      let found = await find();
+      const shipment = completesShipment && !isOutdated() && missingShipment(found, store);
+      if (shipment) {
+        found = (await CartService.updateCartShipments({ cartId: found.id, shipments: [shipment] })).cart;
+      }
+      if (isOutdated()) throw CANCELLED;
+      take(found);
+      return found;
+    } catch (reason) {
+      outcome = { failure: reason };
+      throw isOutdated() ? CANCELLED : reason;
+    } finally {
+      if (!isOutdated()) {
+        memory.reading = undefined;
+        setRequest(outcome);
+      }
+    }
+  }
+
+  function askToSignIn(reason: unknown) {
+    if ((reason as ApiError | undefined)?.generalError?.code !== SIGN_IN_REQUIRED) return false;
+    return navigator.navigate('LoginRegisterModal', {
+      attemptedPathAndParams: { routeName: 'CartHome' },
+      onSkip: () => navigator.navigate('ShopHome'),
+    });
+  }
+
+  async function view(completesShipment: boolean) {
+    const found = await read('bootstrap', completesShipment);
+    const slugName = kioskSlugName || found.meta?.databinShoppingListSlugName || '';
+    track('trackCheckoutViewCart', { slugName, cart: found });
+    return found;
+  }
+
+  // Other failures of the first read show in place of the cart.
+  const open = () => void view(false).catch(askToSignIn);
+
+  function onFocus() {
+    if (memory.runs === 0) return open();
+    // A dialog that closes on the way to checkout must not cancel the read for it.
+    if (memory.reading === 'bootstrap') return;
+    const storeId = chosenStore()?.id;
+    const isNewStore = storeId !== undefined && storeId !== memory.pickupStoreId;
+    memory.pickupStoreId = storeId;
+    read('focus', isNewStore).catch((reason) => isNewStore && alertErrorMessage(reason));
+  }
+  const latestOnFocus = useRef(onFocus);
+  latestOnFocus.current = onFocus;
+  useFocusEffect(useCallback(() => void latestOnFocus.current(), []));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another cart calls for a read
+  useEffect(() => {
+    if (navigator.isFocused() && !memory.reading && memory.cart?.id !== cartId) open();
+  }, [cartId]);
+
+  return {
+    cart: cart?.id === cartId ? cart : undefined,
+    failure,
+    reading,
+    take,
+    bootstrap: () =>
+      view(true).catch((reason) => {
+        if (!askToSignIn(reason)) alertErrorMessage(reason);
+        return undefined;
+      }),
+    retry: open,
+    refresh: () => void read('refresh', false).catch(() => {}),
+  };
+}

@@ -1,0 +1,75 @@
+import { useAction } from '@/components/hooks/action';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart, User } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { isEmpty } from '@/core/trees';
+import { isUserProfileComplete } from '@/helpers/validation';
+import { track } from '@/services/analytics/track';
+import { CartService } from '@/services/cart/cart-service';
+import type { CartValidation } from './cart-validation';
+import type { CartSource } from './use-cart';
+
+export type Customer = Partial<Omit<User, 'id'>> & { isLoggedIn: boolean };
+
+interface Options {
+  user: Customer;
+  source: CartSource;
+  validate: (cart: Cart) => CartValidation;
+}
+
+const lacksProfile = (user: Customer) =>
+  SystemSettingService.getThemeConfig('enableUserProfileCheck', false) &&
+  !isUserProfileComplete({ user, config: SystemSettingService.get('account.user_edit_profile_fields') });
+
+const lacksOrderMethod = () =>
+  !OrderMethodService.getOrderMethod().code && OrderMethodService.getAvailableOrderMethod().length > 0;
+
+/** The Checkout button: asks for whatever is still missing, then hands the cart as just read to checkout. */
+export function useContinue({ user, source, validate }: Options) {
+  const navigator = useNavigator();
+
+  const [proceed, nextScreenLoading] = useAction(async () => {
+    let cart = await source.bootstrap();
+    if (cart && !isEmpty(cart.awaitConfirmOrder)) {
+      const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
+      cart = state === 'success' ? await source.bootstrap() : undefined;
+    }
+    // What the fresh cart lacks shows on this screen.
+    if (!cart?.cartLineProperties?.length || validate(cart).disableCheckout) return;
+    navigator.navigate('Checkout', { cart });
+    track('trackCheckoutBeginCheckout', { cart });
+  });
+
+  function onContinue() {
+    if (!user.isLoggedIn) {
+      navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { routeName: 'CartHome' } });
+    } else if (lacksProfile(user)) {
+      navigator.navigate('ModalDialog', {
+        title: t('ui.incompleteUserProfileModal.title'),
+        html: t('ui.incompleteUserProfileModal.html'),
+        text: t('ui.incompleteUserProfileModal.text'),
+        buttons: [
+          {
+            text: t('ui.incompleteUserProfileModal.buttons.editProfile'),
+            onPress: () => navigator.navigate('ProfileHome'),
+          },
+          { text: t('ui.incompleteUserProfileModal.buttons.cancel'), outlined: true },
+        ],
+      });
+    } else if (lacksOrderMethod()) {
+      navigator.navigate('OrderMethodModal', {
+        onContinue() {
+          navigator.navigate('CartHome');
+          // A table has its own basket and its own way to order.
+          if (OrderMethodService.getOrderMethod().commerceType !== 'dineIn') void proceed();
+        },
+      });
+    } else {
+      void proceed();
+    }
+  }
+
+  return { onContinue, nextScreenLoading };
+}

@@ -1,0 +1,62 @@
+import { useRef, useState } from 'react';
+import type { ApiError } from '@/core/api-error';
+import { t } from '@/core/locale';
+import type { Cart } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
+import type { CartReply } from '@/services/cart/cart-queue';
+import { CartService } from '@/services/cart/cart-service';
+import type { CartLine } from './cart-lines';
+import type { CartLineError } from './cart-validation';
+import type { CartSource } from './use-cart';
+
+/** Quantity changes and removals. Each goes to the cart's queue at once, and the last one of a line counts. */
+export function useLineChanges({ cart, take }: CartSource) {
+  /** The quantities on their way to the server, by line; 0 is a removal. */
+  const [pendingQuantities, setPending] = useState<Record<number, number | undefined>>({});
+  /** What the server refused, as long as the cart has not been read again. */
+  const [refused, setRefused] = useState<{ cart?: Cart; errors: CartLineError[] }>();
+  const lastChanges = useRef(new Map<number, symbol>());
+  const shown = useRef(cart);
+  shown.current = cart;
+
+  async function explain(failure: ApiError | undefined, line: CartLine) {
+    if (CartService.isCartInvalid(failure)) {
+      take((await CartService.findOrCreateCart({ clean: true })).cart);
+      return alertErrorMessage(t('screens.cart.cartReplaced'));
+    }
+    if (!failure?.batchActionErrors?.length) return alertErrorMessage(failure);
+    // The batch names one line only, so an error about one of its add-ons belongs to that row too.
+    const errors = failure.batchActionErrors.map(({ code, message }) => ({ id: line.id, code, error: message }));
+    setRefused({ cart: shown.current, errors });
+  }
+
+  async function change(line: CartLine, quantity: number, write: (cartId: string) => Promise<CartReply>) {
+    if (!cart) return;
+    const own = Symbol();
+    lastChanges.current.set(line.id, own);
+    setRefused(undefined);
+    setPending((pending) => ({ ...pending, [line.id]: quantity }));
+    try {
+      take((await write(cart.id)).cart);
+    } catch (failure) {
+      await explain(failure as ApiError | undefined, line).catch(alertErrorMessage);
+    }
+    if (lastChanges.current.get(line.id) === own) setPending(({ [line.id]: _done, ...others }) => others);
+  }
+
+  return {
+    pendingQuantities,
+    refusals: refused && refused.cart === cart ? refused.errors : [],
+    onEditItemQuantity(line: CartLine, quantity: number) {
+      const pending = pendingQuantities[line.id];
+      if (pending === 0 || quantity === (pending ?? line.quantity)) return;
+      void change(line, quantity, (cartId) =>
+        CartService.updateCartItemQuantity({ cartId, items: [{ ...line, quantity }] }),
+      );
+    },
+    onDeleteItem(line: CartLine) {
+      if (pendingQuantities[line.id] === 0) return;
+      void change(line, 0, (cartId) => CartService.deleteCartItems({ cartId, items: [line] }));
+    },
+  };
+}
