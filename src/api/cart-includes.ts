@@ -1,6 +1,6 @@
 /** What the server is to embed in a cart, and for which requests. */
 const INCLUDES: Record<string, string> = {
-  available_delivery_types: 'create createDineIn dineIn isolate',
+  available_delivery_types: 'create createDineIn default dineIn isolate',
   await_confirm_order: 'create createDineIn default isolate init pdp plp membership',
   billing_address_id: 'isolate',
   cart_coupon_tokens: 'create createDineIn dineIn isolate membership',
@@ -17,7 +17,7 @@ const INCLUDES: Record<string, string> = {
   'cart_shipments.delivery_type': 'create createDineIn default dineIn',
   'cart_shipments.delivery_type_id': 'isolate',
   'cart_shipments.inventory_store': 'create createDineIn default dineIn isolate init pdp plp',
-  'cart_shipments.pickup_store': 'create createDineIn dineIn init plp',
+  'cart_shipments.pickup_store': 'create createDineIn default dineIn init plp',
   'cart_shipments.pickup_store_id': 'isolate',
   'carts.consumer': 'createDineIn dineIn',
   'carts.internal_app': 'createDineIn',
@@ -31,7 +31,7 @@ const INCLUDES: Record<string, string> = {
   price_details: 'default',
   'products.color_option_variant_type': 'create default dineIn isolate',
   'products.size_option_variant_type': 'create default dineIn isolate',
-  'skus.checkout_settings': 'create createDineIn dineIn isolate',
+  'skus.checkout_settings': 'create createDineIn default dineIn isolate',
   'skus.color_option': 'create createDineIn default dineIn isolate',
   'skus.meta': 'create createDineIn default dineIn isolate',
   'skus.product': 'create createDineIn default dineIn isolate',

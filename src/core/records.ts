@@ -669,6 +669,7 @@ export interface LinePrices {
 
 export interface AddonPrices {
   propertyUnitPrice?: Money | null;
+  cartLinePropertySubtotalPriceBreakdown?: { title?: string | null; unitAmount?: Money | null }[] | null;
 }
 
 export interface Order {

@@ -71,3 +71,6 @@ export function roundAmount(amount: Amount, places: number): Money | null {
   const half = (unit / BigInt(2)) * BigInt(units < NONE ? -1 : 1);
   return write({ units: (units + half) / unit, places });
 }
+
+/** The first of the candidates that holds an amount; zero is one. */
+export const firstAmount = (...candidates: Amount[]): Amount => candidates.find(isAmount);

@@ -22,6 +22,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   AddressEditScreen: async () => (await import('@/screens/account/address-edit')).AddressEditScreen,
   AddressesScreen: async () => (await import('@/screens/account/addresses')).AddressesScreen,
   BrandsScreen: async () => (await import('@/screens/catalogue/brands')).BrandsScreen,
+  CartScreen: async () => (await import('@/screens/checkout/cart')).CartScreen,
   ForceUpgradeScreen: async () => (await import('@/screens/system/force-upgrade')).ForceUpgradeScreen,
   HomeScreen: async () => (await import('@/screens/content/home')).HomeScreen,
   ImageViewerScreen: async () => (await import('@/screens/system/image-viewer')).ImageViewerScreen,

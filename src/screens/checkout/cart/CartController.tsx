@@ -21,7 +21,14 @@ interface CartControllerProps {
   user: Customer;
 }
 
-export function CartController({ cartId, kiosk, orderMethod, stores, totalItems, user }: CartControllerProps) {
+export function CartController({
+  cartId,
+  kiosk,
+  orderMethod,
+  stores,
+  totalItems,
+  user,
+}: CartControllerProps) {
   const navigator = useNavigator();
   const source = useCart(cartId, kiosk?.slugName);
   const { cart } = source;
@@ -38,7 +45,8 @@ export function CartController({ cartId, kiosk, orderMethod, stores, totalItems,
 
   const refresh = { refreshing: source.reading === 'refresh', onRefresh: source.refresh };
   if (totalItems === 0) {
-    const onShopNow = () => navigator.navigate(OrderMethodService.isValid() ? 'ShopHome' : 'OrderMethodModal');
+    const onShopNow = () =>
+      navigator.navigate(OrderMethodService.isValid() ? 'ShopHome' : 'OrderMethodModal');
     return <CartView status="empty" {...refresh} onShopNow={onShopNow} />;
   }
 

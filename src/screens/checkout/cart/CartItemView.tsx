@@ -12,7 +12,14 @@ import { t } from '@/core/locale';
 import { SystemSettingService, themeConfigAt } from '@/core/settings';
 import { titleInLine } from '@/helpers/names';
 import { isSkuAllowToCheckout, parseStockLevel } from '@/helpers/stock';
-import { addonRows, type CartLine, discountRows, linePrices, quantityChoices, variantText } from './cart-lines';
+import {
+  addonRows,
+  type CartLine,
+  discountRows,
+  linePrices,
+  quantityChoices,
+  variantText,
+} from './cart-lines';
 import type { CartLineError } from './cart-validation';
 import styles from './item-styles';
 
@@ -37,7 +44,12 @@ function useFadeOut(isRemoving: boolean) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     if (!isRemoving) return;
-    Animated.timing(opacity, { toValue: 0.1, duration: 500, easing: Easing.cubic, useNativeDriver: true }).start();
+    Animated.timing(opacity, {
+      toValue: 0.1,
+      duration: 500,
+      easing: Easing.cubic,
+      useNativeDriver: true,
+    }).start();
     return () => opacity.setValue(1);
   }, [opacity, isRemoving]);
   return opacity;
@@ -55,7 +67,11 @@ export function CartItemView(props: CartItemViewProps) {
 
   return (
     <SwipeableRow rightActions={removable ? [{ text: remove, onPress: onDeleteItem }] : []}>
-      <Animated.View role="group" aria-label={title} style={[sheet.card, isRemoving && sheet.removing, { opacity }]}>
+      <Animated.View
+        role="group"
+        aria-label={title}
+        style={[sheet.card, isRemoving && sheet.removing, { opacity }]}
+      >
         {/* The press area lies behind the contents, since a link must not hold the picker and the button. */}
         <PressableView
           role="link"
@@ -83,7 +99,9 @@ export function CartItemView(props: CartItemViewProps) {
               <View key={id}>
                 <Text style={sheet.info}>- {text}</Text>
                 {Boolean(remark) && (
-                  <Text style={[sheet.info, sheet.remark]}>{t('screens.cart.item.message', { message: remark })}</Text>
+                  <Text style={[sheet.info, sheet.remark]}>
+                    {t('screens.cart.item.message', { message: remark })}
+                  </Text>
                 )}
               </View>
             ))}
@@ -99,7 +117,12 @@ export function CartItemView(props: CartItemViewProps) {
             ))}
           </View>
           {removable && (
-            <PressableView aria-label={`${remove} ${title}`} onPress={onDeleteItem} activeOpacity={0.5} style={sheet.remove}>
+            <PressableView
+              aria-label={`${remove} ${title}`}
+              onPress={onDeleteItem}
+              activeOpacity={0.5}
+              style={sheet.remove}
+            >
               <Icon name="IconCross" style={sheet.removeIcon} />
               <Text style={sheet.removeText}>{remove}</Text>
             </PressableView>
@@ -110,7 +133,13 @@ export function CartItemView(props: CartItemViewProps) {
   );
 }
 
-function QuantityRow({ cartLine, currencyCode, pendingQuantity, editable = true, ...props }: CartItemViewProps) {
+function QuantityRow({
+  cartLine,
+  currencyCode,
+  pendingQuantity,
+  editable = true,
+  ...props
+}: CartItemViewProps) {
   const sheet = styles();
   const choices = useMemo(() => quantityChoices(cartLine), [cartLine]);
   const stockLevel = cartLine.sku?.stockLevel;

@@ -20,7 +20,9 @@ export function cartLinesOf(cart?: Cart): CartLine[] {
   const mains = all.filter((line) => line.isMainProperty);
   return mains.map((main) => {
     const isFirst = mains.find(({ groupUuid }) => groupUuid === main.groupUuid) === main;
-    const payload = all.filter((line) => isFirst && !line.isMainProperty && line.groupUuid === main.groupUuid);
+    const payload = all.filter(
+      (line) => isFirst && !line.isMainProperty && line.groupUuid === main.groupUuid,
+    );
     const cartLine = { ...main, payload };
     return { ...cartLine, availableQuantity: CartService.getCartLineAvailableQuantity({ cart, cartLine }) };
   });
@@ -45,7 +47,10 @@ export function linePrices(line: CartLine) {
     unit: firstAmount(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
     unitPoints: prices.mainPropertyUnitLoyaltyPoints,
     total,
-    totalPoints: firstAmount(prices.mainPropertyTotalLoyaltyPoints, prices.cartLinePropertyGroupTotalLoyaltyPoints),
+    totalPoints: firstAmount(
+      prices.mainPropertyTotalLoyaltyPoints,
+      prices.cartLinePropertyGroupTotalLoyaltyPoints,
+    ),
     original: compareAmounts(original, total) === 0 ? undefined : original,
   };
 }
@@ -53,8 +58,10 @@ export function linePrices(line: CartLine) {
 export function variantText({ sku, colorOption }: CartLine) {
   const { sizeOptionVariantType: size, colorOptionVariantType: color } = sku?.product ?? {};
   return [
-    !size?.hideVariant && t('screens.cart.item.sizeValue', { label: size?.name, value: sku?.sizeOption?.name }),
-    !color?.hideVariant && t('screens.cart.item.colorValue', { label: color?.name, value: colorOption?.name }),
+    !size?.hideVariant &&
+      t('screens.cart.item.sizeValue', { label: size?.name, value: sku?.sizeOption?.name }),
+    !color?.hideVariant &&
+      t('screens.cart.item.colorValue', { label: color?.name, value: colorOption?.name }),
   ]
     .filter(Boolean)
     .join(' / ');
@@ -63,14 +70,17 @@ export function variantText({ sku, colorOption }: CartLine) {
 const timesText = (quantity?: number | null) => ((quantity ?? 0) > 1 ? `x${quantity}` : '');
 
 const addonPrices = (addon: CartLineProperty) => (addon.priceDetails as AddonPrices | null) ?? {};
-const firstBreakdown = (addon: CartLineProperty) => addonPrices(addon).cartLinePropertySubtotalPriceBreakdown?.[0];
+const firstBreakdown = (addon: CartLineProperty) =>
+  addonPrices(addon).cartLinePropertySubtotalPriceBreakdown?.[0];
 
-export const addonTitle = (addon: CartLineProperty) => addon.colorOption?.name || firstBreakdown(addon)?.title || '';
+export const addonTitle = (addon: CartLineProperty) =>
+  addon.colorOption?.name || firstBreakdown(addon)?.title || '';
 
 export function addonRows({ payload }: CartLine, currencyCode?: string | null) {
   return CartService.groupCartLineAddonsWithQuantity(payload).map((addon) => {
     const price = firstAmount(addonPrices(addon).propertyUnitPrice, firstBreakdown(addon)?.unitAmount);
-    const surcharge = compareAmounts(price, 0) > 0 ? `(+ ${PriceFormatService.f(price, { code: currencyCode })})` : '';
+    const surcharge =
+      compareAmounts(price, 0) > 0 ? `(+ ${PriceFormatService.f(price, { code: currencyCode })})` : '';
     const text = `${addonTitle(addon)} ${surcharge}${timesText(addon.quantity)}`.trim();
     return { id: addon.id, text, remark: addon.customerRemark };
   });

@@ -54,9 +54,12 @@ function lineProblems(cart: Cart, line: CartLineProperty, { storeMenuCodes }: St
       .filter((code) => !checks[code])
       .map((code) => ({
         code,
-        error: t([`screens.cart.inlineErrors.${keyOf(code)}`, 'screens.cart.inlineErrors.checkoutNotAllowed'], {
-          count: cart.cartMaxNumOfQtyPerSku,
-        }),
+        error: t(
+          [`screens.cart.inlineErrors.${keyOf(code)}`, 'screens.cart.inlineErrors.checkoutNotAllowed'],
+          {
+            count: cart.cartMaxNumOfQtyPerSku,
+          },
+        ),
       }));
   return [...failed(ownChecks, (code) => code), ...failed(skuChecks, (code) => `invalid${pascalCase(code)}`)];
 }
@@ -100,7 +103,9 @@ export function validateCart(cart: Cart, data: StoreData = {}): CartValidation {
     ...storeError(cart, data),
   ].map((id) => ({
     id,
-    error: t([`screens.cart.errors.${id}`, 'ui.alert.defaultError'], { count: cart[id as 'cartMaxNumOfQty'] }),
+    error: t([`screens.cart.errors.${id}`, 'ui.alert.defaultError'], {
+      count: cart[id as 'cartMaxNumOfQty'],
+    }),
   }));
   const cannotBeDelivered =
     !cart.cartShipments?.[0]?.deliveryType && OrderMethodService.getAvailableOrderMethod().length === 0;

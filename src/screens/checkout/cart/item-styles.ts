@@ -1,4 +1,4 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, hexToRgba, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => {
   const font = { fontFamily: ThemeConst.fontFamilyTitle };
@@ -6,7 +6,7 @@ export default styleFactory(() => {
   const danger = { ...font, fontSize: 12, color: color('danger') };
   return {
     card: { flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 6 },
-    removing: { backgroundColor: color('list.item.backgroundActive') },
+    removing: { backgroundColor: hexToRgba(color('list.item.activeBackground'), 0.13) },
     pressArea: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
     thumbnail: { width: 64 },
     image: { borderRadius: 4, overflow: 'hidden' },

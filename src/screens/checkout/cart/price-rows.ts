@@ -23,7 +23,9 @@ function amountsOf({ priceDetails }: Cart): Record<string, { amount: Amount; poi
     subtotal,
     deliveryFee: { amount: firstAmount(prices.deliveryFee, prices.cartDeliveryFee) },
     serviceCharge: { amount: firstAmount(prices.serviceCharge, prices.cartServiceCharge) },
-    discount: { amount: compareAmounts(discount, 0) === 0 ? firstAmount(prices.cartDiscount, discount) : discount },
+    discount: {
+      amount: compareAmounts(discount, 0) === 0 ? firstAmount(prices.cartDiscount, discount) : discount,
+    },
     total: { amount: firstAmount(prices.totalPrice, prices.cartTotalPrice) },
   };
 }

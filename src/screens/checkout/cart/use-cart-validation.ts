@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { fetchDisableCheckouts } from '@/api/endpoints/checkout';
-import { fetchStoreDateTimeInformation } from '@/api/endpoints/stores';
 import { useRequest } from '@/components/hooks/request';
 import type { Cart } from '@/core/records';
+import { fetchStoreMenuCodes } from '@/services/checkout/store-menu-codes';
 import { validateCart } from './cart-validation';
 
 const inventoryStoreOf = (cart?: Cart) => cart?.cartShipments?.[0]?.inventoryStore;
@@ -10,9 +10,9 @@ const inventoryStoreOf = (cart?: Cart) => cart?.cartShipments?.[0]?.inventorySto
 /** Loads what the cart's store serves and refuses today. The check that it gives uses whatever has arrived. */
 export function useCartValidation(cart: Cart | undefined, commerceChannel: string) {
   const { id, code } = inventoryStoreOf(cart) ?? {};
-  const menus = useRequest((scope) => fetchStoreDateTimeInformation({ id }, scope), {
+  const menus = useRequest((scope) => fetchStoreMenuCodes(id ?? '', scope), {
     query: id,
-    ready: Boolean(id) && id !== 'warehouse',
+    ready: Boolean(id),
   });
   const filters = { storeCodeEq: code, commerceChannelCodeEq: commerceChannel };
   const disabled = useRequest((scope) => fetchDisableCheckouts(filters, scope), {
@@ -26,7 +26,7 @@ export function useCartValidation(cart: Cart | undefined, commerceChannel: strin
   }, [cart]);
 
   const known = {
-    storeMenuCodes: menus.data?.dateTimeInformation?.menuCodes ?? undefined,
+    storeMenuCodes: menus.data,
     unavailableCheckouts: disabled.data?.disableCheckouts,
   };
   return (checked: Cart) => validateCart(checked, inventoryStoreOf(checked)?.id === id ? known : {});

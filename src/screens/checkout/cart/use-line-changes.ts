@@ -26,7 +26,11 @@ export function useLineChanges({ cart, take }: CartSource) {
     }
     if (!failure?.batchActionErrors?.length) return alertErrorMessage(failure);
     // The batch names one line only, so an error about one of its add-ons belongs to that row too.
-    const errors = failure.batchActionErrors.map(({ code, message }) => ({ id: line.id, code, error: message }));
+    const errors = failure.batchActionErrors.map(({ code, message }) => ({
+      id: line.id,
+      code,
+      error: message,
+    }));
     setRefused({ cart: shown.current, errors });
   }
 
