@@ -195,7 +195,7 @@ test.each([
     selectStoreApproach: { user: true },
     store: {},
     ...change,
-  } as OrderMethod;
+  } as unknown as OrderMethod;
   const stores = [{ id: 4, name: 'Central', address: { formattedAddressLines: ['1 Road', 'Hong Kong'] } }];
   expect(orderMethodCard(orderMethod, stores)).toEqual(card);
 });

@@ -55,7 +55,8 @@ export default styleFactory(() => ({
     borderTopColor: color('bottomPanel.border'),
   },
   priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  priceLabel: { flexShrink: 1, fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16 },
+  // The price tag lifts its text by 3 points.
+  priceLabel: { flexShrink: 1, marginTop: -6, fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16 },
   priceAmount: { fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16, lineHeight: 20, fontWeight: 'bold' },
   outdated: { opacity: 0.4 },
   footer: { paddingTop: 12, borderTopWidth: 0 },

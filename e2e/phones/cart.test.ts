@@ -1,0 +1,17 @@
+import { startPhone } from './phone';
+
+test('a guest changes a quantity, is asked to sign in for checkout, and removes the line', async () => {
+  const phone = await startPhone({ link: '/shop/product/1009' });
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your bag.');
+  phone.open('/cart');
+  await phone.press('button', 'Choose Quantity, 1');
+  await phone.press('radio', '3');
+  await phone.see('Subtotal (3 Items)');
+
+  await phone.press('button', 'Checkout');
+  await phone.until(() => expect(phone.route()).toMatch(/^(Login|SignIn)/));
+  phone.open('/cart');
+  await phone.press('button', 'Remove Ash table lamp');
+  await phone.see('Your cart is empty.');
+});
