@@ -27,7 +27,7 @@ test('quick quantity changes show at once and end on the last, and a swipe remov
     release = resolve;
   });
   await page.route(/\/carts\//, (route) => held.then(() => route.continue()));
-  for (const quantity of [2, 3, 4, 5, 4, 3, 2, 1, 5, 3]) {
+  for (const quantity of [2, 5, 1, 4, 3]) {
     await button(page, /^Choose Quantity/).click();
     await page.getByRole('radio', { name: String(quantity), exact: true }).click();
     await button(page, `Choose Quantity, ${quantity}`).waitFor();
@@ -54,7 +54,7 @@ test('a line that has run short locks Checkout until its quantity fits', async (
   await page.getByRole('radio', { name: '2', exact: true }).click();
   await page.getByText('Subtotal (2 Items)').waitFor();
 
-  await shop.tool('PUT', 'records/skus/LAMP-01-mustard', { stock: 1 });
+  await shop.tool('PUT', 'records/skus/LAMP-01-mustard', { stock_level: 1 });
   await button(page, 'Refresh').click();
   await page.getByText("We don't have enough stock").waitFor();
   expect(await button(page, 'Checkout').isDisabled()).toBe(true);

@@ -41,7 +41,7 @@ beforeEach(async () => {
 test('a quantity that the server refuses goes back, with the reason in its row', async () => {
   open();
   await seeTotal('$98.00');
-  await shop.send('PUT /dev/records/skus/MUG-01', { body: { stock: 2 } });
+  await shop.send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
   await choose(3);
   screen.getByRole('button', { name: 'Choose Quantity, 3' });
   await button('Choose Quantity, 1');
