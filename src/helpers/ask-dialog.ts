@@ -3,7 +3,7 @@ import type { DialogButton, ParamsOf } from '@/core/routes';
 
 type Question<Answer> = Omit<
   ParamsOf<'ModalDialog'>,
-  'buttons' | 'onContinue' | 'onCancel' | 'onRequestClose'
+  'buttons' | 'onContinue' | 'onCancel' | 'onRequestClose' | 'onDismissed'
 > & {
   /** For a dialog without a preset: each button names the answer that it gives. */
   buttons?: (Omit<DialogButton, 'onPress' | 'ignoreCloseModal'> & { answer: Answer })[];
@@ -27,6 +27,7 @@ export function askDialog<const Answer extends string = 'continue'>(
       onContinue: () => resolve('continue'),
       onCancel: cancel,
       onRequestClose: cancel,
+      onDismissed: cancel,
     });
     if (!isOpen) cancel();
   });

@@ -73,10 +73,12 @@ export function networkConnectionNavigationBlock(opening: Opening): Opening {
     // The loading screen finds out by itself, and goes on when the connection is back.
     const isStart = steps.at(-1)?.name === 'AppLoading';
     if (connected !== false || !tree || !isReady() || isStart) return opening(steps, way, replaced);
-    if (isOpen(tree, 'NetworkConnectionModal')) return true;
+    // Whoever waits for a dialog's answer must learn that it has not opened.
+    const isDialog = steps.at(-1)?.name === 'ModalDialog';
+    if (isOpen(tree, 'NetworkConnectionModal')) return !isDialog;
     const inApplication = trail(tree).some(({ route }) => route.name === 'App');
     const notice = { name: 'NetworkConnectionModal', params: { requireReload: false } };
-    return opening(inApplication ? [{ name: 'MainApp' }, { name: 'App' }, notice] : [notice]);
+    return opening(inApplication ? [{ name: 'MainApp' }, { name: 'App' }, notice] : [notice]) && !isDialog;
   };
 }
 

@@ -1,9 +1,9 @@
 import { fetchMaintenanceState } from '@/api/endpoints/reference-data';
+import { isRefusal } from '@/api/error';
 import { inTime } from '@/api/in-time';
 import { newRequestScope, type RequestScope } from '@/api/scope';
 import { FETCH_SYSTEM_SETTINGS_ERROR } from '@/core/action-types';
 import { updateUserAction } from '@/core/actions';
-import type { ApiError } from '@/core/api-error';
 import { __CONF__ } from '@/core/config';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -124,8 +124,7 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
     return user;
   } catch (failure) {
     if (run.closed()) return null;
-    const { code } = (failure as ApiError | undefined)?.generalError ?? {};
-    if (code === SIGNED_OUT) {
+    if (isRefusal(failure) && failure.generalError.code === SIGNED_OUT) {
       dispatch(logoutUserAction());
       return 'refused';
     }

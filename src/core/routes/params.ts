@@ -77,6 +77,8 @@ interface ReadyMadeDialog {
   key?: DialogKey;
   onContinue?: () => void;
   onCancel?: () => void;
+  /** The route is gone or shows another dialog, whether or not this one was ever shown or answered. */
+  onDismissed?: () => void;
   onNavToOrder?: () => void;
   onNavToCoupons?: () => void;
   /** The quantity to start with and its bounds, both included. */

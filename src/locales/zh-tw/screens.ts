@@ -424,6 +424,7 @@ export const screens = {
     },
     cartReplaced: '先前的購物車已無法使用，我們已為您建立新的購物車。',
     notCarriedOver: '以下商品已無法選購，未加入新的購物車：{{name}}',
+    someNotCarriedOver: '部分商品已無法選購，未加入新的購物車。',
     cartChanged: '購物車內容已變更，請確認後再結帳。',
     emptyScreen: {
       title: '購物車是空的',

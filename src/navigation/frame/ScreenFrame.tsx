@@ -5,9 +5,9 @@ import {
   type RouteProp,
   useIsFocused,
 } from '@react-navigation/native';
-import { type ReactNode, useContext, useMemo, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { HeaderHeightContext, NavigatorContext, RouteContext, type RouteInUse } from '@/core/navigator';
-import type { RouteName } from '@/core/routes';
+import type { ParamsOf, RouteName } from '@/core/routes';
 import { screenNavigator } from '../screen-navigator';
 import { Unreachable } from './Unreachable';
 
@@ -44,6 +44,9 @@ export function ScreenFrame({ isGround, route, navigation, children }: ScreenFra
   // A link to a deep place also opens what lies beneath; that is drawn when somebody comes back to it.
   const [isSeen, setSeen] = useState(() => isGround || isInFront(navigation, route.key));
   if (isFocused && !isSeen) setSeen(true);
+  // The frame is there even when the screen's code never arrives, so whoever waits for an answer hears from it.
+  const { onDismissed } = (route.params ?? {}) as ParamsOf<'ModalDialog'>;
+  useEffect(() => onDismissed, [onDismissed]);
   if (!isSeen) return null;
 
   return (

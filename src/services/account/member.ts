@@ -17,7 +17,7 @@ type Id = number | string | null;
 export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
   if (!id) throw MISSING_ARGUMENT;
   const { user } = await fetchUser({ id }, scope);
-  const digits = (user.phoneData?.countryCallingCode ?? '').replace(/\D/g, '');
+  const digits = String(user.phoneData?.countryCallingCode ?? '').replace(/\D/g, '');
   return { ...user, countryCallingCode: digits && `+${digits}` };
 }
 

@@ -1,4 +1,5 @@
 import { deleteSession } from '@/api/endpoints/sign-in';
+import { isRefusal } from '@/api/error';
 import { inTime } from '@/api/in-time';
 import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED, USER_PROFILE_FETCH } from '@/core/action-types';
 import { updateUserAction } from '@/core/actions';
@@ -28,7 +29,12 @@ function mergeCart() {
   // The cart of a table stays with the table.
   if (commerceType === 'dineIn') return;
   const id = stateStore.getState().cart.cartIds[commerceChannel];
-  quietly(CartService.createCart({ id }), 'The cart cannot be taken over');
+  const merged = CartService.createCart({ id }).catch((failure) => {
+    if (!id || !failure || isRefusal(failure)) throw failure;
+    // The server may have closed the old cart all the same, which a read finds out.
+    return CartService.findOrCreateCart({ cart: { id } });
+  });
+  quietly(merged, 'The cart cannot be taken over');
 }
 
 /** Reloads the signed-in customer with all that belongs to them; the reason "login" takes over the cart. */

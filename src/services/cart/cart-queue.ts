@@ -1,19 +1,15 @@
 import type { Arguments } from '@/api/endpoint';
 import { fetchCart } from '@/api/endpoints/cart';
-import { inTime } from '@/api/in-time';
-import type { RequestScope } from '@/api/scope';
+import { newRequestScope, type RequestScope } from '@/api/scope';
 import { CANCELLED } from '@/core/api-error';
 import type { Cart } from '@/core/records';
+import { onSignOut, stateStore } from '@/core/store';
 
 export interface CartReply {
   cart: Cart;
+  /** The write was made, but the cart could not be read after it: only its quantities are up to date. */
+  isStale?: true;
 }
-
-/** A phone may wait for a lost reply without end, and all that waits for the cart with it. */
-const LONGEST_WAIT = 30_000;
-
-/** The answer of a request that others wait for, or its failure as one without a reply. */
-export const answerInTime = <Reply>(answer: Promise<Reply>) => inTime(LONGEST_WAIT, answer);
 
 /** How a cart is read: what `fetchCart` takes beside the id. */
 export type CartView = Omit<Arguments, 'id'>;
@@ -21,12 +17,21 @@ export type CartView = Omit<Arguments, 'id'>;
 interface Write {
   view: string;
   isRunning: boolean;
-  /** The cart after the write; nothing when it failed or another write has come meanwhile. */
+  /** The cart after the write; nothing when it failed. */
   result: Promise<CartReply | null>;
 }
 
 /** The latest write of each cart. */
 const latest = new Map<string, Write>();
+
+/** Each cart as it was last read or written. */
+const known = new Map<string, Cart>();
+onSignOut(() => known.clear());
+
+export function lastKnownCart(id: string): Cart | undefined {
+  const stored = stateStore.getState().cart.cart;
+  return known.get(id) ?? (stored.id === id ? (stored as Cart) : undefined);
+}
 
 const describe = (view: CartView) => JSON.stringify(view);
 
@@ -40,26 +45,30 @@ export async function readCart(id: string, view: CartView = {}, scope?: RequestS
     const written = write?.isRunning ? await write.result : null;
     if (scope?.closed()) throw CANCELLED;
     if (latest.get(id) !== write) continue;
-    if (written && write?.view === describe(view)) return written;
+    if (written && !written.isStale && write?.view === describe(view)) return written;
 
     const reply = await fetchCart({ ...view, id }, scope);
-    if (latest.get(id) === write) return reply;
+    if (latest.get(id) !== write) continue;
+    known.set(id, reply.cart);
+    return reply;
   }
 }
 
 /**
- * Runs the writes of a cart one after another. `write` ends with a reading of the cart, which it may leave out
+ * Runs the writes of a cart one after another. `write` ends with a read of the cart, which it may leave out
  * when another write waits already.
  */
 export async function writeCart(
   id: string,
   view: CartView,
-  write: (isOvertaken: () => boolean) => Promise<CartReply | null>,
+  write: (isOvertaken: () => boolean) => Promise<CartReply>,
 ): Promise<CartReply> {
   const before = latest.get(id)?.result;
   const running = (async () => {
     await before;
-    return write(() => latest.get(id) !== own);
+    const reply = await write(() => latest.get(id) !== own);
+    known.set(id, reply.cart);
+    return reply;
   })();
   const own: Write = {
     view: describe(view),
@@ -73,5 +82,10 @@ export async function writeCart(
   latest.set(id, own);
 
   const reply = await running;
-  return reply && latest.get(id) === own ? reply : readCart(id, view);
+  if (latest.get(id) === own) return reply;
+  // The scope keeps a closing screen from cancelling this read.
+  return readCart(id, view, newRequestScope()).catch((failure): CartReply => {
+    if (failure === CANCELLED) throw failure;
+    return { cart: lastKnownCart(id) ?? reply.cart, isStale: true };
+  });
 }

@@ -8,7 +8,9 @@ import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
 import { restart } from '@/platform/restart';
 import { shopForTests } from '../../../shop-server/testing';
+import { updateCartAction } from '../actions';
 import { CartService } from './cart-service';
+import { alertLostLines } from './lost-lines-alert';
 
 const shop = shopForTests();
 const { dispatch, getState } = stateStore;
@@ -125,6 +127,89 @@ test('when only the reading after a change is lost, only that is repeated', asyn
   await setRules({ path: 'carts/*', method: 'GET', times: 1, drop: true });
   expect(quantities(await add(cart, mug))).toEqual([1]);
   expect(sent()).toEqual(['PUT', 'GET', 'GET']);
+});
+
+describe('on a bad network', () => {
+  afterEach(() => fetched.mockImplementation(realFetch));
+
+  /** Lets the server handle the next request of a method, and answers with a proxy's error page. */
+  function loseReply(method: string) {
+    fetched.mockImplementation(async (url, init) => {
+      const response = await realFetch(url, init);
+      if (init?.method !== method || !String(url).includes('/carts')) return response;
+      fetched.mockImplementation(realFetch);
+      return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+    });
+  }
+
+  test.each([{ drop: true }, { status: 500 }, { code: 404 }])(
+    'a change that the server has taken is a success when the read ends as %j',
+    async (fault) => {
+      const { cart } = await add((await CartService.createCart()).cart, mug);
+      await setRules({ path: 'carts/*', method: 'GET', ...fault });
+      const replies = await Promise.all([add(cart, mug), add(cart, mug)]);
+      expect(replies.map(quantities)).toEqual([[3], [3]]);
+      expect(replies[1]).toMatchObject({ isStale: true, cart: { checksum: cart.checksum } });
+      await setRules();
+      expect(quantities(await CartService.findCart(cart.id))).toEqual([3]);
+    },
+  );
+
+  test('after a lost reply the cart tells whether the change was made', async () => {
+    const { cart } = await add((await CartService.createCart()).cart, mug);
+    sent();
+    loseReply('PUT');
+    expect(quantities(await add(cart, mug))).toEqual([2]);
+    await setRules({ path: 'carts/*', method: 'PUT', drop: true, times: 1 });
+    expect((await failureOf(add(cart, mug))).generalError.code).toBe(0);
+    expect(sent()).toEqual(['PUT', 'GET', 'PUT', 'GET']);
+
+    loseReply('PUT');
+    const actions = [{ actionType: 'update_cart' as const, mergeMeta: { note: 'Ring twice' } }];
+    expect((await CartService.updateCart({ cartId: cart.id, actions })).cart.meta?.note).toBe('Ring twice');
+  });
+
+  test('a closing screen does not cancel the read inside a change', async () => {
+    const { cart } = await CartService.createCart();
+    fetched.mockImplementation((url, init) => {
+      if (init?.method === 'GET') CartService.cleanup();
+      return realFetch(url, init);
+    });
+    const other = () =>
+      CartService.addCartItems({ cartId: cart.id, items: [{ skuId: mug }], schemaType: 'pdp' });
+    expect((await Promise.all([add(cart, mug), other()])).map(quantities)).toEqual([[2], [2]]);
+  });
+
+  test('a cart is given up only when the server itself refuses it', async () => {
+    const { cart } = await add((await CartService.createCart()).cart, mug);
+    fetched.mockImplementationOnce(async () => new Response('', { status: 404 }));
+    await failureOf(CartService.findOrCreateCart({ cart }));
+    await signIn();
+    await setRules({ path: 'carts', status: 500, times: 1 });
+    await failureOf(CartService.createCart({ id: cart.id }));
+    expect(getState().cart.cartIds.ecom).toBe(cart.id);
+    expect(quantities(await CartService.findOrCreateCart({ cart }))).toEqual([1]);
+  });
+
+  test('the goods outlive a merge whose reply never arrives', async () => {
+    const { cart } = await add((await CartService.createCart()).cart, mug, 2);
+    dispatch(updateCartAction(cart, 'ecom'));
+    await signIn();
+    loseReply('POST');
+    await failureOf(CartService.createCart({ id: cart.id }));
+    // The next start knows the cart only by its id.
+    expect(quantities(await CartService.findOrCreateCart({ cart: { id: cart.id } }))).toEqual([2]);
+  });
+});
+
+test('goods that a new cart has lost are told about, also without their names', () => {
+  alertLostLines([]);
+  alertLostLines([{ id: 1, sku: { id: mug, product: { id: 1, title: 'Mug' } } }]);
+  alertLostLines([{ id: 1, skuId: mug }]);
+  expect(alertFake.shown.map(({ message }) => message)).toEqual([
+    expect.stringMatching(/: Mug$/),
+    expect.stringMatching(/^Some items/),
+  ]);
 });
 
 describe('while an order of the cart waits for its payment', () => {

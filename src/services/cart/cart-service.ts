@@ -1,7 +1,9 @@
 import { cancelRequest } from '@/api/cancel-request';
+import { isRefusal } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
 import { OrderMethodService } from '@/core/order-method';
-import type { Cart, Json } from '@/core/records';
+import type { Cart } from '@/core/records';
+import { stateStore } from '@/core/store';
 import { track } from '../analytics/track';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
 import { getCartCouponTokenErrors, getCartValidationErrors } from './cart-errors';
@@ -21,7 +23,8 @@ const NOT_FOUND = 404;
 const INVALID_CART = [NOT_FOUND, 20302, 21014, 21015];
 
 /** Whether a failure says that the cart can no longer be used. */
-const isCartInvalid = (failure: Json) => INVALID_CART.includes(failure?.generalError?.code);
+const isCartInvalid = (failure: unknown) =>
+  isRefusal(failure) && INVALID_CART.includes(failure.generalError.code);
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
   const { items } = batch;
@@ -44,6 +47,17 @@ interface Wanted extends CartView {
 const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
 
 /**
+ * The lines that a replacement takes over. A guest's cart that is still stored for a member was being merged when
+ * the reply was lost or the application closed, so its lines may be nowhere else.
+ */
+function linesToKeep(cart: Wanted['cart']) {
+  const { cart: stored, login } = stateStore.getState();
+  const wasBeingMerged = login.auth.userId && stored.cart.isGuest && stored.cart.id === cart?.id;
+  if (wasBeingMerged) return stored.cart.cartLineProperties ?? [];
+  return cart?.isGuest ? [] : (cart?.cartLineProperties ?? []);
+}
+
+/**
  * The cart of the present way to order. One that can no longer be used is replaced by a new one, which gets the
  * member's products and is put into the store; a found cart is the caller's to store.
  */
@@ -62,7 +76,7 @@ async function findOrCreateCart(
   } catch (failure) {
     // A table's cart belongs to the table.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
-    const cartLines = cart?.isGuest ? [] : (cart?.cartLineProperties ?? []);
+    const cartLines = linesToKeep(cart);
     // Somebody else may have missed it first.
     const other = creationFor(commerceChannel);
     return other ? shared(other) : createCart({ ...view, cartLines, clean });

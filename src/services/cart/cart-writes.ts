@@ -1,10 +1,12 @@
 import * as api from '@/api/endpoints/cart';
+import { isRefusal } from '@/api/error';
 import { hasAll } from '@/api/required';
-import { newRequestScope } from '@/api/scope';
-import { ALREADY_HANDLED, MISSING_ARGUMENT } from '@/core/api-error';
-import type { CartLineProperty, CartShipment, Json } from '@/core/records';
+import { newRequestScope, type RequestScope } from '@/api/scope';
+import { ALREADY_HANDLED, CANCELLED, MISSING_ARGUMENT } from '@/core/api-error';
+import type { Cart, CartLineProperty, CartShipment } from '@/core/records';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
-import { answerInTime, type CartReply, type CartView, writeCart } from './cart-queue';
+import { type CartReply, type CartView, lastKnownCart, writeCart } from './cart-queue';
+import { expectedCart, showsBatch } from './expected-cart';
 
 interface Batch extends CartView {
   cartId: string;
@@ -25,14 +27,11 @@ export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
 
 /** An order made from the cart waits for its payment. */
 const AWAITING_PAYMENT = 20302;
-const NO_REPLY = 0;
 const ATTEMPTS = 3;
 
-const codeOf = (failure: Json): number | undefined => failure?.generalError?.code;
-
 /** Asks the customer to give up the order that holds the cart; fails with `failure` when there is none. */
-async function freeCart(id: string, failure: unknown) {
-  const { cart } = await answerInTime(api.fetchCart({ id })).catch(() => {
+async function freeCart(id: string, failure: unknown, scope: RequestScope) {
+  const { cart } = await api.fetchCart({ id }, scope).catch(() => {
     throw failure;
   });
   const { state } = await handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
@@ -40,29 +39,58 @@ async function freeCart(id: string, failure: unknown) {
   if (state === 'noAwaitConfirmOrder') throw failure;
 }
 
-/** Sends changes as one batch and gives the cart as the server holds it then. */
+/** Sends a batch, and again only after the server has refused it for an order that is declined now. */
+async function sendBatch(id: string, actions: api.CartAction[], scope: RequestScope) {
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      return await api.updateCart({ id, actions, refresh: false }, scope);
+    } catch (failure) {
+      const isHeld = isRefusal(failure) && failure.generalError.code === AWAITING_PAYMENT;
+      if (attempt === ATTEMPTS || !isHeld) throw failure;
+      await freeCart(id, failure, scope);
+    }
+  }
+}
+
+/** The read after a write, with a second try; null when the cart cannot be read. */
+async function readBack(
+  id: string,
+  view: CartView,
+  scope: RequestScope,
+  tries = 2,
+): Promise<CartReply | null> {
+  try {
+    return await api.fetchCart({ ...view, id }, scope);
+  } catch (failure) {
+    // The customer has signed out, and the cart is no longer theirs to store.
+    if (failure === CANCELLED) throw failure;
+    return tries > 1 && !isRefusal(failure) ? readBack(id, view, scope, tries - 1) : null;
+  }
+}
+
+/**
+ * Sends changes as one batch and gives the cart as the server holds it then. A batch that the server has taken
+ * is a success whatever becomes of the read, or the customer would send it again.
+ */
 export async function updateCart({ cartId, actions = [], ...view }: Batch): Promise<CartReply> {
   if (!hasAll('updateCart', [{ actions }])) throw MISSING_ARGUMENT;
   // A change goes through, whatever screen closes meanwhile.
   const scope = newRequestScope();
   return writeCart(cartId, view, async (isOvertaken) => {
-    let isWritten = false;
-    for (let attempt = 1; ; attempt += 1) {
-      try {
-        // What the server has taken must not count twice: after it only the reading is repeated.
-        if (!isWritten) {
-          await answerInTime(api.updateCart({ id: cartId, actions, refresh: false }, scope));
-          isWritten = true;
-        }
-        if (isOvertaken()) return null;
-        return await answerInTime(api.fetchCart({ ...view, id: cartId }, scope));
-      } catch (failure) {
-        const code = codeOf(failure);
-        const isReadingLost = isWritten && code === NO_REPLY;
-        if (attempt === ATTEMPTS || !(isReadingLost || code === AWAITING_PAYMENT)) throw failure;
-        if (!isReadingLost) await freeCart(cartId, failure);
-      }
+    const before = lastKnownCart(cartId);
+    let written: Cart;
+    try {
+      written = (await sendBatch(cartId, actions, scope)).cart;
+    } catch (failure) {
+      if (!failure || isRefusal(failure)) throw failure;
+      // Only the reply may have been lost.
+      const reply = await readBack(cartId, view, scope);
+      if (reply && showsBatch(reply.cart, actions, before)) return reply;
+      throw failure;
     }
+    const reply = isOvertaken() ? null : await readBack(cartId, view, scope);
+    // The reply to a write comes without lines and prices.
+    return reply ?? { cart: expectedCart(before ?? written, actions), isStale: true };
   });
 }
 

@@ -1,14 +1,13 @@
 import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { logger } from '@/core/logger';
 import type { Order } from '@/core/records';
-import { answerInTime } from './cart-queue';
 
 /** Takes back an order that waits for its payment. Never fails, and tells why it could not be declined. */
 export async function declineOrder({
   referenceNumber,
 }: Pick<Order, 'referenceNumber'>): Promise<{ isDeclined: boolean; failure?: unknown }> {
   try {
-    await answerInTime(updateOrderByReferenceNumber({ referenceNumber, action: 'decline' }));
+    await updateOrderByReferenceNumber({ referenceNumber, action: 'decline' });
     return { isDeclined: true };
   } catch (failure) {
     logger.error('The order cannot be declined', failure);

@@ -3,8 +3,13 @@ import type { CartLineProperty } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { titleInLine } from '@/helpers/names';
 
-/** Names the products that a new cart could not take over from the old one. */
+/** Tells about the products that a new cart could not take over, by name where the old cart's lines have one. */
 export function alertLostLines(lines: readonly CartLineProperty[] = []) {
-  const titles = lines.map(({ sku }) => titleInLine(sku?.product?.title)).filter(Boolean);
-  if (titles.length) alertErrorMessage(t('screens.cart.notCarriedOver', { name: titles.join(', ') }));
+  if (!lines.length) return;
+  const titles = lines.map(({ sku }) => titleInLine(sku?.product?.title));
+  alertErrorMessage(
+    titles.every(Boolean)
+      ? t('screens.cart.notCarriedOver', { name: titles.join(', ') })
+      : t('screens.cart.someNotCarriedOver'),
+  );
 }

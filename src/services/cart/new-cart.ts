@@ -1,14 +1,15 @@
 import type { Arguments } from '@/api/endpoint';
 import * as api from '@/api/endpoints/cart';
+import { isRefusal } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
-import type { Cart, CartLineProperty, Json } from '@/core/records';
+import type { Cart, CartLineProperty } from '@/core/records';
 import { persistor, stateStore } from '@/core/store';
 import { uuid } from '@/platform/random';
 import { beforeRestart } from '@/platform/restart';
 import { updateCartAction } from '../actions';
-import { answerInTime, type CartReply } from './cart-queue';
+import type { CartReply } from './cart-queue';
 import { updateCart } from './cart-writes';
 
 export interface NewCartReply extends CartReply {
@@ -109,11 +110,10 @@ async function carryOver(cart: Cart, settings: Shipment, lines: CartLineProperty
 async function create({ id, ...options }: Arguments & { id?: string }) {
   const scope = newRequestScope();
   try {
-    return await answerInTime(api.createCart({ ...options, id }, scope));
+    return await api.createCart({ ...options, id }, scope);
   } catch (failure) {
-    const isRefused = (failure as Json)?.generalError?.code;
-    if (!id || !isRefused) throw failure;
-    return answerInTime(api.createCart(options, scope));
+    if (!id || !isRefusal(failure)) throw failure;
+    return api.createCart(options, scope);
   }
 }
 
