@@ -1,4 +1,5 @@
 import { Provider } from 'react-redux';
+import { ErrorBoundary } from '@/components/feedback/error-boundary/ErrorBoundary';
 import { ScreenColumn } from '@/components/layout/screen-column';
 import { AlertHost } from '@/components/overlays/alert-host';
 import { LayerRoot } from '@/components/overlays/modal-layer/LayerRoot';
@@ -44,14 +45,16 @@ export function App() {
         <ThemeRoot>
           <LayerRoot>
             <ScreenColumn>
-              <Initializer>
-                <StatusBar style={barStyle} />
-                <ToastProvider>
-                  <RootNavigator onRouteChange={rememberRoute} />
-                </ToastProvider>
-                <Curtain />
-              </Initializer>
-              <PortalHost />
+              <ErrorBoundary name="The application">
+                <Initializer>
+                  <StatusBar style={barStyle} />
+                  <ToastProvider>
+                    <RootNavigator onRouteChange={rememberRoute} />
+                  </ToastProvider>
+                  <Curtain />
+                </Initializer>
+                <PortalHost />
+              </ErrorBoundary>
             </ScreenColumn>
             <SelectionDialogHost />
             <AlertHost />

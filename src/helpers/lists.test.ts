@@ -17,7 +17,7 @@ test('several columns make rows', () => {
   const rows = (numColumns: number) =>
     convertItemsToSectionList({ items, sectionTitle, sectionProps: { wide: true }, numColumns });
   expect(rows(2)).toMatchObject([{ wide: true, data: [['a1', 'a2'], ['a3']] }, { data: [['b1']] }]);
-  expect(rows(0)[1]?.data).toEqual(['b1']);
+  for (const flat of [0, '2' as never]) expect(rows(flat)[1]?.data).toEqual(['b1']);
 });
 
 test('every row has a key that stays', () => {

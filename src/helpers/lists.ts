@@ -40,7 +40,7 @@ export function convertItemsToSectionList({
     title,
     index,
     ...(typeof sectionProps === 'function' ? sectionProps(data[0]) : sectionProps),
-    data: numColumns > 1 ? inRows(data, numColumns) : data,
+    data: typeof numColumns === 'number' && numColumns > 1 ? inRows(data, numColumns) : data,
   }));
 }
 

@@ -204,7 +204,7 @@ it('lets a rule of the theme replace, add and lead astray', () => {
   expect(application.place()).toBe('Shop Brands');
   openLink(`${SITE}/spring/sale?x=1`);
   expect(application.place()).toBe('Shop Group');
-  expect(application.params()).toEqual({ title: 'Spring', filters: { productGroupCode: 'spring' } });
+  expect(application.params()).toMatchObject({ title: 'Spring', filters: { productGroupCode: 'spring' } });
   expect(NavigatorService.getRoute('https://partner.example/offer')).toEqual({
     routeName: 'PageModal',
     params: { slug: 'offer' },
@@ -214,6 +214,46 @@ it('lets a rule of the theme replace, add and lead astray', () => {
   expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
   expect(warned).toHaveBeenCalledWith(expect.stringContaining('(['));
   warned.mockRestore();
+});
+
+it('keeps the fixed parameters of a rule, also across a sign-in, but not the same from a link', async () => {
+  const params = { filters: { priceGteq: 100 } };
+  settings({
+    customRoutes: [
+      { from: 'luxury$', to: 'SEARCH_RESULTS', params },
+      { from: 'mine$', to: 'USER_ORDER_DETAIL', params: { orderId: 5, isModal: true } },
+    ],
+  });
+  openLink('luxury');
+  expect(application.params()).toEqual(params);
+  expect(NavigatorService.getRoute(`${SITE}/luxury`)).toEqual({ routeName: 'Products', params });
+  openLink('shop/products?filters|priceGteq=100');
+  expect(application.params()).toEqual({});
+
+  signOut();
+  openLink('mine');
+  const { attemptedPathAndParams } = application.params() as { attemptedPathAndParams: object };
+  signIn();
+  await NavigatorService.navigate(attemptedPathAndParams);
+  expect(application.params()).toMatchObject({ isModal: true });
+});
+
+it('gives an open list what a link says and nothing of the link before, in the declared types', () => {
+  openLink('shop/products?title=Clothes&filters|departmentCode=wear');
+  openLink('shop/products?filters|keywords=mug&filters|keywords=b&filters|brandCode=x&filters|brandCode=y');
+  expect(application.params()).toEqual({ filters: { keywords: 'mug', brandCode: ['x', 'y'] } });
+});
+
+it.each([
+  Array.from({ length: 20_000 }, (_, index) => `k${index}=1`).join('&'),
+  'a=1&'.repeat(50_000),
+  `${'a|'.repeat(50_000)}=1`,
+])('is not held up by a huge link (%#)', (query) => {
+  const start = performance.now();
+  openLink(`${SITE}/a${'/'.repeat(100_000)}b`);
+  openLink(`shop/products?title=Mugs&${query}`);
+  expect(application.params()).toEqual({ title: 'Mugs' });
+  expect(performance.now() - start).toBeLessThan(2000);
 });
 
 it('asks a guest to sign in where that is needed, and remembers where he was going', async () => {

@@ -8,13 +8,7 @@ import {
   isDeeplinkAuthenticationRequired,
   type LinkParams,
 } from '@/services/linking/deep-links';
-import {
-  customRoutes,
-  isOwnHost,
-  isWebAddress,
-  onlyOpenToLinks,
-  readAddress,
-} from '@/services/linking/links';
+import { customRoutes, isOwnHost, isWebAddress, paramsOfLink, readAddress } from '@/services/linking/links';
 import { getTree, go, type Opening, openFirstAbove } from './navigate';
 import { firstOf, routesOf } from './table';
 import { isEmptyTab, pressTab } from './tabs/press';
@@ -26,6 +20,7 @@ interface Target {
   path: string;
   params: LinkParams;
   routeName?: string;
+  fixedParams?: LinkParams;
 }
 
 /** Coupons of a customer once shared their address with the coupons on offer. */
@@ -43,13 +38,13 @@ function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[]
 }
 
 /** By the path when the route table knows it, else by the name that the table of links gives it. */
-function stepsToLink(tree: Branch | undefined, { path, params, routeName }: Target) {
+function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedParams }: Target) {
   const listed = findDeeplink(path);
   const named = routeName ?? listed?.entry.routeName ?? '';
   const way = stepsToAddress(tree, path) ?? stepsToName(tree, named);
   if (!way) return;
   const { name, params: bound } = way.at(-1)!;
-  const allowed = onlyOpenToLinks(name, { ...params, ...listed?.params, ...bound });
+  const allowed = paramsOfLink(name, { ...params, ...listed?.params, ...bound }, fixedParams);
   return downToScreen('RootStack', withParams(way, allowed));
 }
 
@@ -65,16 +60,17 @@ export function authenticableNavigationBlock(opening: Opening) {
     const isWeb = isWebAddress({ scheme });
     if (!path || (isWeb && !isOwnHost(host))) return false;
 
+    const asGiven = isWeb ? `${host}/${path}` : path;
     const { app, userProfile } = stateStore.getState();
     if (!app.ready) {
-      stateStore.dispatch(setAppInitialRoute(isWeb ? `${host}/${path}` : path, query));
+      stateStore.dispatch(setAppInitialRoute(asGiven, query));
       return true;
     }
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());
 
     const isOfWebShop = isWeb || /^[a-z]{2}-[A-Z]{2}\//.test(path);
     const params = isOfWebShop ? sanitizedFilters(query) : query;
-    const mapped = mapCustomLinkToRoute({
+    const mapped: MappedLink = mapCustomLinkToRoute({
       path: isWeb ? link : path,
       params,
       customRoutes: customRoutes(),
@@ -85,7 +81,10 @@ export function authenticableNavigationBlock(opening: Opening) {
     // Some places have a second address, through a tab.
     const way = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
     if (!userProfile.user.isLoggedIn && way.some(isDeeplinkAuthenticationRequired)) {
-      const attemptedPathAndParams = { path: target.path, params: target.params };
+      // The theme's fixed parameters come back only with the link that its rule matches.
+      const attemptedPathAndParams = target.fixedParams
+        ? { path: asGiven, params: query }
+        : { path: target.path, params: target.params };
       return opening([
         { name: 'MainApp' },
         { name: 'App' },

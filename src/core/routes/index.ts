@@ -16,6 +16,7 @@ export type {
   RouteParams,
   SelectorRow,
 } from './params';
+export { linkLists } from './shared';
 
 const table = { ...application, ...shop, ...account, ...membership, ...signIn };
 

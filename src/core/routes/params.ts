@@ -40,6 +40,7 @@ export interface DialogButton {
   outlined?: boolean;
   disabled?: boolean;
   loading?: boolean;
+  style?: StyleProp<ViewStyle>;
   /** Leaves it to `onPress` to close the dialog. */
   ignoreCloseModal?: boolean;
 }

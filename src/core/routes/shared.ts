@@ -18,6 +18,11 @@ export const productListLink = [
   'filters|sortBy',
 ] as const;
 
+/** The parameters that a link may give several times, as a list. Every other one is a single text. */
+export const linkLists: readonly string[] = productListLink.filter(
+  (key) => !['title', 'filters|keywords', 'filters|sortBy'].includes(key),
+);
+
 export const productDetail = {
   screen: 'ProductDetailScreen',
   path: 'product/:productId',

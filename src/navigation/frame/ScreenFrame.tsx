@@ -6,8 +6,10 @@ import {
   useIsFocused,
 } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import { ErrorBoundary } from '@/components/feedback/error-boundary/ErrorBoundary';
 import { HeaderHeightContext, NavigatorContext, RouteContext, type RouteInUse } from '@/core/navigator';
 import type { ParamsOf, RouteName } from '@/core/routes';
+import { goBack } from '../navigate';
 import { screenNavigator } from '../screen-navigator';
 import { Unreachable } from './Unreachable';
 
@@ -48,11 +50,22 @@ export function ScreenFrame({ isGround, route, navigation, children }: ScreenFra
   const { onDismissed } = (route.params ?? {}) as ParamsOf<'ModalDialog'>;
   useEffect(() => onDismissed, [onDismissed]);
   if (!isSeen) return null;
+  // A sheet has no header to leave it by.
+  const { type, routes } = navigation.getState();
+  const isSheet = isGround && type === 'stack' && routes[0]?.key !== route.key;
 
   return (
     <RouteProvider route={route} navigation={navigation}>
       <HeaderHeightContext value={headerHeight}>
-        <Unreachable when={!isFocused}>{children}</Unreachable>
+        <Unreachable when={!isFocused}>
+          <ErrorBoundary
+            name={route.name}
+            resetKey={route.params}
+            onClose={isSheet ? () => goBack(route.key) : undefined}
+          >
+            {children}
+          </ErrorBoundary>
+        </Unreachable>
       </HeaderHeightContext>
     </RouteProvider>
   );

@@ -1,5 +1,6 @@
 import type { StackHeaderProps } from '@react-navigation/stack';
 import type { ReactNode } from 'react';
+import { ErrorBoundary } from '@/components/feedback/error-boundary/ErrorBoundary';
 import { SearchBar, type SearchBarProps } from '@/components/forms/search-bar';
 import { OrderMethodService } from '@/core/order-method';
 import type { Header } from '@/core/routes';
@@ -76,6 +77,15 @@ export const isTransparent = ({ transparent }: Header, { headerTransparent }: Pa
   transparent === 'always' || (transparent === 'byParameter' && Boolean(headerTransparent));
 
 /** One constant function a route: it reads what changes when it draws. */
-export const routeHeader = (header: Header) => (props: StackHeaderProps) => (
-  <RouteHeader header={header} {...props} />
-);
+export const routeHeader = (header: Header) => (props: StackHeaderProps) => {
+  const { back, route } = props;
+  return (
+    <ErrorBoundary
+      name={`The header of ${route.name}`}
+      resetKey={route.params}
+      fallback={<CustomHeader onBack={back && (() => goBack(route.key))} />}
+    >
+      <RouteHeader header={header} {...props} />
+    </ErrorBoundary>
+  );
+};

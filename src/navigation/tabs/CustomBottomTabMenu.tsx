@@ -8,7 +8,7 @@ import { useWindow } from '@/platform/window';
 import type { TabItem } from './items';
 import { handleTabBarPress, toTab } from './press';
 import { TabList } from './TabList';
-import { isBigButton, TabMenuItem } from './TabMenuItem';
+import { isBigButton, showsLabels, TabMenuItem } from './TabMenuItem';
 import styles from './tab-bar-styles';
 import { useShownTabs } from './use-shown-tabs';
 
@@ -53,7 +53,12 @@ export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
             style={[sheet.tab, isWide && sheet.wideTab]}
           >
             <View>
-              <TabMenuItem item={item} focused={isInFront} />
+              <TabMenuItem
+                item={item}
+                focused={isInFront}
+                showLabel={showsLabels()}
+                isBig={isBigButton(item)}
+              />
             </View>
           </PressableView>
         );

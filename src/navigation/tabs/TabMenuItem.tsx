@@ -12,16 +12,18 @@ import styles from './tab-menu-item-styles';
 export const isBigButton = ({ id }: TabItem) =>
   SystemSettingService.getThemeConfig('ui.bottomTabBar.bigButtonItem') === id;
 
+export const showsLabels = () =>
+  SystemSettingService.getThemeConfig('ui.bottomTabBar.showLabel', __CONF__.MAIN_MENU_SHOW_LABEL) === true;
+
 interface TabMenuItemProps {
   item: TabItem;
   focused: boolean;
+  showLabel: boolean;
+  isBig: boolean;
 }
 
 /** Every step in a tab draws the bar anew, which changes nothing here. */
-export const TabMenuItem = memo(function TabMenuItem({ item, focused }: TabMenuItemProps) {
-  const showLabel =
-    SystemSettingService.getThemeConfig('ui.bottomTabBar.showLabel', __CONF__.MAIN_MENU_SHOW_LABEL) === true;
-  const isBig = isBigButton(item);
+export const TabMenuItem = memo(function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProps) {
   const sheet = styles({ showLabel, isBigButton: isBig, focused });
   const Badge = item.badge && badges[item.badge];
   const icon = { name: focused ? item.iconFocused : item.icon, fallbackName: item.icon };

@@ -33,9 +33,18 @@ interface Link {
 }
 
 /** Without a `routeName` the path is left to the route table. */
-export type MappedLink = PathAndParams | { path: string | null; params: LinkParams; routeName?: undefined };
+export type MappedLink = (
+  | PathAndParams
+  | { path: string | null; params: LinkParams; routeName?: undefined }
+) & {
+  /** Those of `params` that the theme's rule has set and not the link, which is not trusted. */
+  fixedParams?: LinkParams;
+};
 
-type Destination = { key: string; params: LinkParams } | null;
+/** No real link is longer, and patterns take too long on one that is. */
+export const MAX_LINK_LENGTH = 4096;
+
+type Destination = { key: string; params: LinkParams; fixedParams?: LinkParams | null } | null;
 
 interface Candidate {
   pattern: string;
@@ -183,7 +192,7 @@ function getCandidates(params: LinkParams, customRoutes: readonly CustomRoute[],
     candidates.set(from, {
       pattern: from,
       matchUrl,
-      lead: (groups) => ({ key: to, params: { ...params, ...groups, ...fixed } }),
+      lead: (groups) => ({ key: to, params: { ...params, ...groups, ...fixed }, fixedParams: fixed }),
     });
   }
   return [...candidates.values()];
@@ -212,11 +221,12 @@ function getQuery(params: LinkParams) {
  * a rule of the theme names a destination that does not exist.
  */
 export function mapCustomLinkToRoute({
-  path,
+  path: given,
   params,
   customRoutes = [],
   conditions,
 }: Link): MappedLink | null {
+  const path = given?.slice(0, MAX_LINK_LENGTH);
   const webAddress = /^https?:\/\/[^/?#]*([^?#]*)/i.exec(path ?? '');
   const place = trimSlashes(webAddress ? decoded(webAddress[1]!) : (path ?? ''));
   const text = place + getQuery(params ?? {});
@@ -230,8 +240,10 @@ export function mapCustomLinkToRoute({
     const found = match(pattern, matchUrl && webAddress ? path! : text);
     if (!found) continue;
     const destination = lead(found.groups ?? {});
-    if (destination) return convertDeeplinkToPathAndParams(destination.key, destination.params);
-    break;
+    if (!destination) break;
+    const { key, params, fixedParams } = destination;
+    const target = convertDeeplinkToPathAndParams(key, params);
+    return target && fixedParams ? { ...target, fixedParams } : target;
   }
   return { path: place || null, params: convertPipeToNestedParams(clean) };
 }

@@ -1,9 +1,10 @@
 import { __CONF__ } from '@/core/config';
 import type { Json } from '@/core/records';
-import { isOpenToLinks } from '@/core/routes';
+import { isOpenToLinks, linkLists, routesNamed } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
+import { deepMerge } from '@/core/trees';
 import { links } from '@/platform/links';
-import type { CustomRoute } from './custom-links';
+import { type CustomRoute, MAX_LINK_LENGTH } from './custom-links';
 import { convertNestedParamsToPipe, convertPipeToNestedParams, type LinkParams } from './deep-links';
 
 /** An address in its parts; a path of the application has neither scheme nor host. */
@@ -22,9 +23,11 @@ const isCampaignMark = (key: string) =>
 /** What only the application's own callers may set, also where a route takes any other parameter. */
 export const neverFromLinks = ['cartId', 'orderMethodCode', 'inAppCameraScanData', 'onContinue', 'onCancel'];
 
+const MAX_PARAMETERS = 100;
+
 function readQuery(query: string): LinkParams {
   const params = new Map<string, string | string[]>();
-  for (const [key, value] of new URLSearchParams(query)) {
+  for (const [key, value] of [...new URLSearchParams(query)].slice(0, MAX_PARAMETERS)) {
     if (isCampaignMark(key) || neverFromLinks.includes(key)) continue;
     const present = params.get(key);
     params.set(key, present === undefined ? value : [present, value].flat());
@@ -33,7 +36,8 @@ function readQuery(query: string): LinkParams {
 }
 
 export function readAddress(address: string): Address {
-  const [, scheme = '', rest = ''] = /^(?:([a-z][a-z0-9+.-]*):)?(.*)$/is.exec(address.trim()) ?? [];
+  const [, scheme = '', rest = ''] =
+    /^(?:([a-z][a-z0-9+.-]*):)?(.*)$/is.exec(address.trim().slice(0, MAX_LINK_LENGTH)) ?? [];
   const [, authority, path = '', query = ''] =
     /^(?:\/\/([^/\\?#]*))?([^?#]*)(?:\?([^#]*))?/s.exec(rest) ?? [];
   const isOwnScheme = scheme.toLowerCase() === __CONF__.LAUNCH_SCHEME;
@@ -105,8 +109,24 @@ export const customRoutes = (): CustomRoute[] => {
   return Array.isArray(setting) ? setting : [];
 };
 
-/** What a link may set of a route's parameters. */
-export function onlyOpenToLinks(routeName: string, params: LinkParams): LinkParams {
-  const allowed = flatten(params).filter(([key]) => isOpenToLinks(routeName, key));
-  return convertPipeToNestedParams(Object.fromEntries(allowed));
+/** The parameters that links can set on a route, at the values that it starts with. */
+function initialLinkParams(routeName: string): LinkParams {
+  const entries = routesNamed(routeName).flatMap(({ link = [], params }) =>
+    (link === 'anything' ? [] : link).map((key) => key.split('|')[0]!).map((name) => [name, params?.[name]]),
+  );
+  return Object.fromEntries(entries);
+}
+
+/**
+ * The parameters with which a link opens a route: what a link may set, in the declared types, and the theme's fixed
+ * ones. What it does not give is cleared, since the route may be open already with those of another link.
+ */
+export function paramsOfLink(routeName: string, params: LinkParams, fixed: LinkParams = {}): LinkParams {
+  const allowed = flatten(params)
+    .filter(([key]) => isOpenToLinks(routeName, key))
+    .map(([key, value]) => [key, Array.isArray(value) && !linkLists.includes(key) ? value[0] : value]);
+  return {
+    ...initialLinkParams(routeName),
+    ...deepMerge(convertPipeToNestedParams(Object.fromEntries(allowed)), convertPipeToNestedParams(fixed)),
+  };
 }

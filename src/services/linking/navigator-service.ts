@@ -9,8 +9,8 @@ import {
   isSiteHost,
   isWebAddress,
   kindOfAddress,
-  onlyOpenToLinks,
   openOutside,
+  paramsOfLink,
   readAddress,
   toLink,
 } from './links';
@@ -45,7 +45,10 @@ function getRoute(url: string): RouteTarget | false {
     conditions: { isForeign: isWeb && !isOwnHost(address.host) },
   });
   if (route?.routeName) {
-    return { routeName: route.routeName, params: onlyOpenToLinks(route.routeName, route.params) };
+    return {
+      routeName: route.routeName,
+      params: paramsOfLink(route.routeName, route.params, route.fixedParams),
+    };
   }
   if (!isWeb) return false;
   const pageUrl = isSiteHost(address.host) ? url.replace(/(\?[^#]*)?(#.*)?$/s, '?webview=1$2') : url;

@@ -8,7 +8,9 @@ interface ErrorBoundaryProps {
   /** When it changes after a failure, the children get another try. */
   resetKey?: unknown;
   /** Takes the place of the failure view. */
-  renderFallback?: (retry: () => void) => ReactNode;
+  fallback?: ReactNode;
+  /** Gives the failure view a button that leaves. */
+  onClose?: () => void;
   children: ReactNode;
 }
 
@@ -29,8 +31,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   retry = () => this.setState({ hasFailed: false });
 
   override render() {
-    const { children, renderFallback } = this.props;
+    const { children, fallback, onClose } = this.props;
     if (!this.state.hasFailed) return children;
-    return renderFallback ? renderFallback(this.retry) : <FailureView onRetry={this.retry} />;
+    return fallback ?? <FailureView onRetry={this.retry} onClose={onClose} />;
   }
 }

@@ -9,6 +9,8 @@ export interface FailureViewProps extends Omit<EmptyScreenProps, 'title' | 'butt
   /** What the request failed with. */
   failure?: unknown;
   onRetry: () => void;
+  /** Adds a way out, for a sheet that has no header. */
+  onClose?: () => void;
 }
 
 /** Whoever has lost the connection need not press anything when it is back. */
@@ -27,13 +29,16 @@ function useReturnOfConnection(onReturn: () => void) {
 }
 
 /** Stands where something could not be loaded: what went wrong, and a button to try again. */
-export function FailureView({ failure, onRetry, ...props }: FailureViewProps) {
+export function FailureView({ failure, onRetry, onClose, ...props }: FailureViewProps) {
   useReturnOfConnection(onRetry);
   return (
     <EmptyScreen
       {...props}
       title={stripHtml(filterMessage(handleErrorMsg(failure)), ' ')}
-      buttons={[{ title: t('ui.alert.retry'), onPress: onRetry }]}
+      buttons={[
+        { title: t('ui.alert.retry'), onPress: onRetry },
+        ...(onClose ? [{ title: t('ui.alert.close'), onPress: onClose }] : []),
+      ]}
     />
   );
 }

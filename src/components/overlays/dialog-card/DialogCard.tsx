@@ -97,7 +97,7 @@ export function DialogCard({
                 {...tertiaryByDefault(button)}
                 ref={index === 0 ? mainButton : undefined}
                 onPress={() => onPressButton?.(button)}
-                style={styles.button}
+                style={[styles.button, button.style]}
               />
             ))}
           </View>

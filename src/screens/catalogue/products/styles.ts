@@ -40,5 +40,10 @@ export default styleFactory(() => ({
   searchIcon: { color: color('text') },
   disabled: { opacity: 0.5 },
 
-  separator: { height: 0.5, marginHorizontal: 16, backgroundColor: color('list.item.separator') },
+  separator: {
+    height: 0.5,
+    marginHorizontal: 16,
+    marginBottom: 12,
+    backgroundColor: color('list.item.separator'),
+  },
 }));
