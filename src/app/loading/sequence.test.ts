@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import * as api from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
+import { fetchCurrenciesAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
@@ -36,6 +37,8 @@ const settled = (milliseconds: number) => new Promise((resolve) => setTimeout(re
 const setRules = (...rules: object[]) =>
   shop.send('PUT /dev/switches', { body: { maintenance: 'off', rules } });
 
+const departmentsLoaded = () => CacheChecksumService.find('departments')?.request?.catch(() => {});
+
 /** What the application has asked for, without locale and channel. */
 function requests() {
   const paths = fetched.mock.calls.map(([address]) =>
@@ -61,6 +64,7 @@ beforeAll(() => {
 // The last request that is never answered.
 afterAll(() => settled(1000));
 beforeEach(async () => {
+  await departmentsLoaded();
   mockTempo.by = 1;
   await setRules();
   connectivityFake.reset();
@@ -77,6 +81,7 @@ const warmStart = [
 
 test('the first start loads everything, the next one only what changes by itself', async () => {
   expect(await prepareApplication()).toBeNull();
+  await departmentsLoaded();
   const all = ['addresses/countries', 'brands', 'carts', 'currencies', 'meta_definitions', 'system_settings'];
   expect(requests()).toEqual(
     expect.arrayContaining([...all, ...warmStart.filter((path) => path !== 'carts/id')]),
@@ -86,6 +91,7 @@ test('the first start loads everything, the next one only what changes by itself
   dispatch({ type: 'FETCH_COMMERCE_CHANNELS_SUCCESS', payload: [] });
   dispatch({ type: 'DEPARTMENT_CATEGORY_LOADED', departments: [], query: {} });
   expect(await prepareApplication()).toBeNull();
+  await departmentsLoaded();
   expect(requests()).toEqual(warmStart);
 });
 
@@ -103,6 +109,36 @@ test('a member’s start asks for everything at once, and brings the customer’
   expect(userProfile.user.isLoggedIn).toBe(true);
   expect(userProfile.deliveryAddresses).not.toEqual([]);
   expect(pushNotifications.notifications.count).toBeGreaterThan(0);
+});
+
+test('departments are asked for after all that decides their menu filters, and nobody waits for them', async () => {
+  await setRules({ path: 'stores', delay: 200 }, { path: 'departments', delay: 300 });
+  dispatch({ type: 'DEPARTMENT_CATEGORY_LOADED', departments: [], query: {} });
+  const prepared = prepareApplication();
+  await settled(100);
+  expect(requests()).not.toContain('departments');
+  await prepared;
+  expect(getState().department.departments).toEqual([]);
+  await departmentsLoaded();
+  expect(getState().department.departments).not.toEqual([]);
+});
+
+test('a set whose first load fails comes with a later reply', async () => {
+  dispatch(fetchCurrenciesAction({ currencies: [] }));
+  await setRules({ path: 'currencies', status: 500, times: 1 });
+  await prepareApplication();
+  await api.fetchBrands({});
+  await waitFor(() => expect(getState().currencies.currencies).not.toEqual([]));
+});
+
+test('no cart is made while the shop is closed', async () => {
+  dispatch({ type: 'CLEAR_CART', commerceChannel: 'ecom' });
+  await shop.send('PUT /dev/switches', {
+    body: { maintenance: 'html', rules: [{ path: '/maintenance.json', delay: 100 }] },
+  });
+  await prepareApplication();
+  await settled(100);
+  expect(requests()).not.toContain('carts');
 });
 
 test.each(['html', 'page'])('while the shop is closed (%s) nothing else counts', async (maintenance) => {
@@ -128,6 +164,7 @@ test('only to be offline for certain stops the start', async () => {
 
 test('whoever returns on another day gets the stores anew', async () => {
   await prepareApplication();
+  await departmentsLoaded();
   keepStoresUpToDate();
   const comeBack = async () => {
     fetched.mockClear();
@@ -160,6 +197,7 @@ test('the login of an earlier version is taken over, and its language', async ()
   // The account is an English one, and so is everything that is shown.
   expect(Locale.currentLocale()).toBe('en-HK');
   expect(getState().country.countries[0]?.name).toBe('Hong Kong');
+  await departmentsLoaded();
   expect(getState().department.departments[0]?.name).toMatch(/^[A-Z]/);
 });
 
@@ -193,6 +231,7 @@ describe.each([
     dispatch({ type: 'CLEAR_STORE_STATE' });
     dispatch(login);
     expect(await prepareApplication()).toBeNull();
+    await departmentsLoaded();
     expect(requests()).toEqual(expect.arrayContaining(paths));
   });
 });

@@ -31,14 +31,7 @@ const START_LIMIT = 20_000;
 
 const SIGNED_OUT = 401;
 
-const SIDE_BY_SIDE = [
-  'commerceChannels',
-  'countries',
-  'departments',
-  'brands',
-  'metaDefinitions',
-  'currencies',
-] as const;
+const SIDE_BY_SIDE = ['commerceChannels', 'countries', 'brands', 'metaDefinitions', 'currencies'] as const;
 
 const { dispatch, getState } = stateStore;
 
@@ -91,6 +84,9 @@ async function loadCart(stores: Promise<void>, run: RequestScope) {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const { cart: before, cartIds } = getState().cart;
   try {
+    // Nothing in the run is delivered before the shop is known to be open, and no cart may be made until then.
+    if (!cartIds[commerceChannel]) await run.deliver(Promise.resolve());
+    if (run.closed()) return;
     // One that has to be made comes into the store by itself, however long that takes.
     const { cart } = await inTime(
       REQUEST_LIMIT,
@@ -163,6 +159,8 @@ async function prepare(run: RequestScope) {
   try {
     await importLegacyLogin();
     if (await load(restored, run)) await load({}, run);
+    // Their menu filters depend on the channels, stores, cart and meta definitions; the first screen does not wait.
+    if (!run.closed()) void loadSet('departments', {}, run);
   } catch (failure) {
     logger.error('The application starts without all of its data', failure);
   }

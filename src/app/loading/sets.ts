@@ -55,7 +55,9 @@ const SETS: Record<SetName, StartSet> = {
 /** Has the checksums of replies keep all sets up to date from now on. */
 export function registerSets(restored: Checksums) {
   for (const [key, fn] of Object.entries(DATASETS)) {
-    CacheChecksumService.register({ key, fn, value: restored[`${key}Value`] });
+    // Departments are not kept between runs, and an old checksum would have them fetched too early.
+    const value = fn === DATASETS.departments ? null : restored[`${key}Value`];
+    CacheChecksumService.register({ key, fn, value });
   }
 }
 
@@ -67,6 +69,9 @@ export async function loadSet(name: SetName, restored: Checksums, run?: RequestS
     await CacheChecksumService.refresh(`${name}Value`, undefined, run);
   } catch (failure) {
     // Nothing has failed when the run has ended.
-    if (failed && failure) stateStore.dispatch(failed(failure as ApiError));
+    if (!failure) return;
+    // An earlier reply may have left its checksum, and the set would then never count as out of date.
+    CacheChecksumService.cleanup([name]);
+    if (failed) stateStore.dispatch(failed(failure as ApiError));
   }
 }

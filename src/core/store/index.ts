@@ -99,9 +99,9 @@ export const middlewares = [actionFunctions, signOuts];
 
 export const stateStore = createStore(reducer, applyMiddleware(...middlewares)) as unknown as StateStore;
 
-const writer = readState(stateStore.getState()).then((slices) => {
+const writer = readState(stateStore.getState()).then(({ slices, isUnread }) => {
   stateStore.dispatch({ type: RESTORED, slices } as unknown as Action);
-  const { update, flush } = createWriter(stateStore.getState);
+  const { update, flush } = createWriter(stateStore.getState, isUnread);
   stateStore.subscribe(update);
   beforeRestart(flush);
   appState.onChange((state) => {

@@ -25,7 +25,7 @@ const TOKEN = 'login.auth.token';
 const WRITE_DELAY = 100;
 const READ_LIMIT = 10_000;
 
-/** A store that refuses or never answers must not keep the application shut. */
+/** A store that refuses or never answers must not keep the application shut: it gives `undefined`. */
 async function read(stored: Promise<string | null>, what: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
@@ -35,13 +35,13 @@ async function read(stored: Promise<string | null>, what: string) {
     return await Promise.race([stored, limit]);
   } catch (error) {
     logger.error(`The stored ${what} cannot be read`, error);
-    return null;
+    return undefined;
   } finally {
     clearTimeout(timer);
   }
 }
 
-function parse(text: string | null): Json {
+function parse(text?: string | null): Json {
   try {
     return JSON.parse(text ?? 'null');
   } catch (error) {
@@ -61,11 +61,14 @@ function complete(initial: Json, stored: Json): Json {
 const removeToken = () =>
   storage.credentials.remove(TOKEN).catch((error) => logger.error('The login cannot be removed', error));
 
-/** What the last run left of the persisted slices, and the initial state where it left nothing. */
-export async function readState(initial: RootState): Promise<PersistedState> {
+/**
+ * What the last run left of the persisted slices, and the initial state where it left nothing. `isUnread` says
+ * that the device holds something that could not be read this time.
+ */
+export async function readState(initial: RootState): Promise<{ slices: PersistedState; isUnread: boolean }> {
   const [text, token] = await Promise.all([
-    read(storage.documents.get(SNAPSHOT), 'state'),
-    read(storage.credentials.get(TOKEN), 'login'),
+    read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'),
+    read(storage.credentials.get(TOKEN, { orFail: true }), 'login'),
   ]);
   const snapshot = parse(text);
   const slices = PERSISTED.map((key) => [
@@ -75,13 +78,21 @@ export async function readState(initial: RootState): Promise<PersistedState> {
   const state = Object.fromEntries(slices) as PersistedState;
 
   const { auth } = state.login;
+  // A member without the token would be refused by the server and signed out for good.
+  const isUnread = text === undefined || (token === undefined && Boolean(auth.userId));
+  if (isUnread) return { slices: { ...state, login: initial.login }, isUnread };
   // The credential store can outlive a removal of the application; its token then belongs to nobody.
   if (token && !auth.userId) removeToken();
-  return { ...state, login: { auth: { ...auth, token: (auth.userId && token) || null, isLoading: false } } };
+  const login = { auth: { ...auth, token: (auth.userId && token) || null, isLoading: false } };
+  return { slices: { ...state, login }, isUnread };
 }
 
-/** Keeps the stored state up to date. Dispatches never wait for it, and a burst of them is written once. */
-export function createWriter(getState: () => RootState) {
+/**
+ * Keeps the stored state up to date. Dispatches never wait for it, and a burst of them is written once. A state
+ * that could not be read is left for the next start, unless somebody signs in anew.
+ */
+export function createWriter(getState: () => RootState, isUnread = false) {
+  let isHeldBack = isUnread;
   let seen = getState();
   let isDirty = false;
   let isFlushing = false;
@@ -128,6 +139,8 @@ export function createWriter(getState: () => RootState) {
     update() {
       const state = getState();
       const { token } = state.login.auth;
+      if (token) isHeldBack = false;
+      if (isHeldBack) return;
       if (token !== seen.login.auth.token) {
         savingToken = savingToken
           .then(() => (token ? storage.credentials.set(TOKEN, token) : removeToken()))

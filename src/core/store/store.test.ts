@@ -1,10 +1,10 @@
 import type { Json } from '../records';
 
 // Each test is one run of the application, or several after one another on the same device.
-type Entries = { documents?: string | null; token?: string | null };
+type Entries = { documents?: string | null; token?: string | null; unreadable?: 'documents' | 'credentials' };
 let device: Entries = {};
 
-async function start({ documents = device.documents, token = device.token }: Entries = {}) {
+async function start({ documents = device.documents, token = device.token, unreadable }: Entries = {}) {
   jest.resetModules();
   const { storage } = require('@/platform/storage') as typeof import('@/platform/storage');
   const { device: facts } = require('@/platform/device') as typeof import('@/platform/device');
@@ -12,8 +12,11 @@ async function start({ documents = device.documents, token = device.token }: Ent
   if (documents) await storage.documents.set(key, documents);
   if (token) await storage.credentials.set('login.auth.token', token);
   const writes = jest.spyOn(storage.documents, 'set');
+  const { storageFake } = require('@/platform/storage/fake') as typeof import('@/platform/storage/fake');
+  storageFake.unreadable = unreadable ?? null;
   const store = require('.') as typeof import('.');
   await store.persistor.restored;
+  storageFake.unreadable = null;
   return {
     ...store,
     writes,
@@ -98,6 +101,26 @@ test.each([
   expect(run.getState().login.auth.token).toBeNull();
   expect((await run.stop()).token).toBeNull();
 });
+
+test.each(['documents', 'credentials'] as const)(
+  'a run that cannot read its %s is a guest’s and leaves what is stored, until somebody signs in',
+  async (unreadable) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const first = await start();
+    first.dispatch(signIn);
+    const stored = await first.stop();
+
+    const second = await start({ unreadable });
+    expect(second.getState().login.auth.userId).toBeNull();
+    second.dispatch({ type: 'CART_CHANGED', cart: { id: 'new' }, commerceChannel: 'ecom' });
+    expect(await second.stop()).toEqual(stored);
+
+    const third = await start({ unreadable });
+    third.dispatch({ ...signIn, authToken: 'another-token', userId: 8 });
+    await third.stop();
+    expect((await start()).getState().login.auth).toMatchObject({ token: 'another-token', userId: 8 });
+  },
+);
 
 test('fields that an older build did not store keep their initial value', async () => {
   const { getState } = await start({

@@ -7,12 +7,19 @@ const { name = '', version = '', extra } = Constants.expoConfig ?? {};
 
 let id: Promise<string> | null = null;
 
+const KEY = 'device-id';
+
+/** With a phone number the id signs its owner in, so it is kept as the token is. */
 async function storedId() {
-  const stored = await storage.values.get('device-id');
+  const stored = await storage.credentials.get(KEY, { orFail: true }).catch(() => uuid());
   if (stored) return stored;
-  const made = uuid();
+  // Earlier versions kept it in the clear.
+  const made = (await storage.values.get(KEY)) ?? uuid();
   // A private window that stores nothing is a new device each time.
-  await storage.values.set('device-id', made).catch(() => {});
+  await storage.credentials
+    .set(KEY, made)
+    .then(() => storage.values.remove(KEY))
+    .catch(() => {});
   return made;
 }
 

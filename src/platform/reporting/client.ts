@@ -33,6 +33,8 @@ export function createReporting({ load, watch }: Environment): Reporting {
           environment,
           scrubFields: scrub,
           scrubTelemetryInputs: true,
+          // Its own log of requests and pages would hold cart ids and tokens, and it expects a page on a phone.
+          autoInstrument: false,
           // The failures come from `watch`, which hears them before the client is there.
           captureUncaught: false,
           captureUnhandledRejections: false,

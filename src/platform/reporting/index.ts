@@ -13,9 +13,7 @@ interface ScriptEngine {
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export const reporting = createReporting({
-  // The client takes a phone for a browser, and looks for the page there unless this is off.
-  load: async (configuration) =>
-    new (await import('rollbar')).default({ ...configuration, autoInstrument: false }),
+  load: async (configuration) => new (await import('rollbar')).default(configuration),
   watch(report) {
     const handleNext = ErrorUtils.getGlobalHandler();
     ErrorUtils.setGlobalHandler(async (error, isFatal) => {

@@ -43,7 +43,7 @@ it('writes reports to the console without a token, and sends them with one', asy
     ['a text', {}],
   ]);
   expect(mockCreated).toHaveBeenCalledWith(
-    expect.objectContaining({ accessToken: 'abc', scrubFields: ['token'] }),
+    expect.objectContaining({ accessToken: 'abc', scrubFields: ['token'], autoInstrument: false }),
   );
 
   const warned = jest.spyOn(console, 'warn').mockImplementation();

@@ -9,7 +9,11 @@ const texts: Record<Name, Map<string, string>> = {
 };
 
 const store = (name: Name): TextStore => ({
-  get: async (key) => texts[name].get(key) ?? null,
+  async get(key, { orFail = false } = {}) {
+    if (storageFake.unreadable !== name) return texts[name].get(key) ?? null;
+    if (orFail) throw new Error('The storage cannot be read');
+    return null;
+  },
   async set(key, text) {
     if (storageFake.full) throw new Error('No space left on the device');
     texts[name].set(key, text);
@@ -30,7 +34,10 @@ export const storageFake = {
   ...texts,
   /** Makes every write fail. */
   full: false,
+  /** The store whose reads fail. */
+  unreadable: null as Name | null,
   reset() {
+    storageFake.unreadable = null;
     storageFake.full = false;
     for (const map of Object.values(texts)) map.clear();
   },

@@ -9,7 +9,10 @@ export function inOrder(store: TextStore): TextStore {
     return result;
   };
   return {
-    get: (key) => next(() => store.get(key)).catch(() => null),
+    get(key, { orFail = false } = {}) {
+      const text = next(() => store.get(key));
+      return orFail ? text : text.catch(() => null);
+    },
     set: (key, text) => next(() => store.set(key, text)),
     remove: (key) => next(() => store.remove(key)),
   };

@@ -1,6 +1,9 @@
-/** Reads give `null` where nothing can be read; writes fail with an `Error`. Writes of one key keep their order. */
+/**
+ * Reads give `null` where nothing can be read, unless `orFail` asks to tell a failure from nothing stored. Writes
+ * fail with an `Error`, and those of one key keep their order.
+ */
 export interface TextStore {
-  get(key: string): Promise<string | null>;
+  get(key: string, options?: { orFail?: boolean }): Promise<string | null>;
   set(key: string, text: string): Promise<void>;
   remove(key: string): Promise<void>;
 }

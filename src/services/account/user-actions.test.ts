@@ -11,6 +11,7 @@ import { restartFake } from '@/platform/restart/fake';
 import { shopForTests } from '../../../shop-server/testing';
 import { refreshPushNotificationCountAction } from '../actions';
 import { CartService } from '../cart/cart-service';
+import { fetchMember } from './member';
 import { fetchUserAction, loginSuccessAction, signOut } from './user-actions';
 
 const shop = shopForTests();
@@ -38,6 +39,12 @@ async function signIn(email = 'member@example.com') {
   await settled();
   return userId;
 }
+
+test('a calling code that comes as a number is read all the same', async () => {
+  const user = { id: 1, phone_data: { country_calling_code: 852 } };
+  fetched.mockImplementationOnce(async () => new Response(JSON.stringify({ data: { user } })));
+  expect((await fetchMember(1)).countryCallingCode).toBe('+852');
+});
 
 test('signing in brings all that is the customer’s, and the guest’s cart; signing out leaves its id', async () => {
   const { cart } = await CartService.findOrCreateCart();

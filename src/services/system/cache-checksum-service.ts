@@ -26,6 +26,8 @@ interface Entry {
   key: string;
   fn: (scope?: RequestScope) => Promise<Json>;
   loading: boolean;
+  /** The last refresh that was asked for by name; it is running while `loading` holds. */
+  request?: Promise<Json>;
   /** The checksum of what is held; null when it is not known. */
   value: string | null;
   updatedAt: Time | null;
@@ -147,7 +149,12 @@ function register({
 
 export const CacheChecksumService = {
   register,
-  refresh: (key: string, value?: string, scope?: RequestScope) => refresh(key, value, scope),
+  refresh(key: string, value?: string, scope?: RequestScope) {
+    const request = refresh(key, value, scope);
+    const entry = entryOf(key);
+    if (entry) entry.request = request;
+    return request;
+  },
   update,
   find: (name: string) => entryOf(`${name}Value`),
 

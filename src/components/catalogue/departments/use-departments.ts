@@ -9,16 +9,20 @@ import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 export function useDepartments(channel?: string | null) {
   const departments = useAppSelector(({ department }) => department.departments);
   const [request, setRequest] = useState<{ isLoading: boolean; failure?: unknown }>({ isLoading: false });
-  const refresh = useCallback(() => {
+  const follow = useCallback((answer: Promise<unknown>) => {
     setRequest({ isLoading: true });
-    CacheChecksumService.refresh('departmentsValue').then(
+    answer.then(
       () => setRequest({ isLoading: false }),
       (failure) => setRequest({ isLoading: false, failure }),
     );
   }, []);
+  const refresh = useCallback(() => follow(CacheChecksumService.refresh('departmentsValue')), [follow]);
   const isMissing = !departments.length;
   useEffect(() => {
-    if (channel !== undefined || isMissing) refresh();
-  }, [refresh, channel, isMissing]);
+    // The first screen opens while the start is still loading them.
+    const { loading, request: running } = CacheChecksumService.find('departments') ?? {};
+    if (isMissing && loading && running) follow(running);
+    else if (channel !== undefined || isMissing) refresh();
+  }, [follow, refresh, channel, isMissing]);
   return { departments, ...request, refresh };
 }
