@@ -30,6 +30,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ModalDialogScreen: async () => (await import('@/screens/system/modal-dialog')).ModalDialogScreen,
   NetworkConnectionScreen: async () =>
     (await import('@/screens/system/network-connection')).NetworkConnectionScreen,
+  PageScreen: async () => (await import('@/screens/content/page')).PageScreen,
   ProductFilterHomeScreen: async () =>
     (await import('@/screens/catalogue/product-filter')).ProductFilterHomeScreen,
   ProductFilterListScreen: async () =>

@@ -112,6 +112,7 @@ export const ui = {
     title: 'Continue',
   },
   membershipCard: {
+    showQrCode: 'Show member QR code',
     expiryDate: 'Expiry: {{date}}',
     greetingHtml: '<p>Hello, <b>{{userName}}</b></p>',
   },

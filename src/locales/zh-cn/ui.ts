@@ -112,6 +112,7 @@ export const ui = {
     title: '继续',
   },
   membershipCard: {
+    showQrCode: '显示会员二维码',
     expiryDate: '有效期至：{{date}}',
     greetingHtml: '<p><b>{{userName}}</b>，您好</p>',
   },

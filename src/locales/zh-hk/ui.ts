@@ -112,6 +112,7 @@ export const ui = {
     title: '繼續',
   },
   membershipCard: {
+    showQrCode: '顯示會員二維碼',
     expiryDate: '有效期至：{{date}}',
     greetingHtml: '<p><b>{{userName}}</b>，您好</p>',
   },

@@ -112,6 +112,7 @@ export const ui = {
     title: '繼續',
   },
   membershipCard: {
+    showQrCode: '顯示會員 QR 碼',
     expiryDate: '有效期限：{{date}}',
     greetingHtml: '<p><b>{{userName}}</b>，您好</p>',
   },

@@ -47,7 +47,7 @@ export function getShipmentDescription(shipment: Shipment, { order, cart, stores
   const address = formatAddress(shipment.deliveryAddress?.formattedAddressLines, ', ');
 
   const location = isDineIn
-    ? nameOf(stores.find(({ id }) => id === cart?.physicalStoreId))
+    ? nameOf(stores.find(({ id }) => id === cart?.physicalStoreId) ?? shipment.pickupStore)
     : address || nameOf(shipment.pickupStore);
   const time = isDineIn ? validDate(cart?.createdAt)?.format('LL, LT') : plannedTime(shipment, takeAwayTime);
   const banner = address ? '' : shipment.pickupStore?.bannerImages?.[0]?.versions?.mobileLarge;

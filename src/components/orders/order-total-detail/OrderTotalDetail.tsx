@@ -70,6 +70,7 @@ function AmountRow({ code, amount, currencyCode }: PriceRow & Currency) {
       <Text style={styles().label}>{labelOf(code)}</Text>
       <PriceTag
         align="right"
+        style={styles().tag}
         {...(code === 'points'
           ? { sellLoyaltyPoints: amount, sellLoyaltyPointsOnlySellPricePlaceholder: '' }
           : { sellPrice: amount })}

@@ -9,6 +9,7 @@ import { Form } from './form';
 import { Html, WebPages } from './html';
 import { Layers } from './layers';
 import { Lists } from './lists';
+import { Members } from './members';
 import { PhoneAndCountry } from './phone-and-country';
 import { Pickers } from './pickers';
 import { Icons, Pictures } from './pictures';
@@ -22,6 +23,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Customers', Content: Customers },
   { title: 'Buttons', Content: Buttons },
   { title: 'Product cards', Content: Cards },
+  { title: 'Members, coupons and orders', Content: Members },
   { title: 'Choices', Content: Choices },
   { title: 'Form', Content: Form },
   { title: 'Text fields', Content: TextFields },

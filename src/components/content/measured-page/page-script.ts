@@ -1,6 +1,6 @@
 /**
- * Runs in the page of a description. It tells the height of its contents whenever that changes, and gives the
- * frames of videos the width of the page and their own proportions.
+ * Runs inside the page. It reports the height of the content whenever that changes, and gives video frames
+ * the width of the page and their own proportions.
  */
 export const PAGE_SCRIPT = `(function () {
   Array.prototype.forEach.call(document.querySelectorAll('iframe[src]'), function (frame) {

@@ -1,0 +1,48 @@
+import { screen } from '@testing-library/react-native';
+import type { LoyaltyInformation } from '@/core/records';
+import { renderInRoute } from '@/navigation/render-screen';
+import { rankProgress } from '../next-customer-rank/rank-progress';
+import { AccountHeaderView } from './AccountHeaderView';
+import { type AccountHeaderOptions, headerContent } from './header-content';
+
+it.each([
+  ['150.0', '1000.0', 85],
+  ['34.0', '100.0', 65],
+  ['0.0', '100.0', 100],
+  ['150.0', '100.0', -50],
+  ['0.0', '0.0', undefined],
+  ['5.0', null, undefined],
+])('%s points to go of %s are %s per cent', (required, points, percentage) => {
+  const information = { nextCustomerRankPointsRequired: required, nextCustomerRank: { id: 1, points } };
+  expect(rankProgress(information)?.percentage).toBe(percentage);
+});
+
+it.each<[AccountHeaderOptions, string, string[]]>([
+  [{}, '0.0', ['showLoyaltyPoints', 'pointsHtml']],
+  [{ points: false, mostRecentPointsExpiry: true }, '5.0', ['showLoyaltyPoints', 'expiryNote']],
+  [{ points: false, pointsOnCard: false, mostRecentPointsExpiry: true, spending: true }, '0.0', ['spending']],
+  [
+    { pointsDisplayMode: 'hide_when_zero_total_loyalty_points', pointsOnCardDisplayMode: 'x' },
+    '5.0',
+    ['pointsHtml'],
+  ],
+  [{ pointsDisplayMode: 'x', pointsOnCardDisplayMode: 'hideWhenZeroTotalLoyaltyPoints' }, '0.0', []],
+])('the options %j with %s points show %j', (options, totalLoyaltyPoints, shown) => {
+  const content = headerContent({}, { totalLoyaltyPoints }, options, { points: '5', expiryDate: 'then' });
+  expect(Object.entries(content).flatMap(([name, value]) => (value ? name : []))).toEqual(shown);
+});
+
+it.each<[LoyaltyInformation, string]>([
+  [[] as LoyaltyInformation, '0'],
+  [{ totalLoyaltyPoints: '1200.0', currentCustomerRank: { id: 1, bgHexValue: null } }, '1,200'],
+])('the compact card greets by name, as plain text, with the points of %j', (information, points) => {
+  renderInRoute(
+    <AccountHeaderView
+      user={{ isLoggedIn: true, alias: '<i>Al</i>' }}
+      loyaltyInformation={information}
+      configOptions={{ membershipCardDisplayMode: 'statusBar', points: false }}
+    />,
+  );
+  expect(screen.getByText('Hello, <i>Al</i>')).toBeOnTheScreen();
+  expect(screen.getByText(points)).toBeOnTheScreen();
+});

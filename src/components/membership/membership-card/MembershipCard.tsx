@@ -1,0 +1,171 @@
+import { StyleSheet, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
+import { HTMLView } from '@/components/media/html-view';
+import { Icon } from '@/components/media/icon';
+import { ImageBase64 } from '@/components/media/image-base64';
+import { dayjs } from '@/core/dates';
+import { camelCase } from '@/core/key-case';
+import { t } from '@/core/locale';
+import type { Time } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import type { Amount } from '@/helpers/decimal';
+import { escapeHtml } from '@/helpers/html';
+import { parseLoyaltyPoints } from '@/helpers/money';
+import { color, ScreenWidth, ThemeConst } from '@/theme';
+import { MembershipGradient } from './MembershipGradient';
+import membershipCardStyles from './styles';
+
+export interface MembershipCardProps {
+  /** "statusBar" is a compact greeting strip. */
+  displayMode?: 'default' | 'statusBar';
+  bgHexValue?: string | null;
+  rankCode?: string | null;
+  rankName?: string | null;
+  iconDataUri?: string | null;
+  userName?: string | null;
+  membershipCode?: string | null;
+  expiresAt?: Time | null;
+  /** As the server sends them. */
+  loyaltyPoints?: Amount;
+  /** In the compact mode: the points take the place of the QR button. */
+  showLoyaltyPoints?: boolean;
+  onPress?: () => void;
+  onPressQrCode?: () => void;
+}
+
+const styles = () => membershipCardStyles(ScreenWidth());
+
+function logoOf(rankCode?: string | null) {
+  const ofRank = rankCode && ThemeConst[camelCase(`membershipCardLogo_${rankCode}`) as 'membershipCardLogo'];
+  return {
+    width: 80,
+    height: 80,
+    ...ThemeConst.membershipCardLogo,
+    ...ofRank,
+    color: color('membershipCard.logo'),
+  };
+}
+
+/** The customer's membership as a card in the colour of the rank. */
+export function MembershipCard(props: MembershipCardProps) {
+  const { displayMode, bgHexValue, rankName, onPress } = props;
+  const isCompact = displayMode === 'statusBar';
+  const sheet = styles();
+  return (
+    <View style={sheet.frame}>
+      <MembershipGradient
+        bgHexValue={bgHexValue}
+        style={[sheet.card, isCompact ? sheet.compact : sheet.full]}
+      >
+        <View style={sheet.reflectionFrame}>
+          <View style={sheet.reflection} />
+        </View>
+        {/* Beside the QR button and not around it, or a screen reader could not reach that button. */}
+        {onPress && (
+          <PressableView
+            aria-label={rankName || t('screens.account.accountHeader.membershipInfo')}
+            onPress={onPress}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        {isCompact ? <CompactContent {...props} /> : <FullContent {...props} />}
+      </MembershipGradient>
+    </View>
+  );
+}
+
+function FullContent(props: MembershipCardProps) {
+  const { rankCode, rankName, iconDataUri, userName, membershipCode, expiresAt } = props;
+  const sheet = styles();
+  const logo = logoOf(rankCode);
+  return (
+    <>
+      <View style={sheet.logo}>
+        {iconDataUri ? (
+          <ImageBase64 uri={iconDataUri} width={logo.width} height={logo.height} />
+        ) : (
+          <Icon name="LogoMembershipCard" style={logo} />
+        )}
+      </View>
+      <View style={sheet.information}>
+        <View style={sheet.row}>
+          <Text capped style={sheet.rank}>
+            {rankName}
+          </Text>
+          <Text capped numberOfLines={1} style={sheet.name}>
+            {userName}
+          </Text>
+        </View>
+        <View style={sheet.row}>
+          {membershipCode ? (
+            <Text capped style={sheet.text}>
+              {membershipCode}
+            </Text>
+          ) : null}
+          {expiresAt ? (
+            <Text capped style={sheet.expiry}>
+              {t('ui.membershipCard.expiryDate', { date: dayjs(expiresAt).format('DD/MM/YYYY') })}
+            </Text>
+          ) : null}
+        </View>
+      </View>
+      <View style={sheet.qrCorner}>
+        <QrButton {...props} />
+      </View>
+    </>
+  );
+}
+
+function CompactContent(props: MembershipCardProps) {
+  const { rankCode, rankName, iconDataUri, userName, loyaltyPoints, showLoyaltyPoints } = props;
+  const sheet = styles();
+  const logo = logoOf(rankCode);
+  const configured = Number(
+    SystemSettingService.getThemeConfig('ui.membershipCard.statusBarModeRankIconScale'),
+  );
+  const scale = configured > 0 && Number.isFinite(configured) ? configured : 0.8;
+  return (
+    <>
+      <View style={sheet.greeting}>
+        <HTMLView
+          html={t('ui.membershipCard.greetingHtml', {
+            userName: escapeHtml(userName),
+            rank: escapeHtml(rankName),
+          })}
+          tagsStylesOverride={{ p: sheet.greetingText }}
+        />
+        {iconDataUri ? (
+          <ImageBase64 uri={iconDataUri} width={logo.width * scale} height={logo.height * scale} />
+        ) : (
+          <Text style={sheet.text}>{rankName}</Text>
+        )}
+      </View>
+      {showLoyaltyPoints ? (
+        <View style={sheet.points}>
+          <Icon name="IconMembershipCardPoints" fallbackName="IconMyPoints" style={sheet.pointsIcon} />
+          <Text style={sheet.pointsText}>{parseLoyaltyPoints(loyaltyPoints)}</Text>
+        </View>
+      ) : (
+        <QrButton {...props} />
+      )}
+    </>
+  );
+}
+
+function QrButton({ membershipCode, onPressQrCode }: MembershipCardProps) {
+  const isEnabled =
+    SystemSettingService.getThemeConfig('ui.membershipCard.enableMemberQrcode', true) !== false;
+  if (!membershipCode || !isEnabled) return null;
+  return (
+    <PressableView
+      aria-label={t('ui.membershipCard.showQrCode')}
+      activeOpacity={0.8}
+      onPress={onPressQrCode}
+      role="button"
+      style={styles().qrButton}
+    >
+      <Icon name="IconMembershipCardQrCode" width={32} height={32} style={styles().qrIcon} />
+    </PressableView>
+  );
+}

@@ -1,0 +1,1 @@
+export { PageContainer as PageScreen } from './PageContainer';

@@ -1,0 +1,47 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import CustomWebView from '@/components/media/custom-web-view';
+import { SET_API_ENDPOINT } from '@/core/action-types';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { shopForTests } from '../../../../shop-server/testing';
+
+const shop = shopForTests();
+const pointAt = (apiEndpoint: string) => stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint });
+beforeEach(() => pointAt(shop.url));
+
+const webView = () => waitFor(() => screen.UNSAFE_getByType(CustomWebView).props);
+
+it('opens a page by its code, takes its title and counts a double press on a link once', async () => {
+  const { navigator, params } = await renderScreen('Page', { code: 'shipping' });
+  const { source, onShouldStartLoadWithRequest: request } = await webView();
+  expect(source.html).toContain('Home delivery');
+  expect(params().title).toBe('Delivery');
+
+  expect(request({ url: 'https://video.example/1', mainDocumentURL: 'about:blank' })).toBe(true);
+  expect([request({ url: 'pages/returns' }), request({ url: 'pages/returns' })]).toEqual([false, false]);
+  expect(navigator.push.mock.calls).toEqual([['Page', { slug: 'returns' }]]);
+});
+
+it('lets an external page redirect while it loads, and never leave afterwards', async () => {
+  const { navigator } = await renderScreen('Page', {
+    url: 'https://a.example/:shop:size',
+    urlReplace: { size: 'm' },
+  });
+  const { source, onLoadEnd, onShouldStartLoadWithRequest: request } = await webView();
+  expect(source.uri).toMatch(/^https:\/\/a\.example\/\w*m$/);
+  expect(request({ url: 'https://www.a.example/' })).toBe(true);
+  act(onLoadEnd);
+  expect([request({ url: `${source.uri}#top` }), request({ url: 'https://b.example/' })]).toEqual([
+    true,
+    false,
+  ]);
+  expect(navigator.navigate.mock.calls).toEqual([['WebBrowserModal', { pageUrl: 'https://b.example/' }]]);
+});
+
+it('tells a page that does not exist from one that could not be loaded', async () => {
+  const { reopen } = await renderScreen('Page', { slug: 'nothing' });
+  await screen.findByText('Page not found');
+  pointAt('http://127.0.0.1:1');
+  reopen({ slug: 'returns' });
+  await screen.findByRole('button', { name: /try again|retry/i });
+});
