@@ -34,3 +34,6 @@ export const CANCELLED = undefined;
 export const MISSING_ARGUMENT = undefined;
 /** What a call fails with when the customer has backed out or has been told why already. */
 export const ALREADY_HANDLED = false;
+
+/** Whether the server says that the record does not exist, as opposed to failing to answer. */
+export const isNotFound = (failure: unknown) => (failure as ApiError | undefined)?.generalError?.code === 404;

@@ -877,8 +877,9 @@ export interface CouponToken {
   id: number;
   token?: string | null;
   transferToken?: string | null;
-  transferState?: null | 'transferable' | 'transfer_in_progress' | 'completed';
-  canActions?: ('transfer_out' | 'transfer_undo')[] | null;
+  /** The application sets "transfer_in" on a gift that is offered to the customer. */
+  transferState?: null | 'transferable' | 'transfer_in_progress' | 'completed' | 'transfer_in';
+  canActions?: ('transfer_out' | 'transfer_undo' | 'transfer_in')[] | null;
   status?: 'usable' | 'non_started' | 'used' | 'expired' | null;
   statusLabel?: string | null;
   state?: string | null;
@@ -915,7 +916,7 @@ export interface CouponTokenTransferTransaction {
 
 export interface RedeemCouponTask {
   id: number;
-  state?: 'pending' | 'running' | 'completed' | 'error' | null;
+  state?: 'pending' | 'running' | 'completed' | 'completed_with_error' | 'error' | null;
   coupon?: Coupon | null;
   couponTokens?: CouponToken[] | null;
 }

@@ -1,3 +1,4 @@
+import { type TranslationKey, t } from '@/core/locale';
 import { type Navigator, navigator } from '@/core/navigator';
 import type { DialogButton, ParamsOf } from '@/core/routes';
 
@@ -31,4 +32,23 @@ export function askDialog<const Answer extends string = 'continue'>(
     });
     if (!isOpen) cancel();
   });
+}
+
+type ConfirmationTexts<Key = TranslationKey> = Key extends `${infer Group}.buttons.confirm` ? Group : never;
+
+/** Asks a yes-or-no question from a group of texts: `title`, `text` or `html`, and the two `buttons`. */
+export async function askToConfirm(
+  texts: ConfirmationTexts,
+  values: Record<string, string | number> = {},
+  from?: Pick<Navigator, 'navigate'>,
+) {
+  const text = (name: string) => t(`${texts}.${name}`, { ...values, defaultValue: '' });
+  const buttons = [
+    { text: text('buttons.confirm'), answer: 'continue' },
+    { text: text('buttons.dismiss'), answer: 'cancel', outlined: true },
+  ];
+  return (
+    (await askDialog({ title: text('title'), html: text('html'), text: text('text'), buttons }, from)) ===
+    'continue'
+  );
 }

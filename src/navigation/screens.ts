@@ -23,6 +23,15 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   AddressesScreen: async () => (await import('@/screens/account/addresses')).AddressesScreen,
   BrandsScreen: async () => (await import('@/screens/catalogue/brands')).BrandsScreen,
   CartScreen: async () => (await import('@/screens/checkout/cart')).CartScreen,
+  CouponDetailScreen: async () => (await import('@/screens/coupons/coupon-detail')).CouponDetailScreen,
+  CouponsScreen: async () => (await import('@/screens/coupons/coupons')).CouponsScreen,
+  CouponTokenDetailScreen: async () =>
+    (await import('@/screens/coupons/coupon-token-detail')).CouponTokenDetailScreen,
+  CouponTokensScreen: async () => (await import('@/screens/coupons/coupon-tokens')).CouponTokensScreen,
+  CouponTokenTransferTransactionsScreen: async () =>
+    (await import('@/screens/coupons/coupon-token-transfer-transactions'))
+      .CouponTokenTransferTransactionsScreen,
+  ExpiredCouponsScreen: async () => (await import('@/screens/coupons/expired-coupons')).ExpiredCouponsScreen,
   ForceUpgradeScreen: async () => (await import('@/screens/system/force-upgrade')).ForceUpgradeScreen,
   HomeScreen: async () => (await import('@/screens/content/home')).HomeScreen,
   ImageViewerScreen: async () => (await import('@/screens/system/image-viewer')).ImageViewerScreen,
@@ -37,6 +46,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
     (await import('@/screens/catalogue/product-filter')).ProductFilterListScreen,
   ProductFilterScreen: async () => (await import('@/screens/catalogue/product-filter')).ProductFilterScreen,
   ProductsScreen: async () => (await import('@/screens/catalogue/products')).ProductsScreen,
+  RedeemCouponByCodeScreen: async () =>
+    (await import('@/screens/coupons/redeem-coupon-by-code')).RedeemCouponByCodeScreen,
   SearchScreen: async () => (await import('@/screens/catalogue/search')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
   StoreDetailScreen: async () => (await import('@/screens/stores/store-detail')).StoreDetailScreen,
@@ -44,6 +55,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   StoreFilterListScreen: async () => (await import('@/screens/stores/store-filter')).StoreFilterListScreen,
   StoreFilterScreen: async () => (await import('@/screens/stores/store-filter')).StoreFilterScreen,
   StoreLocatorScreen: async () => (await import('@/screens/stores/store-locator')).StoreLocatorScreen,
+  UsedCouponsScreen: async () => (await import('@/screens/coupons/used-coupons')).UsedCouponsScreen,
+  VouchersScreen: async () => (await import('@/screens/coupons/vouchers')).VouchersScreen,
   WebBrowserScreen: async () => (await import('@/screens/system/web-browser')).WebBrowserScreen,
 
   DevelopmentScreen: async () => (await import('@/screens/system/development')).DevelopmentScreen,

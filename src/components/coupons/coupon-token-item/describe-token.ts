@@ -2,6 +2,7 @@ import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { CouponToken, Time } from '@/core/records';
+import { validUntil } from '../coupon-dates';
 import type { CouponState } from '../coupon-state-label/CouponStateLabel';
 
 /** A coupon token, or another entry of its lists such as a redeem task. */
@@ -11,6 +12,9 @@ export type TokenFields = Omit<CouponToken, 'id' | 'status' | 'canActions'> & {
 };
 
 const TRANSFER_ACTIONS = ['transfer_out', 'transfer_in', 'transfer_undo'];
+
+export const hasTransferAction = ({ canActions }: Pick<TokenFields, 'canActions'>) =>
+  TRANSFER_ACTIONS.some((action) => canActions?.includes(action));
 
 /** Date formats are translation keys, so that a brand can override them. */
 const format = (time: Time | null | undefined, formatKey: string, defaultValue = 'L') =>
@@ -50,7 +54,7 @@ function periodOf(status: TokenFields['status'], token: TokenFields, end: Time |
 /** The state and the texts that a card shows for a token at this moment. */
 export function describeToken(token: TokenFields, { enableUniqueByCoupon = false } = {}) {
   const now = dayjs();
-  const end = token.computedGracePeriodExpiresAt || token.computedExpiresAt;
+  const end = validUntil(token);
   // A list that was loaded a while ago may still call such a token usable.
   const hasLapsed = token.status === 'usable' && Boolean(end) && now.isAfter(end);
   const status = hasLapsed ? 'expired' : token.status;
@@ -62,9 +66,7 @@ export function describeToken(token: TokenFields, { enableUniqueByCoupon = false
     isNonStarted:
       status === 'non_started' || (Boolean(token.computedStartAt) && now.isBefore(token.computedStartAt)),
     isTransferInProgress: token.transferState === 'transfer_in_progress',
-    isTransferable:
-      token.transferState !== 'completed' &&
-      TRANSFER_ACTIONS.some((action) => token.canActions?.includes(action)),
+    isTransferable: token.transferState !== 'completed' && hasTransferAction(token),
     isUsable: status === 'usable',
   };
   return {

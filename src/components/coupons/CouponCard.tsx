@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { HrLine } from '@/components/layout/hr-line';
+import { Text } from '@/components/layout/text';
+import { Icon } from '@/components/media/icon';
+import type { Coupon } from '@/core/records';
+import { styleFactory } from '@/theme';
+import { CouponImage } from './CouponImage';
+import { type CouponState, CouponStateLabel } from './coupon-state-label/CouponStateLabel';
+import { couponsItemStyles } from './coupons-item-styles';
+
+export interface CouponCardProps {
+  coupon?: Coupon | null;
+  /** Without it the whole excerpt shows. */
+  excerptLines?: number;
+  /** A divider above the footer, and a calendar before the dates. */
+  isDivided?: boolean;
+  period: { title: string; value: string };
+  /** At the right of the footer. */
+  note?: string | null;
+  state?: CouponState;
+  onPress?: () => void;
+}
+
+/** The one-column card of a coupon on offer, a voucher, a usage or a gift. */
+export function CouponCard({
+  coupon,
+  excerptLines,
+  isDivided,
+  period,
+  note,
+  state,
+  onPress,
+}: CouponCardProps) {
+  const styles = couponCardStyles();
+  const content = (
+    <>
+      <View style={styles.row}>
+        <CouponImage coupon={coupon} />
+        <View style={styles.details}>
+          <Text style={styles.title}>{coupon?.name}</Text>
+          <Text numberOfLines={excerptLines} style={styles.excerpt}>
+            {coupon?.excerpt}
+          </Text>
+        </View>
+      </View>
+      {isDivided && <HrLine style={styles.hrLine} />}
+      <View style={[styles.row, styles.footer, isDivided && styles.dividedFooter]}>
+        <View style={styles.periodContainer}>
+          {period.value ? (
+            <>
+              <Text style={styles.periodTitle}>{period.title}</Text>
+              <View style={styles.dates}>
+                {isDivided && <Icon name="IconRedemptionPeriod" />}
+                <Text style={[styles.period, styles.periodContainer]}>{period.value}</Text>
+              </View>
+            </>
+          ) : null}
+        </View>
+        <Text style={[styles.pointsContainer, styles.points]}>{note}</Text>
+      </View>
+      <CouponStateLabel {...state} style={styles.label} />
+    </>
+  );
+  if (!onPress) return <View style={styles.container}>{content}</View>;
+  return (
+    <PressableView role="button" activeOpacity={0.8} onPress={() => onPress()} style={styles.container}>
+      {content}
+    </PressableView>
+  );
+}
+
+const couponCardStyles = styleFactory(
+  () => ({
+    dividedFooter: { marginTop: 0 },
+    dates: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  }),
+  couponsItemStyles,
+);

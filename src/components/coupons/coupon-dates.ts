@@ -1,0 +1,23 @@
+import { dayjs } from '@/core/dates';
+import { t } from '@/core/locale';
+import type { CouponToken, Time } from '@/core/records';
+
+type MaybeTime = Time | null | undefined;
+
+/** The last moment at which a token can be used. */
+export const validUntil = (
+  token?: Pick<CouponToken, 'computedGracePeriodExpiresAt' | 'computedExpiresAt' | 'expiresAt'> | null,
+) => token?.computedGracePeriodExpiresAt || token?.computedExpiresAt || token?.expiresAt || undefined;
+
+/** Empty for a missing or unreadable date, which dayjs would print as today or as "Invalid Date". */
+export function formatDate(time: MaybeTime, format = 'L') {
+  const date = dayjs(time ?? null);
+  return date.isValid() ? date.format(format) : '';
+}
+
+/** "01/06/2026 - 30/06/2026"; a missing date is left out. */
+export const formatDateRange = (start: MaybeTime, end: MaybeTime, format = 'L') =>
+  [formatDate(start, format), formatDate(end, format)].filter(Boolean).join(' - ');
+
+export const formatMonth = (time: MaybeTime) =>
+  formatDate(time, t('screens.coupons.sectionHeader.expiresAtDateFormat', { defaultValue: 'MMMM YYYY' }));

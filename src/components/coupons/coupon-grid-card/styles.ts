@@ -1,0 +1,33 @@
+import { color, styleFactory } from '@/theme';
+
+export const couponGridCardStyles = styleFactory(() => ({
+  card: {
+    width: '48%',
+    borderRadius: 15,
+    backgroundColor: color('card.background'),
+    boxShadow: '0 0 12px rgba(0,0,0,0.1)',
+  },
+  // Clipping on the card itself would cut its shadow off on iOS.
+  clip: { flexGrow: 1, borderRadius: 15, overflow: 'hidden' },
+  name: {
+    flexGrow: 1,
+    minHeight: 52,
+    paddingTop: 10,
+    paddingHorizontal: 10,
+    fontSize: 14,
+    fontWeight: 'bold',
+    color: color('card.content'),
+  },
+  footer: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 5,
+    paddingHorizontal: 10,
+    paddingBottom: 12,
+  },
+  note: { fontSize: 14, fontWeight: 'bold', textAlign: 'right', color: color('card.title') },
+  pill: { flexGrow: 1 },
+  label: { position: 'absolute', top: 0, left: 0, paddingHorizontal: 10 },
+}));

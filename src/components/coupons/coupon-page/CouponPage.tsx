@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Text } from '@/components/layout/text';
+import { CarouselController } from '@/components/lists/carousel/CarouselController';
+import { HTMLView } from '@/components/media/html-view';
+import { t } from '@/core/locale';
+import type { Coupon } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import styles from './styles';
+
+export interface CouponPageProps {
+  coupon: Coupon;
+  /** The dates of validity; without them the label is left out too. */
+  period: string;
+  /** Above and below the scrolling part. */
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** Over the top left corner of the images. */
+  label?: ReactNode;
+  /** To the right of the dates. */
+  aside?: ReactNode;
+  /** Below the dates. */
+  note?: string;
+  /** Between the description and the terms. */
+  children?: ReactNode;
+}
+
+/** The layout that a coupon on offer and an owned coupon share. */
+export function CouponPage({
+  coupon,
+  period,
+  header,
+  footer,
+  label,
+  aside,
+  note,
+  children,
+}: CouponPageProps) {
+  const { content, disclaimer } = styles();
+  return (
+    <View style={styles().screen}>
+      {header}
+      <ScrollView tabIndex={0} contentContainerStyle={styles().body}>
+        <View>
+          <CarouselController
+            images={coupon.images?.flatMap(({ versions }) => versions?.mobileLarge || [])}
+            ratio={SystemSettingService.getThemeConfig('ratioCouponDetail', '1:1')}
+          />
+          {label}
+        </View>
+        <View style={styles().card}>
+          <Text role="heading" aria-level={2} style={styles().title}>
+            {coupon.name}
+          </Text>
+          <View style={styles().infoRow}>
+            <Text style={[styles().info, styles().period]}>
+              {period && `${t('screens.couponDetail.validPeriod')}${period}`}
+            </Text>
+            {aside}
+          </View>
+          {note ? <Text style={styles().info}>{note}</Text> : null}
+          {coupon.description ? (
+            <HTMLView
+              html={coupon.description}
+              tagsStylesOverride={{ p: content, li: content }}
+              containerStyleOverride={styles().description}
+            />
+          ) : null}
+        </View>
+        {children}
+        {coupon.terms ? (
+          <HTMLView
+            html={coupon.terms}
+            tagsStylesOverride={{ p: disclaimer, li: disclaimer }}
+            containerStyleOverride={styles().terms}
+          />
+        ) : null}
+      </ScrollView>
+      {footer}
+    </View>
+  );
+}

@@ -1,0 +1,69 @@
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import { EmptyScreen, type EmptyScreenProps } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
+import { t } from '@/core/locale';
+import { CouponSectionHeader, CouponSectionList, type CouponSectionListProps } from './CouponSectionList';
+import { couponTokensBaseStyles } from './styles';
+
+export interface PagedCouponListProps<Item>
+  extends Pick<CouponSectionListProps<Item>, 'section' | 'renderItem' | 'keyExtractor'> {
+  list: Omit<PagedList<unknown>, 'items' | 'update'>;
+  /** Scrolls with the rows, and stays above the empty message. */
+  header?: ReactElement | null;
+  empty: Pick<EmptyScreenProps, 'title' | 'buttons'>;
+  /** When the end of the list shows a spinner. */
+  spinner?: 'whileLoading' | 'whileMore' | 'never';
+}
+
+/** The body of every coupon list screen: loading, failed, empty, or sections that page and refresh. */
+export function PagedCouponList<Item extends { id: number }>({
+  list,
+  header,
+  empty,
+  spinner = 'whileLoading',
+  ...props
+}: PagedCouponListProps<Item>) {
+  const styles = couponTokensBaseStyles();
+  if (list.status === 'loading') return <LoadingView />;
+  if (list.status === 'failed') return <FailureView failure={list.failure} onRetry={list.refresh} />;
+
+  const loadingMore = {
+    whileLoading: list.loadingMore,
+    whileMore: list.hasMore && !list.moreFailed,
+    never: false,
+  }[spinner];
+  return (
+    <View style={styles.container}>
+      <CouponSectionList
+        {...props}
+        renderSectionHeader={({ section, sectionIndex }) => (
+          <CouponSectionHeader title={section.title} isFlush={sectionIndex === 0 && Boolean(header)} />
+        )}
+        // The list would otherwise hold its first row in place and hide what arrives above it.
+        maintainVisibleContentPosition={{ disabled: true }}
+        refreshing={list.refreshing}
+        onRefresh={list.refresh}
+        onEndReached={list.onEndReached}
+        onEndReachedThreshold={1}
+        ListHeaderComponent={header}
+        ListFooterComponent={<PagedListFooter list={{ ...list, loadingMore }} />}
+        ListEmptyComponent={
+          <EmptyScreen
+            {...empty}
+            containerOverride={styles.listEmpty}
+            contentViewOverride={styles.listEmptyContent}
+          />
+        }
+      />
+    </View>
+  );
+}
+
+/** The empty message of a list of owned tokens; only the plain list has a button. */
+export const noTokensMessage = (schemaType: string, onPress: () => void) => ({
+  title: t([`screens.${schemaType}.emptyScreen.title`, 'screens.couponTokens.emptyScreen.title']),
+  buttons: schemaType === 'default' && [{ title: t('screens.couponTokens.emptyScreen.button'), onPress }],
+});

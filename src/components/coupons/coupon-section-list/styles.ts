@@ -1,0 +1,18 @@
+import { color, styleFactory } from '@/theme';
+
+export const couponTokensBaseStyles = styleFactory(() => ({
+  container: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
+  list: { flexGrow: 1, paddingBottom: 40 },
+  listColumnWrapper: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
+  itemSpacer: { height: 16 },
+  listEmpty: { backgroundColor: color('list.sectionHeader.background') },
+  // A header above the message takes part of the usual space.
+  listEmptyContent: { marginTop: 160 },
+}));
+
+export const couponTokensSectionHeaderBaseStyles = styleFactory(() => ({
+  container: { padding: 16 },
+  first: { paddingTop: 0 },
+  untitled: { paddingBottom: 0 },
+  text: { fontSize: 18, fontWeight: 'bold', textAlign: 'left', color: color('list.sectionHeader.title') },
+}));

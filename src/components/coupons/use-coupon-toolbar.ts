@@ -1,0 +1,64 @@
+import { useMemo, useState } from 'react';
+import type { ListToolbarProps } from '@/components/lists/list-toolbar/ListToolbar';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { Store } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { getSortByList } from '@/helpers/sorting';
+import { type CouponListName, initialSortOf } from './coupon-order';
+
+const LISTS = {
+  coupons: {
+    values: ['end_at_asc', 'end_at_desc', 'loyalty_points'],
+    fallback: 'end_at_asc',
+    displayMode: 'api.v2.coupons.index.market_places.mobile.display_mode',
+  },
+  couponTokens: {
+    values: ['created_at_desc', 'expires_at_asc', 'expires_at_desc'],
+    fallback: 'expires_at_desc',
+    displayMode: 'api.v2.coupon_tokens.index.my_coupons.mobile.display_mode',
+  },
+};
+
+/** The sort order and the store filter of a coupon tab: the toolbar's props and the request's arguments. */
+export function useCouponToolbar(name: CouponListName, enableFilters: boolean, store: Store | null = null) {
+  const navigator = useNavigator();
+  const { values, fallback, displayMode } = LISTS[name];
+  const options = getSortByList(
+    values,
+    SystemSettingService.getThemeConfig(`screens.${name}.sortByOptions`, {}),
+  );
+  const [sortByValue, onSortByChange] = useState(() =>
+    initialSortOf(
+      options,
+      SystemSettingService.getThemeConfig(`screens.${name}.defaultSortByValue`, ''),
+      fallback,
+    ),
+  );
+  const [selectedStore, setSelectedStore] = useState(store);
+  const byGroup = SystemSettingService.get(displayMode, 'date') === 'coupon_group';
+
+  const toolbar: ListToolbarProps<string> = {
+    sortByOptions: options.map(({ key, value }) => ({
+      value,
+      name: t(`screens.${name}.sortByValue.${key}`, { defaultValue: '' }),
+    })),
+    sortByValue,
+    onSortByChange,
+    enableFilters,
+    filterValue: selectedStore,
+    onFilterPress: () =>
+      navigator.navigate('StoreLocatorModal', {
+        mode: 'selectable',
+        enableClear: true,
+        selectedStore,
+        onSelect: (chosen) => setSelectedStore(chosen ?? null),
+      }),
+  };
+  const query = {
+    sortBy: byGroup ? `coupon_group,${sortByValue}` : sortByValue,
+    filters: { store_code: selectedStore?.code ?? '' },
+  };
+  const order = useMemo(() => ({ sortByValue, byGroup }), [sortByValue, byGroup]);
+  return { toolbar, query, order };
+}

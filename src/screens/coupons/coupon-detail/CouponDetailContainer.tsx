@@ -1,0 +1,22 @@
+import { useRouteParams } from '@/core/navigator';
+import { useAppSelector } from '@/core/store';
+import { useFollowSettings } from '@/core/store/follow';
+import { CouponDetailController } from './CouponDetailController';
+
+export function CouponDetailContainer(given: { couponId?: number | string }) {
+  useFollowSettings();
+  const params = useRouteParams<'CouponDetail'>();
+  const couponId = given.couponId ?? params.couponId ?? '';
+  const userId = useAppSelector(({ userProfile }) => userProfile.user.id);
+  const points = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation.totalLoyaltyPoints);
+  const transactions = useAppSelector(({ userProfile }) => userProfile.loyaltyPointTransactions);
+  return (
+    <CouponDetailController
+      key={couponId}
+      couponId={couponId}
+      userId={userId}
+      pointsAvailable={points ?? 0}
+      loyaltyPointTransactions={transactions}
+    />
+  );
+}

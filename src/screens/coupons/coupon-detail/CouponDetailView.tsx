@@ -1,0 +1,92 @@
+import { View } from 'react-native';
+import { formatDateRange } from '@/components/coupons/coupon-dates';
+import { CouponPage } from '@/components/coupons/coupon-page/CouponPage';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { FooterView } from '@/components/layout/footer-view';
+import { Text } from '@/components/layout/text';
+import { Icon } from '@/components/media/icon';
+import { MyPointsBar } from '@/components/membership/my-points-bar';
+import { t } from '@/core/locale';
+import type { Coupon, LoyaltyPointTransaction, Money } from '@/core/records';
+import { parseLoyaltyPoints } from '@/helpers/money';
+import { isNotNullOrUndefined } from '@/helpers/utils';
+import styles from './styles';
+
+export type CouponDetailViewProps =
+  | { status: 'loading' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | { status: 'empty'; onPressEmptyScreenContinue: () => void }
+  | {
+      status: 'ready';
+      coupon: Coupon;
+      hideLoyaltyPoints: boolean;
+      pointsAvailable: Money | number;
+      loyaltyPointTransactions: readonly LoyaltyPointTransaction[];
+      redeemable: boolean;
+      redeemed: boolean;
+      redeeming: boolean;
+      onPressRedeem: () => void;
+    };
+
+export function CouponDetailView(props: CouponDetailViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'empty':
+      return (
+        <EmptyScreen
+          title={t('screens.couponDetail.emptyScreen.title')}
+          buttons={[
+            {
+              title: t('screens.couponDetail.emptyScreen.button'),
+              onPress: props.onPressEmptyScreenContinue,
+            },
+          ]}
+        />
+      );
+    case 'ready':
+      return <Offer {...props} />;
+  }
+}
+
+function Offer(props: Extract<CouponDetailViewProps, { status: 'ready' }>) {
+  const { coupon, hideLoyaltyPoints, redeemable, redeemed, redeeming } = props;
+  const price = coupon.redeemableRequiredLoyaltyPoints;
+  return (
+    <CouponPage
+      coupon={coupon}
+      period={formatDateRange(coupon.startAt, coupon.endAt)}
+      header={
+        <MyPointsBar
+          loyaltyPoints={props.pointsAvailable}
+          loyaltyPointTransactions={props.loyaltyPointTransactions}
+        />
+      }
+      aside={
+        isNotNullOrUndefined(price) &&
+        !hideLoyaltyPoints && (
+          <View style={styles().price}>
+            <Icon name="IconMyPoints" width={16} height={16} />
+            <Text style={styles().priceText}>
+              {t('screens.couponDetail.points.prefix')}
+              <Text style={styles().points}>{parseLoyaltyPoints(price)}</Text>
+              {t('screens.couponDetail.points.suffix')}
+            </Text>
+          </View>
+        )
+      }
+      footer={
+        <FooterView
+          title={t(`screens.couponDetail.button.${redeemed && redeemable ? 'redeemAgain' : 'redeemCoupon'}`)}
+          disabled={!redeemable || redeeming}
+          loading={redeeming}
+          onPress={props.onPressRedeem}
+        />
+      }
+    />
+  );
+}

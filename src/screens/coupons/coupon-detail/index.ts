@@ -1,0 +1,1 @@
+export { CouponDetailContainer as CouponDetailScreen } from './CouponDetailContainer';

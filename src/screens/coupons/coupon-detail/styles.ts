@@ -1,0 +1,7 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  price: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  priceText: { fontSize: 14, color: color('card.title') },
+  points: { fontWeight: 'bold' },
+}));

@@ -1,0 +1,30 @@
+import { useEnclosingParams, useRouteParams } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import { useAppSelector } from '@/core/store';
+import { useFollowSettings } from '@/core/store/follow';
+import { CouponTokenDetailController } from './CouponTokenDetailController';
+
+export function CouponTokenDetailContainer() {
+  useFollowSettings();
+  // What the checkout gives its coupon picker wins over the route's own parameters.
+  const params = { ...useRouteParams<'CouponTokenDetail'>(), ...useEnclosingParams('CouponsModal') };
+  const { couponTokenId, couponUsageId, token, transfer, redeemCouponTaskId } = params;
+  const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
+  const channelCartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);
+  const userUuid = useAppSelector(({ userProfile }) => userProfile.user.uuid);
+  const points = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation.totalLoyaltyPoints);
+  const transactions = useAppSelector(({ userProfile }) => userProfile.loyaltyPointTransactions);
+  return (
+    <CouponTokenDetailController
+      // One coupon's secret must never stay on screen for another.
+      key={[couponTokenId, couponUsageId, token, transfer, redeemCouponTaskId].join()}
+      params={params}
+      channelCartId={channelCartId}
+      isDineIn={orderMethod.commerceType === 'dineIn'}
+      enableDineInSelfCheckout={orderMethod.enableDineInSelfCheckout}
+      userUuid={userUuid ?? '-'}
+      pointsAvailable={points ?? 0}
+      loyaltyPointTransactions={transactions}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import { isNotFound } from '@/core/api-error';
+import { useNavigator } from '@/core/navigator';
+import type { LoyaltyPointTransaction, Money } from '@/core/records';
+import type { RouteParams } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { device } from '@/platform/device';
+import { CouponTokenDetailView } from './CouponTokenDetailView';
+import { siteOrigin } from './coupon-links';
+import { giftAreaOf, isFooterShown, qrAreaOf } from './token-rules';
+import { useActivation } from './use-activation';
+import { useCouponCart } from './use-coupon-cart';
+import { useCouponToken } from './use-coupon-token';
+import { useGift } from './use-gift';
+
+interface CouponTokenDetailControllerProps {
+  params: RouteParams['CouponTokenDetail'];
+  channelCartId?: string | null;
+  isDineIn: boolean;
+  enableDineInSelfCheckout: boolean;
+  userUuid: string;
+  pointsAvailable: Money | number;
+  loyaltyPointTransactions: readonly LoyaltyPointTransaction[];
+}
+
+export function CouponTokenDetailController({ params, ...props }: CouponTokenDetailControllerProps) {
+  const navigator = useNavigator();
+  const { request, couponToken, setCouponToken, usageSecret, awaitedTask, hasTaskFailed } =
+    useCouponToken(params);
+  const { activation, secret, isActivating, onPressActivateCode } = useActivation(
+    couponToken,
+    setCouponToken,
+  );
+  const gift = useGift(couponToken, setCouponToken, params);
+  const { consumerUuid, ...footer } = useCouponCart(couponToken, params, props.channelCartId);
+
+  if (request.status === 'loading') return <CouponTokenDetailView status="loading" />;
+  if (request.status === 'failed' && !isNotFound(request.failure)) {
+    return <CouponTokenDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
+  }
+  if (hasTaskFailed) {
+    return (
+      <CouponTokenDetailView
+        status="redemptionFailed"
+        onPressRedeemCouponTaskErrorScreenButton={navigator.back}
+      />
+    );
+  }
+  const { coupon } = couponToken;
+  if (!coupon) {
+    return (
+      <CouponTokenDetailView
+        status="empty"
+        onPressEmptyScreenContinue={() => navigator.navigate('MyCoupons')}
+      />
+    );
+  }
+
+  const { mode } = params;
+  const footerDisplay = SystemSettingService.getThemeConfig(
+    'screens.couponTokenDetail.applyCouponTokenButtonDisplay',
+    'auto',
+  );
+  return (
+    <CouponTokenDetailView
+      status="ready"
+      coupon={coupon}
+      couponToken={couponToken}
+      mode={mode}
+      awaitedTask={awaitedTask}
+      points={
+        device.os === 'ios'
+          ? { loyaltyPoints: props.pointsAvailable, loyaltyPointTransactions: props.loyaltyPointTransactions }
+          : undefined
+      }
+      qrArea={qrAreaOf({
+        couponToken,
+        mode,
+        secret: secret || params.couponTokenSecret || usageSecret,
+        activation,
+        isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
+      })}
+      isActivating={isActivating}
+      onPressActivateCode={onPressActivateCode}
+      giftArea={giftAreaOf(couponToken, mode, siteOrigin() !== '' && coupon.meta?.shareable === true)}
+      gift={gift}
+      footer={isFooterShown(mode, footerDisplay) && !awaitedTask ? footer : undefined}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { CouponTokenDetailContainer as CouponTokenDetailScreen } from './CouponTokenDetailContainer';

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { fetchProducts } from '@/api/endpoints/products';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { useRequest } from '@/components/hooks/request';
+import type { ApiError } from '@/core/api-error';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import type { RouteParams } from '@/core/routes';
+import { askDialog } from '@/helpers/ask-dialog';
+import { alertErrorMessage } from '@/helpers/errors';
+import { CartService } from '@/services/cart/cart-service';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import type { ShownToken } from './token-rules';
+
+/** One alert for each distinct reason that the cart gives. */
+function alertRefusal(failure: unknown) {
+  const errors = (failure as ApiError | undefined)?.batchActionErrors ?? [];
+  if (!errors.length) return alertErrorMessage(failure || undefined);
+  const distinct = errors.filter(({ code }, index) => errors.findIndex((one) => one.code === code) === index);
+  for (const { message } of distinct) alertErrorMessage(message);
+}
+
+/** Applies the token to a cart and removes it: the picker's cart, else that of the present order method. */
+export function useCouponCart(
+  couponToken: ShownToken,
+  params: RouteParams['CouponTokenDetail'],
+  channelCartId?: string | null,
+) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const knownCartId = String(params.cartId ?? channelCartId ?? '');
+  const { data } = useRequest(
+    (own) => CartService.findCart(knownCartId, { schemaType: 'couponToken' }, own),
+    {
+      query: knownCartId,
+      ready: knownCartId !== '',
+    },
+  );
+  const [wasAdded, setAdded] = useState<boolean>();
+  const addedToCart =
+    wasAdded ??
+    data?.cart.cartCouponTokens?.some(
+      (one) => String(one.couponToken?.id) === String(params.couponTokenId ?? ''),
+    ) ??
+    false;
+  const token = couponToken.token ?? '';
+
+  async function target() {
+    // A stored id that could not be read may name a cart that no longer exists.
+    if (params.cartId || data) return { cartId: knownCartId, token };
+    const { cart } = await CartService.findOrCreateCart({ cart: { id: knownCartId } });
+    return { cartId: cart.id, token };
+  }
+
+  function announce(dialog: 'success' | 'removeSuccess', text: string) {
+    const texts = `screens.couponTokenDetail.modalDialog.${dialog}` as const;
+    const buttons = [{ text, answer: 'continue' }];
+    return askDialog({ title: t(`${texts}.title`), text: t(`${texts}.text`), buttons }, navigator);
+  }
+
+  // The checkout needs the changed cart however the dialog is closed, or it would order with a stale one.
+  const [handleApplyCouponToken, isApplying] = useAction(
+    async () => {
+      const result = await CheckoutService.addCouponToken(await target());
+      setAdded(true);
+      void announce('success', t('screens.couponTokenDetail.modalDialog.success.buttons.ok')).then(
+        (answer) => {
+          if (params.onApplyCouponTokenSuccess) params.onApplyCouponTokenSuccess(result);
+          else if (answer === 'continue') navigator.navigate('CartHome');
+        },
+      );
+    },
+    (failure) => {
+      params.onApplyCouponTokenFailure?.(failure);
+      alertRefusal(failure);
+    },
+  );
+
+  const [handleRemoveCouponToken, isRemoving] = useAction(
+    async () => {
+      const result = await CheckoutService.removeCouponToken(await target());
+      setAdded(false);
+      const confirm = t('screens.couponTokenDetail.modalDialog.removeSuccess.buttons.confirm');
+      void announce('removeSuccess', confirm).then(() => params.onRemoveCouponTokenSuccess?.(result));
+    },
+    (failure) => {
+      params.onRemoveCouponTokenFailure?.(failure);
+      alertRefusal(failure);
+    },
+  );
+
+  const autoAssignItem = couponToken.coupon?.meta?.autoAssignItem;
+  const [handleAutoAssignItem] = useAction(async () => {
+    const chooseOrderMethod = () =>
+      void navigator.navigate('OrderMethodModal', { onContinue: () => void handleAutoAssignItem() });
+    if (!OrderMethodService.isValid()) return chooseOrderMethod();
+
+    const { skuCode, productCode, colorOptionCode, quantity } = autoAssignItem ?? {};
+    const filters = {
+      ...(skuCode && { codeEq: skuCode }),
+      ...(productCode && { productCodeEq: productCode }),
+      ...(colorOptionCode && { colorOptionCodeEq: colorOptionCode }),
+    };
+    const sku = await fetchProducts({ schemaType: 'couponAutoAssignItem', filters }, scope).then(
+      ({ skus }) => skus[0],
+      () => undefined,
+    );
+    if (scope.closed()) return;
+    if (!sku) {
+      navigator.navigate('ModalDialog', {
+        key: 'couponAutoAssignItemProductNotFound',
+        onContinue: chooseOrderMethod,
+      });
+      return;
+    }
+    navigator.navigate('ProductDetail', {
+      sku,
+      couponToken: { id: 0, ...couponToken },
+      addToCartActions: [{ actionType: 'apply_coupon_token', couponTokenToken: token }],
+      quantity: quantity ?? 1,
+      addItemToCartSuccessAction: 'back',
+      onAddToCartSuccess: () => setAdded(true),
+    });
+  });
+
+  return {
+    addedToCart,
+    consumerUuid: data?.cart.consumer?.uuid ?? '',
+    footerLoading: isApplying || isRemoving,
+    onPressApply() {
+      if (addedToCart) return handleRemoveCouponToken();
+      const isDineIn = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
+      return autoAssignItem && !isDineIn ? handleAutoAssignItem() : handleApplyCouponToken();
+    },
+  };
+}

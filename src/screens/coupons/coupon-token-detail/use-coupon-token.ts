@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import {
+  fetchCoupon,
+  fetchCouponToken,
+  fetchCouponTokensByToken,
+  fetchCouponUsage,
+} from '@/api/endpoints/coupons';
+import { type RequestScope, useRequestScope } from '@/api/scope';
+import { findRedeemTask, followRedeemTask, hasEnded, hasSucceeded } from '@/components/coupons/redeem-tasks';
+import { useRequest } from '@/components/hooks/request';
+import { isNotFound } from '@/core/api-error';
+import type { RouteParams } from '@/core/routes';
+import { asSeenFromGiftLink, type ShownToken } from './token-rules';
+
+type Params = RouteParams['CouponTokenDetail'];
+
+interface Loaded {
+  couponToken?: ShownToken | null;
+  secret?: string | null;
+}
+
+async function loadGift(
+  { token = '', transfer = '', couponId }: Params,
+  scope: RequestScope,
+): Promise<Loaded> {
+  try {
+    const wanted = { token: token.trim(), transferToken: transfer.trim() };
+    return { couponToken: asSeenFromGiftLink((await fetchCouponTokensByToken(wanted, scope)).couponToken) };
+  } catch (failure) {
+    if (!couponId || !isNotFound(failure)) throw failure;
+    const { coupon } = await fetchCoupon({ id: couponId }, scope);
+    return { couponToken: { coupon, isValid: true, transferState: 'transfer_in', canActions: [] } };
+  }
+}
+
+async function load(params: Params, scope: RequestScope): Promise<Loaded> {
+  if (params.couponTokenId) return fetchCouponToken({ id: params.couponTokenId }, scope);
+  if (params.couponUsageId) {
+    const { couponUsage } = await fetchCouponUsage({ id: params.couponUsageId }, scope);
+    return { couponToken: couponUsage.couponToken, secret: couponUsage.couponTokenSecret };
+  }
+  return params.token?.trim() && params.transfer?.trim() ? loadGift(params, scope) : {};
+}
+
+function useRedeemTask(id: Params['redeemCouponTaskId']) {
+  const owner = useRequestScope();
+  const [first] = useState(() => (id ? findRedeemTask(id) : undefined));
+  const [task, setTask] = useState(first);
+  useEffect(
+    () => first && followRedeemTask(first, { owner, onProgress: setTask, onEnd: setTask }),
+    [first, owner],
+  );
+  return task;
+}
+
+/** The token that the route names: an owned one, that of a usage, a gift, or the result of a redeem code. */
+export function useCouponToken(params: Params) {
+  const request = useRequest((scope) => load(params, scope));
+  const task = useRedeemTask(params.redeemCouponTaskId);
+  const [changed, setCouponToken] = useState<ShownToken>();
+  const ofTask: ShownToken | undefined = task && {
+    ...(hasSucceeded(task) ? task.couponTokens?.[0] : { isValid: true }),
+    coupon: task.coupon,
+  };
+  return {
+    request,
+    couponToken: changed ?? ofTask ?? request.data?.couponToken ?? {},
+    setCouponToken,
+    usageSecret: request.data?.secret,
+    /** The task while the server still works on it. */
+    awaitedTask: task && !hasEnded(task) ? task : undefined,
+    hasTaskFailed: task?.state === 'error',
+  };
+}

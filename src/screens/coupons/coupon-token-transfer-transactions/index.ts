@@ -1,0 +1,1 @@
+export { CouponTokenTransferTransactionsContainer as CouponTokenTransferTransactionsScreen } from './CouponTokenTransferTransactionsContainer';

@@ -1,0 +1,46 @@
+import { CouponTokenGridItem } from '@/components/coupons/coupon-grid-card/CouponTokenGridItem';
+import type { CouponSection } from '@/components/coupons/coupon-section-list/CouponSectionList';
+import { noTokensMessage, PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
+import { CouponTokenItem } from '@/components/coupons/coupon-token-item/CouponTokenItem';
+import { ListToolbar, type ListToolbarProps } from '@/components/lists/list-toolbar/ListToolbar';
+import type { PagedList } from '@/components/lists/paged-list';
+import type { CouponToken } from '@/core/records';
+import type { TokenRow } from './token-rows';
+
+export interface CouponTokensViewProps {
+  /** Its `status` decides between loading, failed, empty and ready. */
+  list: PagedList<CouponToken>;
+  sections: CouponSection<TokenRow>[];
+  toolbar: ListToolbarProps<string>;
+  schemaType: string;
+  twoColumns: boolean;
+  enableUniqueByCoupon: boolean;
+  onPressItem: (token: CouponToken) => void;
+  onPressEmptyScreenButton: () => void;
+}
+
+export function CouponTokensView({
+  list,
+  sections,
+  toolbar,
+  enableUniqueByCoupon,
+  ...props
+}: CouponTokensViewProps) {
+  const Item = props.twoColumns ? CouponTokenGridItem : CouponTokenItem;
+  // A store without coupons keeps the toolbar, or the filter could not be cleared.
+  const hasToolbar = sections.length > 0 || Boolean(toolbar.filterValue);
+  return (
+    <PagedCouponList<TokenRow>
+      list={list}
+      section={sections}
+      spinner="whileMore"
+      header={hasToolbar ? <ListToolbar {...toolbar} loading={list.reloading} /> : null}
+      empty={noTokensMessage(props.schemaType, props.onPressEmptyScreenButton)}
+      // A task and a token may have the same id.
+      keyExtractor={({ type, id }) => `listItem_${type}_${id}`}
+      renderItem={({ item }) => (
+        <Item {...item} enableUniqueByCoupon={enableUniqueByCoupon} onPress={() => props.onPressItem(item)} />
+      )}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { CouponTokensContainer as CouponTokensScreen } from './CouponTokensContainer';

@@ -1,0 +1,70 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { type CouponOrder, sectionTitleFor } from '@/components/coupons/coupon-order';
+import { PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
+import { ListToolbar, type ListToolbarProps } from '@/components/lists/list-toolbar/ListToolbar';
+import type { PagedList } from '@/components/lists/paged-list';
+import { t } from '@/core/locale';
+import type { Coupon } from '@/core/records';
+import { convertItemsToSectionList } from '@/helpers/lists';
+import { CouponMarketGridItem, CouponMarketItem } from './CouponMarketItem';
+import styles from './styles';
+
+export interface CouponsViewProps {
+  /** Its `status` decides between loading, failed, empty and ready. */
+  list: PagedList<Coupon>;
+  order: CouponOrder;
+  toolbar: ListToolbarProps<string>;
+  twoColumns: boolean;
+  hideLoyaltyPoints: boolean;
+  onPressItem: (coupon: Coupon) => void;
+  onPressAddRedemptionCode: () => void;
+}
+
+export function CouponsView({
+  list,
+  order,
+  toolbar,
+  twoColumns,
+  hideLoyaltyPoints,
+  ...props
+}: CouponsViewProps) {
+  const { items } = list;
+  const sections = useMemo(
+    () =>
+      convertItemsToSectionList({
+        items,
+        numColumns: twoColumns ? 2 : 1,
+        sectionTitle: sectionTitleFor('coupons', order, items, (coupon) => ({
+          coupon,
+          endsAt: coupon.endAt,
+        })),
+      }),
+    [items, order, twoColumns],
+  );
+  const Item = twoColumns ? CouponMarketGridItem : CouponMarketItem;
+  return (
+    <PagedCouponList<Coupon>
+      list={list}
+      section={sections}
+      spinner="whileMore"
+      header={
+        <>
+          <View style={styles().codeButton}>
+            <Button
+              fullWidth
+              title={t('screens.coupons.button.addRedemptionCode')}
+              onPress={props.onPressAddRedemptionCode}
+            />
+          </View>
+          <ListToolbar {...toolbar} loading={list.reloading} />
+        </>
+      }
+      empty={{ title: t('screens.couponsHome.emptyScreen.title') }}
+      renderItem={({ item }) => (
+        <Item coupon={item} hideLoyaltyPoints={hideLoyaltyPoints} onPress={() => props.onPressItem(item)} />
+      )}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { CouponsContainer as CouponsScreen } from './CouponsContainer';

@@ -1,0 +1,1 @@
+export { ExpiredCouponsController as ExpiredCouponsScreen } from './ExpiredCouponsController';

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { createRedeemCouponTasksByRedeemToken } from '@/api/endpoints/coupons';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { useToast } from '@/components/overlays/toast-kit';
+import { addRedeemCouponTaskAction } from '@/core/actions';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { RouteParams } from '@/core/routes';
+import { useAppDispatch } from '@/core/store';
+import { handleErrorMsg } from '@/helpers/errors';
+import { RedeemCouponByCodeView } from './RedeemCouponByCodeView';
+
+export function RedeemCouponByCodeController({
+  onRedemptionCompleted,
+}: RouteParams['RedeemCouponByCodeModal']) {
+  const navigator = useNavigator();
+  const dispatch = useAppDispatch();
+  const toast = useToast();
+  const scope = useRequestScope();
+  const [redeemToken, setRedeemToken] = useState('');
+  const [errors, setErrors] = useState<string>();
+  const [visible, setVisible] = useState(true);
+
+  function close() {
+    setVisible(false);
+    navigator.back();
+  }
+
+  const [submit, loading] = useAction(
+    async () => {
+      // The code is spent even if the sheet closes, so its tasks must still reach the store.
+      const { redeemCouponTasks } = await createRedeemCouponTasksByRedeemToken({ redeemToken });
+      if (!redeemCouponTasks?.length) return setErrors(t('screens.redeemCouponByCode.errors.code.notFound'));
+      dispatch(addRedeemCouponTaskAction({ redeemCouponTasks }));
+      setRedeemToken('');
+      setErrors(undefined);
+      toast.show(t('screens.redeemCouponByCode.toast.success'), { duration: 2000 });
+      if (scope.closed()) return;
+      onRedemptionCompleted?.(redeemCouponTasks);
+      close();
+    },
+    (failure) => setErrors(failure ? handleErrorMsg(failure) : undefined),
+  );
+
+  return (
+    <RedeemCouponByCodeView
+      visible={visible}
+      redeemToken={redeemToken}
+      errors={errors}
+      loading={loading}
+      onChangeText={setRedeemToken}
+      onSubmit={() => redeemToken && submit()}
+      onClose={close}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { RedeemCouponByCodeContainer as RedeemCouponByCodeScreen } from './RedeemCouponByCodeContainer';

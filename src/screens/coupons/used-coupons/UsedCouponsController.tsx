@@ -1,0 +1,21 @@
+import { fetchCouponUsages } from '@/api/endpoints/coupons';
+import { usePagedList } from '@/components/lists/paged-list';
+import { useNavigator } from '@/core/navigator';
+import { UsedCouponsView } from './UsedCouponsView';
+
+/** Used coupons, or used vouchers under the schema type "usedVouchers". */
+export function UsedCouponsController({ schemaType }: { schemaType: string }) {
+  const navigator = useNavigator();
+  const list = usePagedList('couponUsages', (scope) => fetchCouponUsages({ schemaType }, scope), {
+    query: schemaType,
+  });
+  return (
+    <UsedCouponsView
+      list={list}
+      type={schemaType}
+      onPressItem={({ id, createdAt }) =>
+        navigator.navigate('UsedCouponDetail', { usedAt: createdAt, couponUsageId: id, mode: 'usage' })
+      }
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { useMemo } from 'react';
+import { CouponCard } from '@/components/coupons/CouponCard';
+import { formatMonth } from '@/components/coupons/coupon-dates';
+import { PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
+import type { PagedList } from '@/components/lists/paged-list';
+import { t } from '@/core/locale';
+import type { CouponUsage } from '@/core/records';
+import { convertItemsToSectionList } from '@/helpers/lists';
+import { describeUsage } from './describe-usage';
+
+export interface UsedCouponsViewProps {
+  /** Its `status` decides between loading, failed, empty and ready. */
+  list: PagedList<CouponUsage>;
+  type: string;
+  onPressItem: (usage: CouponUsage) => void;
+}
+
+const sectionTitle = ({ createdAt }: CouponUsage) =>
+  t('screens.usedCoupons.sectionHeader.usedAtValue', { value: formatMonth(createdAt) });
+
+export function UsedCouponsView({ list, type, onPressItem }: UsedCouponsViewProps) {
+  const sections = useMemo(
+    () => convertItemsToSectionList({ items: list.items, sectionTitle }),
+    [list.items],
+  );
+  return (
+    <PagedCouponList<CouponUsage>
+      list={list}
+      section={sections}
+      empty={{ title: t([`screens.${type}.emptyScreen.title`, 'screens.usedCoupons.emptyScreen.title']) }}
+      renderItem={({ item }) => (
+        <CouponCard
+          coupon={item.couponToken?.coupon}
+          excerptLines={2}
+          {...describeUsage(item)}
+          onPress={() => onPressItem(item)}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { UsedCouponsContainer as UsedCouponsScreen } from './UsedCouponsContainer';

@@ -1,0 +1,1 @@
+export { VouchersContainer as VouchersScreen } from './VouchersContainer';

@@ -1,0 +1,13 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  sort: {
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    paddingHorizontal: 16,
+  },
+  sortText: { flexShrink: 1, fontSize: 14, color: color('text') },
+}));
