@@ -21,8 +21,12 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   }),
   AddressEditScreen: async () => (await import('@/screens/account/address-edit')).AddressEditScreen,
   AddressesScreen: async () => (await import('@/screens/account/addresses')).AddressesScreen,
+  ApplyCouponScreen: async () => (await import('@/screens/checkout/apply-coupon')).ApplyCouponScreen,
+  ApplyDeliveryNoteScreen: async () =>
+    (await import('@/screens/checkout/apply-delivery-note')).ApplyDeliveryNoteScreen,
   BrandsScreen: async () => (await import('@/screens/catalogue/brands')).BrandsScreen,
   CartScreen: async () => (await import('@/screens/checkout/cart')).CartScreen,
+  CheckoutScreen: async () => (await import('@/screens/checkout/checkout')).CheckoutScreen,
   CouponDetailScreen: async () => (await import('@/screens/coupons/coupon-detail')).CouponDetailScreen,
   CouponsScreen: async () => (await import('@/screens/coupons/coupons')).CouponsScreen,
   CouponTokenDetailScreen: async () =>

@@ -298,6 +298,9 @@ export interface OrderMethodResult {
   orderMethod: OrderMethod;
 }
 
+/** How an opener answers a sheet: success closes it, `false` unlocks it for another try. */
+type Done = (succeeded?: boolean) => void;
+
 interface CheckoutPage {
   cart?: Cart;
   isDineInOrderPlaced?: boolean;
@@ -311,8 +314,11 @@ export interface RouteParams {
   AddressesHome: AddressList;
   AddressesModal: AddressList;
   AddressEdit: AddressForm;
-  ApplyCouponModal: { commerceType?: string; onApplyPromoCode?: (...results: Json[]) => void };
-  ApplyDeliveryNoteModal: { cart?: Cart; [input: string]: Json };
+  ApplyCouponModal: { commerceType?: string; onApplyPromoCode?: (token: string, done: Done) => void };
+  ApplyDeliveryNoteModal: {
+    defaultValue?: string | null;
+    onApplyDeliveryNote?: (note: string | null, done: Done) => void;
+  };
   ArticleDetail: ArticlePage;
   ArticleFilterModal: FilterSheet;
   AssignOrderModal: {

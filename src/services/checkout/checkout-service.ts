@@ -8,6 +8,7 @@ import { MISSING_ARGUMENT } from '@/core/api-error';
 import type { Cart, CartShipment, DeliveryAddress, Store } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { CartService } from '../cart/cart-service';
+import { getPriceSummary } from '../orders/price-summary';
 import { validateSku } from './sku-check';
 
 /** The fields of a shipment to set; null clears one. */
@@ -105,6 +106,7 @@ export const CheckoutService = {
   }: OfCart & { oldToken?: string | null; newToken: string }) =>
     write(cartId, [...(oldToken ? [remove(oldToken)] : []), apply(newToken)]),
   setDefaultDeliveryAndBillingAddress,
+  getCartSummary: (cart?: Partial<Cart> | null) => getPriceSummary(cart, 'cart'),
   isInvalid: (failure: unknown) => CartService.isCartInvalid(failure),
   validateSku,
   /** Cancels the cart requests that were sent without a scope; a screen's own end with its scope. */

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { fetchCouponTokensByToken } from '@/api/endpoints/coupons';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { useNavigator } from '@/core/navigator';
+import type { ParamsOf } from '@/core/routes';
+import { ApplyCouponView } from './ApplyCouponView';
+import { lookupError, tokenError, type Usage } from './promo-code-errors';
+
+type Props = Usage & Pick<ParamsOf<'ApplyCouponModal'>, 'onApplyPromoCode'>;
+
+/** Looks a promo code up and hands it to the opener, which applies it to its own cart. */
+export function ApplyCouponController({ onApplyPromoCode, ...usage }: Props) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [visible, setVisible] = useState(true);
+  const [text, setText] = useState('');
+  const [errors, setErrors] = useState('');
+
+  function onClose() {
+    scope.close();
+    setVisible(false);
+  }
+
+  const [onSearch, isBusy] = useAction(
+    async () => {
+      const token = text.trim();
+      // Closing the sheet ends the editing too, which must not apply the code.
+      if (!token || scope.closed()) return;
+      setErrors('');
+      const { couponToken } = await fetchCouponTokensByToken({ token }, scope);
+      const error = tokenError(couponToken, usage);
+      if (error) return setErrors(error);
+      const succeeded = await new Promise((resolve) =>
+        onApplyPromoCode
+          ? onApplyPromoCode(couponToken.token ?? token, (ok = true) => resolve(ok))
+          : resolve(true),
+      );
+      if (succeeded) onClose();
+    },
+    (failure) => setErrors(lookupError(failure)),
+  );
+
+  return (
+    <ApplyCouponView
+      visible={visible}
+      text={text}
+      errors={errors}
+      isBusy={isBusy}
+      onChangeText={setText}
+      onSearch={() => void onSearch()}
+      onClose={onClose}
+      onHidden={navigator.back}
+    />
+  );
+}

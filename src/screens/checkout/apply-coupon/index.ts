@@ -1,0 +1,1 @@
+export { ApplyCouponContainer as ApplyCouponScreen } from './ApplyCouponContainer';

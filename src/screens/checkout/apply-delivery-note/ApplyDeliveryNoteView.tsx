@@ -1,0 +1,66 @@
+import { ScrollView, View } from 'react-native';
+import { applyCouponStyles } from '@/components/checkout/apply-coupon-styles';
+import { FormInput } from '@/components/forms/form-input';
+import { FooterView } from '@/components/layout/footer-view';
+import { BottomSheet } from '@/components/overlays/bottom-sheet';
+import { t } from '@/core/locale';
+import { ScreenHeight, styleFactory } from '@/theme';
+
+export interface ApplyDeliveryNoteViewProps {
+  visible: boolean;
+  note: string | null;
+  loading: boolean;
+  onChangeText: (text: string) => void;
+  onApply: () => void;
+  onClose: () => void;
+  onHidden: () => void;
+}
+
+const styles = styleFactory(
+  (screenHeight: number) => ({
+    panel: { minHeight: screenHeight / 2 },
+    box: { height: 'auto' },
+    input: { height: 'auto', minHeight: 120, maxHeight: 200 },
+  }),
+  () => applyCouponStyles(),
+);
+
+export function ApplyDeliveryNoteView({ loading, ...props }: ApplyDeliveryNoteViewProps) {
+  const sheet = styles(ScreenHeight());
+  const title = t('screens.applyDeliveryNote.title');
+  return (
+    <BottomSheet
+      visible={props.visible}
+      title={title}
+      avoidKeyboard
+      onRequestClose={props.onClose}
+      onHidden={props.onHidden}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={sheet.panel}>
+        <View style={sheet.content}>
+          <FormInput
+            inputType="textInput"
+            aria-label={title}
+            placeholder={t('screens.applyDeliveryNote.fields.deliveryNote.placeholder')}
+            value={props.note}
+            multiline
+            maxLength={250}
+            isFieldRequired
+            textInputViewStyleOverride={sheet.box}
+            textInputViewErrorStyleOverride={sheet.box}
+            textInputStyleOverride={sheet.input}
+            textInputErrorStyleOverride={sheet.input}
+            onChangeText={props.onChangeText}
+          />
+        </View>
+        <FooterView
+          title={t('screens.applyDeliveryNote.footerView.title')}
+          disabled={loading}
+          loading={loading}
+          containerStyle={sheet.footer}
+          onPress={props.onApply}
+        />
+      </ScrollView>
+    </BottomSheet>
+  );
+}

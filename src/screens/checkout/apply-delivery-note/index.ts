@@ -1,0 +1,1 @@
+export { ApplyDeliveryNoteController as ApplyDeliveryNoteScreen } from './ApplyDeliveryNoteController';

@@ -1,0 +1,25 @@
+import { useRouteParams } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import { useAppSelector } from '@/core/store';
+import { useFollowSettings } from '@/core/store/follow';
+import { CheckoutController } from './CheckoutController';
+
+export function CheckoutContainer() {
+  const { cart, isDineInOrderPlaced = false, showThankyouMessage = false } = useRouteParams<'Checkout'>();
+  const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
+  const addresses = useAppSelector(({ userProfile }) => userProfile.deliveryAddresses);
+  const stores = useAppSelector(({ stores }) => stores.stores);
+  const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
+  useFollowSettings();
+  return (
+    <CheckoutController
+      cart={cart}
+      isDineInOrderPlaced={isDineInOrderPlaced}
+      showThankyouMessage={showThankyouMessage}
+      isLoggedIn={isLoggedIn}
+      addresses={addresses}
+      stores={stores}
+      orderMethod={orderMethod}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { useRequest } from '@/components/hooks/request';
+import { navigator as appNavigator, useNavigator } from '@/core/navigator';
+import type { Cart } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import { CheckoutView } from './CheckoutView';
+import { showNotice } from './checkout-dialogs';
+import { type CheckoutContext, IsolatedCheckout } from './IsolatedCheckout';
+import { isolateCart } from './isolate-cart';
+
+interface CheckoutControllerProps extends CheckoutContext {
+  /** The cart as the opener last read it. */
+  cart?: Cart;
+}
+
+/** Isolates the cart. All rules live in `IsolatedCheckout`, so none of them can touch the shopping cart. */
+export function CheckoutController({ cart, ...context }: CheckoutControllerProps) {
+  const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = context;
+  const navigator = useNavigator();
+  const copy = useRequest((scope) => isolateCart(cart, isDineInOrderPlaced, scope), {
+    // A table's next order opens the same route again, and a sign-in there may change its prices.
+    query: [cart?.id, cart?.checksum, isDineInOrderPlaced && isLoggedIn],
+  });
+
+  const onRequestLogin = (onSkip?: () => void) =>
+    navigator.navigate('LoginRegisterModal', {
+      attemptedPathAndParams: isDineInOrderPlaced
+        ? { routeName: 'DineInOrderPlaced', params: { showThankyouMessage, cart } }
+        : { routeName: 'Checkout', params: { cart } },
+      onSkip,
+    });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the sign-in asks again
+  useEffect(() => {
+    if (!isLoggedIn && !isDineInOrderPlaced) onRequestLogin(() => appNavigator.navigate('ShopHome'));
+  }, [isLoggedIn, isDineInOrderPlaced]);
+
+  const { status, failure } = copy;
+  useEffect(() => {
+    if (status !== 'failed') return;
+    navigator.back();
+    if (CheckoutService.isInvalid(failure)) showNotice(appNavigator, 'cartChanged');
+    else alertErrorMessage(failure);
+  }, [status, failure, navigator]);
+
+  if (copy.status !== 'ready') return <CheckoutView status="loading" />;
+  return (
+    <IsolatedCheckout
+      key={copy.data.cart.id}
+      {...context}
+      initial={copy.data}
+      onRequestLogin={onRequestLogin}
+      onCartInvalid={async (scope) => {
+        copy.setData(await isolateCart(cart, isDineInOrderPlaced, scope));
+        showNotice(navigator, 'checkChoices');
+      }}
+    />
+  );
+}

@@ -1,0 +1,166 @@
+import { View } from 'react-native';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { Checkbox } from '@/components/forms/checkbox';
+import { FormScrollView } from '@/components/forms/form-scroll-view';
+import { FooterView } from '@/components/layout/footer-view';
+import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
+import { Text } from '@/components/layout/text';
+import { Icon, type IconProps } from '@/components/media/icon';
+import {
+  OrderTotalDetail,
+  type OrderTotalDetailProps,
+} from '@/components/orders/order-total-detail/OrderTotalDetail';
+import { t } from '@/core/locale';
+import type { Store } from '@/core/records';
+import { AddressCard, Card, CardFailure } from './cards/Card';
+import { CheckoutItem } from './cards/CheckoutItem';
+import { CouponCards, type CouponProps } from './cards/CouponCards';
+import { DeliveryMethodCard, type DeliveryProps, DeliveryTypeCard } from './cards/DeliveryCards';
+import { DineInDetails, type DineInProps } from './cards/DineInDetails';
+import { ShipmentPickupStore, type TakeAwayProps, TakeAwayTimeCard } from './cards/PickupCards';
+import type { CheckoutLine } from './checkout-lines';
+import { requires, uses } from './checkout-rules';
+import { MetaInvoice } from './meta-invoice/MetaInvoiceContainer';
+import { checkoutStyles as styles } from './styles';
+import type { useAddresses } from './use-addresses';
+import type { useInvoiceMeta } from './use-invoice-meta';
+
+export type CheckoutViewProps = { status: 'loading' } | ({ status: 'ready' } & Ready);
+
+interface Ready
+  extends DeliveryProps,
+    TakeAwayProps,
+    CouponProps,
+    DineInProps,
+    ReturnType<typeof useAddresses>,
+    Omit<ReturnType<typeof useInvoiceMeta>, 'invoiceError'> {
+  lines: CheckoutLine[];
+  summary: OrderTotalDetailProps['summary'];
+  priceSummary: OrderTotalDetailProps['visibilityConfig'];
+  paymentIcons: string[];
+  pickupStore?: Store;
+  isDineIn: boolean;
+  enableDineInSelfCheckout: boolean;
+  billingEnabled: boolean;
+  taiwanInvoiceEnable: boolean;
+  agree: boolean;
+  disableCheckout: boolean;
+  /** A write or a list of options is still running. */
+  isBusy: boolean;
+  /** The cart could not be read after a change, so what is shown may be old. */
+  isStale: boolean;
+  footerLoading: boolean;
+  onReadAgain: () => void;
+  onCheckAgree: (agree: boolean) => void;
+  onLinkPress: (link: { url?: string }) => void;
+  onContinue: () => void;
+}
+
+export function CheckoutView(props: CheckoutViewProps) {
+  if (props.status === 'loading') return <LoadingView />;
+  const isPayable = !props.isDineIn || props.enableDineInSelfCheckout;
+  const isWaiting = props.isBusy || props.footerLoading;
+  return (
+    <KeyboardAwareView isModal style={styles().screen}>
+      <FormScrollView>
+        <Questions {...props} />
+        <CouponCards {...props} />
+        <Card>
+          {isPayable && <AcceptedPayments icons={props.paymentIcons} />}
+          <OrderTotalDetail
+            summary={props.summary}
+            visibilityConfig={props.priceSummary}
+            style={styles().totals}
+          />
+        </Card>
+        {isPayable && (
+          <Card>
+            <Checkbox
+              value={props.agree}
+              htmlLabel={{ html: t('screens.checkout.agreeTerms'), onLinkPress: props.onLinkPress }}
+              onValueChange={props.onCheckAgree}
+            />
+          </Card>
+        )}
+      </FormScrollView>
+      {props.isStale && (
+        <Card>
+          <CardFailure failure={t('helpers.handleError.networkFailed')} onRetry={props.onReadAgain} />
+        </Card>
+      )}
+      {isPayable && (
+        <FooterView
+          title={t('screens.checkout.footerView.button')}
+          disabled={!props.agree || props.disableCheckout || props.isStale || isWaiting}
+          loading={isWaiting}
+          onPress={props.onContinue}
+          // The terms are at the far end of the page, so the disabled button says what it is waiting for.
+          onDisabledPress={props.onContinue}
+        />
+      )}
+    </KeyboardAwareView>
+  );
+}
+
+function Questions(props: Ready) {
+  const { cart, lines, pickupStore, checkoutAcceptTakeAwayTime, onPressAddressItem } = props;
+  const shipment = cart.cartShipments?.[0];
+  const diningMode = cart.meta?.diningMode;
+  const takesStore = uses(shipment, 'pickup_store_id');
+  const store = { pickupStore, required: requires(shipment, 'pickup_store_id') };
+  return (
+    <>
+      {props.enableDeliveryTypeSelection && <DeliveryTypeCard {...props} />}
+      {props.isDineIn && <DineInDetails {...props} isEmpty={lines.length === 0} />}
+      {checkoutAcceptTakeAwayTime && takesStore && (
+        <ShipmentPickupStore {...store} editable={false} diningMode={diningMode} />
+      )}
+      {checkoutAcceptTakeAwayTime && diningMode !== 'dine_in' && <TakeAwayTimeCard {...props} />}
+      <Card style={styles().flush}>
+        {lines.map((line, index) => (
+          <CheckoutItem key={line.id} {...line} last={index === lines.length - 1} />
+        ))}
+      </Card>
+      {uses(shipment, 'delivery_address_id') && (
+        <AddressCard kind="delivery" address={props.selectedDeliveryAddress} onPress={onPressAddressItem} />
+      )}
+      {takesStore && !checkoutAcceptTakeAwayTime && (
+        <ShipmentPickupStore
+          {...store}
+          editable={Boolean(props.availablePickupStores?.length)}
+          failed={props.pickupStoresFailure}
+          onPressPickupStore={props.onPressPickupStore}
+        />
+      )}
+      {uses(shipment, 'courier_service_id') && <DeliveryMethodCard {...props} shipment={shipment} />}
+      {props.billingEnabled && (
+        <AddressCard kind="billing" address={props.selectedBillingAddress} onPress={onPressAddressItem} />
+      )}
+      {props.taiwanInvoiceEnable && (
+        <MetaInvoice
+          ref={props.invoiceBlock}
+          cart={cart}
+          selectedAddress={props.selectedInvoiceAddress}
+          onAddCartMeta={props.onAddCartMeta}
+          onError={props.onMetaInvoiceError}
+          onPressAddressItem={onPressAddressItem}
+        />
+      )}
+    </>
+  );
+}
+
+function AcceptedPayments({ icons }: { icons: string[] }) {
+  const names = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');
+  return (
+    <>
+      <Text style={styles().acceptedText}>{t('screens.checkout.paymentsAccepted.title')}</Text>
+      <View accessible role="img" aria-label={names} style={styles().paymentIcons}>
+        {icons.map((name) => (
+          <Icon key={name} name={name as IconProps['name']} width={50} height={32} />
+        ))}
+      </View>
+      <View style={styles().divider} />
+    </>
+  );
+}

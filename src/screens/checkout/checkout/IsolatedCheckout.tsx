@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import type { RequestScope } from '@/api/scope';
+import { useNavigator } from '@/core/navigator';
+import type { OrderMethod } from '@/core/order-method';
+import type { DeliveryAddress, Store } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { device } from '@/platform/device';
+import type { CartReply } from '@/services/cart/cart-queue';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import { CheckoutView } from './CheckoutView';
+import { checkoutLines } from './checkout-lines';
+import { checkoutSettings, isLocked } from './checkout-rules';
+import { useAddresses } from './use-addresses';
+import { useCartWrites } from './use-cart-writes';
+import { useCoupons } from './use-coupons';
+import { useDeliveryOptions } from './use-delivery-options';
+import { useInvoiceMeta } from './use-invoice-meta';
+import { usePickupTime } from './use-pickup-time';
+import { usePlaceOrder } from './use-place-order';
+
+export interface CheckoutContext {
+  isDineInOrderPlaced: boolean;
+  showThankyouMessage: boolean;
+  isLoggedIn: boolean;
+  addresses: DeliveryAddress[];
+  stores: Store[];
+  orderMethod: OrderMethod;
+}
+
+interface IsolatedCheckoutProps extends CheckoutContext {
+  initial: CartReply;
+  onRequestLogin: () => void;
+  /** Replaces a copy that the server no longer accepts. */
+  onCartInvalid: (scope: RequestScope) => Promise<void>;
+}
+
+const PAYMENT_ICONS = ['PaymentIconVisa', 'PaymentIconMastercard'];
+
+/** The choices on one isolated cart. What is shown as chosen is always what that cart holds or is being sent. */
+export function IsolatedCheckout(props: IsolatedCheckoutProps) {
+  const { isLoggedIn, stores, orderMethod } = props;
+  const navigator = useNavigator();
+  const settings = checkoutSettings();
+  const [agree, setAgree] = useState(false);
+
+  const writes = useCartWrites(props.initial);
+  const { cart, shipment } = writes;
+  const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
+  const addresses = useAddresses(writes, { ...props, settings });
+  const delivery = useDeliveryOptions(writes, { orderMethod, pickupStore, addresses: props.addresses });
+  const { isPickupTimeMissing, ...takeAway } = usePickupTime(writes, { orderMethod, pickupStore });
+  const coupons = useCoupons(writes, isLoggedIn);
+  const { invoiceError, ...invoice } = useInvoiceMeta(writes);
+
+  const isBusy = writes.cartUpdateLoadings.length > 0 || delivery.getOptionsLoadings.length > 0;
+  const placing = usePlaceOrder(writes, {
+    ...props,
+    isBusy,
+    invoiceBlock: invoice.invoiceBlock,
+    answers: () => ({
+      ...addresses,
+      ...delivery,
+      settings,
+      isPickupTimeMissing: isPickupTimeMissing(),
+      invoiceError: invoiceError.current,
+      agree,
+    }),
+  });
+
+  return (
+    <CheckoutView
+      status="ready"
+      {...addresses}
+      {...delivery}
+      {...takeAway}
+      {...coupons}
+      {...invoice}
+      {...placing}
+      cart={cart}
+      lines={checkoutLines(cart)}
+      summary={CheckoutService.getCartSummary(cart)}
+      priceSummary={SystemSettingService.getThemeConfig('screens.checkout.priceSummary')}
+      paymentIcons={SystemSettingService.getThemeConfig(
+        `screens.checkout.paymentIcons.${device.os}`,
+        PAYMENT_ICONS,
+      )}
+      pickupStore={pickupStore}
+      isDineIn={orderMethod.commerceType === 'dineIn'}
+      dineInStore={stores.find(({ code }) => code && code === orderMethod.store?.code)}
+      enableDineInSelfCheckout={orderMethod.enableDineInSelfCheckout}
+      enableDineInQrCodeCheckout={orderMethod.enableDineInQrCodeCheckout}
+      showDineInThankyouMessage={props.showThankyouMessage}
+      billingEnabled={settings.billingShown}
+      taiwanInvoiceEnable={settings.taiwanInvoiceEnable}
+      agree={agree}
+      disableCheckout={isLocked(cart)}
+      isBusy={isBusy}
+      isStale={writes.isStale}
+      onReadAgain={writes.onReadAgain}
+      onCheckAgree={setAgree}
+      onLinkPress={({ url }) => navigator.navigate('PageModal', { slug: url })}
+      onDineInShopNow={() => navigator.navigate('ShopHome')}
+    />
+  );
+}

@@ -1,0 +1,123 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Skeleton } from '@/components/feedback/skeleton';
+import { FormInput } from '@/components/forms/form-input';
+import { RadioButton } from '@/components/forms/radio-button';
+import { Text } from '@/components/layout/text';
+import { t } from '@/core/locale';
+import type { CartShipment } from '@/core/records';
+import { requires, uses } from '../checkout-rules';
+import { checkoutStyles as styles } from '../styles';
+import type { useDeliveryOptions } from '../use-delivery-options';
+import { Card, CardFailure, InlineError } from './Card';
+
+export type DeliveryProps = ReturnType<typeof useDeliveryOptions>;
+
+interface ChoiceRowProps {
+  name?: string | null;
+  summary?: string | null;
+  selected: boolean;
+  onPress: () => void;
+}
+
+function ChoiceRow({ name, summary, selected, onPress }: ChoiceRowProps) {
+  return (
+    <PressableView
+      role="radio"
+      aria-checked={selected}
+      activeOpacity={0.5}
+      style={styles().choice}
+      onPress={onPress}
+    >
+      <RadioButton selected={selected} />
+      <View style={styles().grow}>
+        <Text style={styles().name}>{name}</Text>
+        {summary ? <Text style={styles().text}>{summary}</Text> : null}
+      </View>
+    </PressableView>
+  );
+}
+
+export function DeliveryTypeCard(props: DeliveryProps) {
+  const title = t('screens.checkout.deliveryType.title');
+  return (
+    <Card title={title}>
+      <View role="radiogroup" aria-label={title}>
+        {props.availableDeliveryTypes.map((type) => (
+          <ChoiceRow
+            key={type.id}
+            name={type.name}
+            selected={type.code === props.shipmentDeliveryTypeCode}
+            onPress={() => props.onPressDeliveryType(type)}
+          />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+type MethodProps = DeliveryProps & { shipment?: CartShipment };
+
+export function DeliveryMethodCard(props: MethodProps) {
+  const { courierServices, selectedCourierService, courierServiceError, deliveryMethodFailure } = props;
+  const title = t('screens.checkout.deliveryMethod.title');
+  return (
+    <Card title={title}>
+      {props.getOptionsLoadings.includes('availableCourierServices') && (
+        <Skeleton style={styles().skeleton} />
+      )}
+      <View role="radiogroup" aria-label={title}>
+        {courierServices.map((courier) => (
+          <View key={courier.id}>
+            <ChoiceRow
+              name={courier.name}
+              summary={courier.summary}
+              selected={courier === selectedCourierService}
+              onPress={() => props.onPressDeliveryMethod(courier)}
+            />
+            {courier === selectedCourierService && <DateAndSlot {...props} />}
+          </View>
+        ))}
+      </View>
+      {courierServiceError ? <InlineError>{courierServiceError}</InlineError> : null}
+      {deliveryMethodFailure && <CardFailure {...deliveryMethodFailure} />}
+    </Card>
+  );
+}
+
+function DateAndSlot({ shipment, ...props }: MethodProps) {
+  const dates = props.availableDeliveryDates ?? [];
+  const slots = props.availableDeliveryTimeSlots ?? [];
+  const [hasDate, hasSlot] = [uses(shipment, 'delivery_date'), uses(shipment, 'delivery_time_slot_id')];
+  if (!hasDate && !hasSlot) return null;
+  return (
+    <View style={styles().choiceDetails}>
+      {hasDate && (
+        <FormInput
+          inputType="selector"
+          label={t('screens.checkout.deliveryDate.label')}
+          placeholder={t('screens.checkout.deliveryDate.placeholder')}
+          list={dates}
+          value={props.selectedDeliveryDate}
+          isEditable={dates.length > 0}
+          isFieldRequired={requires(shipment, 'delivery_date')}
+          onChange={props.onSelectDeliveryDate}
+        />
+      )}
+      {hasSlot && (
+        <FormInput
+          // A new date's only slot is chosen by itself again.
+          key={props.selectedDeliveryDate}
+          inputType="selector"
+          label={t('screens.checkout.deliveryTimeSlot.label')}
+          placeholder={t('screens.checkout.deliveryTimeSlot.placeholder')}
+          list={slots.map(({ id, label }) => ({ name: label ?? '', value: id }))}
+          value={props.selectedDeliveryTimeSlot?.id}
+          isEditable={slots.length > 0}
+          isFieldRequired={requires(shipment, 'delivery_time_slot_id')}
+          onChange={(id) => props.onSelectDeliveryTimeSlot(slots.find((slot) => slot.id === id))}
+        />
+      )}
+    </View>
+  );
+}

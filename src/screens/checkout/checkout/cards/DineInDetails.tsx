@@ -1,0 +1,87 @@
+import { View } from 'react-native';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { Text } from '@/components/layout/text';
+import { QrCode } from '@/components/media/qr-code';
+import { StoreAddress } from '@/components/stores/store-address';
+import { dayjs } from '@/core/dates';
+import { t } from '@/core/locale';
+import type { Cart, Store } from '@/core/records';
+import { formatAddress } from '@/helpers/address';
+import { getTableLabel } from '@/helpers/order-labels';
+import { getCustomerOrderNo } from '@/helpers/stock';
+import { checkoutStyles as styles } from '../styles';
+import { Card } from './Card';
+
+export interface DineInProps {
+  cart: Cart;
+  dineInStore?: Store;
+  enableDineInQrCodeCheckout: boolean;
+  showDineInThankyouMessage: boolean;
+  onDineInShopNow: () => void;
+}
+
+const KEY = 'screens.checkout.dineInDetails';
+
+function CashierCode({ cart, table }: { cart: Cart; table: string }) {
+  return (
+    <Card>
+      {table ? <Text style={styles().tableName}>{t(`${KEY}.qrCodeCheckout.table`, { table })}</Text> : null}
+      <View style={styles().qrCode}>
+        <QrCode
+          value={`cart/${cart.id}`}
+          size={168}
+          quietZone={5}
+          color="#000000"
+          backgroundColor="#ffffff"
+        />
+      </View>
+      {cart.referenceNumber ? (
+        <>
+          <Text style={styles().centred}>{t(`${KEY}.qrCodeCheckout.orderNumberLabel`)}</Text>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles().orderNumber}>
+            {getCustomerOrderNo(cart.referenceNumber)}
+          </Text>
+        </>
+      ) : null}
+      <Text style={styles().centred}>{t(`${KEY}.qrCodeCheckout.instructions`)}</Text>
+    </Card>
+  );
+}
+
+export function DineInDetails({ cart, dineInStore, isEmpty, ...props }: DineInProps & { isEmpty: boolean }) {
+  const table = getTableLabel(cart.meta);
+  const createdAt = dayjs(cart.createdAt ?? undefined);
+  return (
+    <>
+      {props.showDineInThankyouMessage ? (
+        <Card>
+          <Text role="heading" aria-level={2} style={styles().thankYou}>
+            {t(`${KEY}.thankYou.title`)}
+          </Text>
+          <Text style={styles().centred}>{t(`${KEY}.thankYou.message`)}</Text>
+        </Card>
+      ) : (
+        props.enableDineInQrCodeCheckout && <CashierCode cart={cart} table={table} />
+      )}
+      <Card title={t(`${KEY}.location.title`)}>
+        <Text style={styles().name}>{formatAddress(dineInStore?.name)}</Text>
+        <StoreAddress store={dineInStore} />
+        {table ? <Text style={styles().text}>{t(`${KEY}.table.value`, { table })}</Text> : null}
+      </Card>
+      <Card title={t(`${KEY}.time.title`)}>
+        <Text style={styles().text}>
+          {t(`${KEY}.time.value`, { date: createdAt.format('LL'), time: createdAt.format('LT') })}
+        </Text>
+      </Card>
+      {isEmpty && (
+        <EmptyScreen
+          title={t(`${KEY}.emptyScreen.title`)}
+          subtitle={t(`${KEY}.emptyScreen.subtitle`)}
+          buttons={[{ title: t(`${KEY}.emptyScreen.button`), onPress: props.onDineInShopNow }]}
+          containerOverride={styles().empty}
+          contentViewOverride={styles().emptyContent}
+        />
+      )}
+    </>
+  );
+}

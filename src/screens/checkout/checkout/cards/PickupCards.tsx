@@ -1,0 +1,88 @@
+import { PressableView } from '@/components/buttons/pressable-view';
+import { FormInput } from '@/components/forms/form-input';
+import { Text } from '@/components/layout/text';
+import { StoreAddress } from '@/components/stores/store-address';
+import { camelCase } from '@/core/key-case';
+import { t } from '@/core/locale';
+import type { Store } from '@/core/records';
+import { checkoutStyles as styles } from '../styles';
+import type { OptionFailure } from '../use-option-list';
+import type { usePickupTime } from '../use-pickup-time';
+import { Card, CardFailure, InlineError } from './Card';
+
+interface ShipmentPickupStoreProps {
+  pickupStore?: Store;
+  editable?: boolean;
+  required: boolean;
+  diningMode?: string | null;
+  failed?: OptionFailure;
+  onPressPickupStore?: () => void;
+}
+
+export function ShipmentPickupStore(props: ShipmentPickupStoreProps) {
+  const { pickupStore, editable = true, required, diningMode, failed, onPressPickupStore } = props;
+  const title = t(`screens.checkout.pickupStoreLocation.${camelCase(diningMode || 'default')}`, {
+    defaultValue: t('screens.checkout.pickupStoreLocation.default'),
+  });
+  const edit = t('screens.checkout.pickupStore.edit');
+  return (
+    <Card title={title}>
+      {pickupStore ? (
+        <>
+          <Text style={styles().name}>{pickupStore.name}</Text>
+          <StoreAddress store={pickupStore} />
+          {editable && (
+            <>
+              <Text aria-hidden style={styles().editLink}>
+                {edit}
+              </Text>
+              <PressableView aria-label={edit} style={styles().pressLayer} onPress={onPressPickupStore} />
+            </>
+          )}
+        </>
+      ) : (
+        <FormInput
+          label={t('screens.checkout.pickupStore.label')}
+          placeholder={t('screens.checkout.pickupStore.placeholder')}
+          textIcon="IconDropdown"
+          isFieldRequired={required}
+          isEditable={editable}
+          errors={editable || failed ? undefined : t('screens.checkout.pickupStoreLocationNotAvailable')}
+          onInputBoxPress={onPressPickupStore}
+        />
+      )}
+      {failed && <CardFailure {...failed} />}
+    </Card>
+  );
+}
+
+export type TakeAwayProps = Omit<ReturnType<typeof usePickupTime>, 'isPickupTimeMissing'>;
+
+export function TakeAwayTimeCard(props: TakeAwayProps) {
+  const label = t('screens.checkout.takeAwayTime.label');
+  if (!props.availableTakeAwayTimes.length) {
+    return (
+      <Card title={label}>
+        <InlineError>
+          {t(`screens.checkout.${props.isStoreClosed ? 'takeAwayClosed' : 'takeAwayNotAvailable'}`)}
+        </InlineError>
+      </Card>
+    );
+  }
+  return (
+    <Card>
+      <FormInput
+        inputType="selector"
+        label={label}
+        placeholder={t('screens.checkout.takeAwayTime.placeholder')}
+        list={props.availableTakeAwayTimes}
+        value={props.pickupTime}
+        // The controller chooses an only time, and knows when not to.
+        enableAutoSelect={false}
+        isFieldRequired={props.checkoutRequireTakeAwayTime}
+        isEditable={!props.checkoutInProgress && !props.isPickupTimeBusy}
+        onChange={props.onSelectPickupTime}
+      />
+    </Card>
+  );
+}

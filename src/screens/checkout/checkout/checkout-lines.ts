@@ -1,0 +1,71 @@
+import type { OrderLineItemProps } from '@/components/orders/order-line-item/OrderLineItem';
+import { t } from '@/core/locale';
+import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
+import { isEmpty } from '@/core/trees';
+import { isSkuAllowToCheckout } from '@/helpers/stock';
+import { groupCartLineAddonsWithQuantity } from '@/services/cart/cart-limits';
+import { firstGiven } from '@/services/orders/price-summary';
+
+export interface CheckoutLine {
+  id: number;
+  item: OrderLineItemProps;
+  inlineError: string | null;
+}
+
+function itemOf(line: CartLineProperty, addons: CartLineProperty[]): OrderLineItemProps {
+  const { sku, colorOption } = line;
+  const product = sku?.product;
+  const prices = (line.priceDetails ?? {}) as LinePrices;
+  return {
+    thumbnailUrl: colorOption?.defaultImage?.versions?.mobileMedium,
+    enableThumbnail: true,
+    brandName: product?.brands?.[0]?.name,
+    title: product?.title,
+    colorName: product?.colorOptionVariantType?.hideVariant ? undefined : colorOption?.name,
+    sizeName: product?.sizeOptionVariantType?.hideVariant ? undefined : sku?.sizeOption?.name,
+    quantity: line.quantity ?? 1,
+    unitPrice: firstGiven(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
+    unitLoyaltyPoints: firstGiven(
+      prices.mainPropertyUnitLoyaltyPoints,
+      prices.cartLinePropertyGroupUnitLoyaltyPoints,
+    ),
+    originalPrice: firstGiven(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice),
+    sellPrice: firstGiven(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice),
+    sellLoyaltyPoints: firstGiven(
+      prices.mainPropertyTotalLoyaltyPoints,
+      prices.cartLinePropertyGroupTotalLoyaltyPoints,
+    ),
+    showMemberPriceLabel: !isEmpty(sku?.meta?.memberPrice),
+    promotions: prices.mainPropertyDiscountGroup ?? [],
+    addons: addons.map((addon) => ({
+      id: addon.id,
+      groupUuid: addon.groupUuid,
+      title: addon.colorOption?.name,
+      quantity: addon.quantity ?? 1,
+      unitPrice: (addon.priceDetails as AddonPrices | null | undefined)?.propertyUnitPrice ?? '0.0',
+      customerRemark: addon.customerRemark,
+    })),
+  };
+}
+
+const isAllowed = ({ sku, quantity, skuIsInactive }: CartLineProperty) =>
+  isSkuAllowToCheckout({ stockLevel: sku?.stockLevel, quantity, skuIsInactive });
+
+/** The cart's products in its order, each with its add-ons. */
+export function checkoutLines({ cartLineProperties, currencyCode }: Cart): CheckoutLine[] {
+  const lines = cartLineProperties ?? [];
+  const mains = lines.filter(({ isMainProperty }) => isMainProperty);
+  const mainOf = (addon: CartLineProperty) => mains.find(({ groupUuid }) => groupUuid === addon.groupUuid);
+  return mains.map((main) => {
+    const addons = groupCartLineAddonsWithQuantity(
+      lines.filter((line) => !line.isMainProperty && mainOf(line) === main),
+    );
+    return {
+      id: main.id,
+      item: { ...itemOf(main, addons), currencyCode },
+      inlineError: [main, ...addons].every(isAllowed)
+        ? null
+        : t('screens.cart.inlineErrors.checkoutNotAllowed'),
+    };
+  });
+}

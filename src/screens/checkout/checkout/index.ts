@@ -1,0 +1,1 @@
+export { CheckoutContainer as CheckoutScreen } from './CheckoutContainer';

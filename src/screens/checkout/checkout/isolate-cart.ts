@@ -1,0 +1,41 @@
+import type { RequestScope } from '@/api/scope';
+import type { ApiError } from '@/core/api-error';
+import type { Cart } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
+import type { CartReply } from '@/services/cart/cart-queue';
+import { CartService } from '@/services/cart/cart-service';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+
+const OLD_CHECKSUM = 30102;
+
+async function isolate(source: Cart | undefined, isShared: boolean, scope: RequestScope) {
+  if (source?.state === 'isolated') return CheckoutService.findIsolatedCart(source.id, scope);
+  try {
+    return await CheckoutService.createIsolatedCart(source ?? {}, scope);
+  } catch (failure) {
+    if (!source || !isShared || (failure as ApiError | undefined)?.generalError?.code !== OLD_CHECKSUM)
+      throw failure;
+    // Others at the table change its cart all the time, and the customer has come to see it as it is now.
+    const { cart } = await CartService.findCart(source.id, { schemaType: 'dineIn' }, scope);
+    return CheckoutService.createIsolatedCart(cart, scope);
+  }
+}
+
+/** Makes the copy that checkout edits and fills in the default addresses. Only a failed copy is a failure. */
+export async function isolateCart(
+  source: Cart | undefined,
+  isShared: boolean,
+  scope: RequestScope,
+): Promise<CartReply> {
+  const { cart } = await isolate(source, isShared, scope);
+  try {
+    return await CheckoutService.setDefaultDeliveryAndBillingAddress({
+      cartId: cart.id,
+      shipments: cart.cartShipments ?? [],
+      billingAddressId: cart.billingAddressId,
+    });
+  } catch (failure) {
+    if (!scope.closed()) alertErrorMessage(failure);
+    return { cart };
+  }
+}

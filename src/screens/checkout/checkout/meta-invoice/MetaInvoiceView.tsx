@@ -1,0 +1,102 @@
+import { View } from 'react-native';
+import { FormInput } from '@/components/forms/form-input';
+import { TextField, type TextFieldProps } from '@/components/forms/text-field';
+import { Text } from '@/components/layout/text';
+import { t } from '@/core/locale';
+import type { DeliveryAddress } from '@/core/records';
+import { AddressCard, Card } from '../cards/Card';
+import type { InvoiceError } from '../checkout-rules';
+import { checkoutStyles as styles } from '../styles';
+import type { Definitions, InvoiceKey, InvoiceValues } from './invoice-rules';
+
+interface MetaInvoiceViewProps {
+  selectedAddress?: DeliveryAddress;
+  /** Only those of editable fields. */
+  definitions: Definitions;
+  /** The fields of the chosen kind. */
+  fields: InvoiceKey[];
+  values: InvoiceValues;
+  error?: InvoiceError;
+  onPressAddress: () => void;
+  onSelect: (key: InvoiceKey, value: string) => void;
+  onChange: (key: InvoiceKey, value: string) => void;
+  onBlur: () => void;
+}
+
+const KEY = 'screens.checkout.metaInvoice';
+
+export function MetaInvoiceView(props: MetaInvoiceViewProps) {
+  const { selectedAddress, definitions, fields, values } = props;
+  return (
+    <>
+      <AddressCard kind="invoice" address={selectedAddress} onPress={props.onPressAddress} />
+      {selectedAddress && (
+        <Card title={t(`${KEY}.type.title`)}>
+          <View style={styles().fields}>
+            {definitions.tw_invoice_type && <Select {...props} name="tw_invoice_type" />}
+            {values.tw_invoice_type === 'triplicate' && fields.length > 0 && (
+              <Text role="heading" aria-level={3} style={styles().name}>
+                {t(`${KEY}.invoiceOptions.title`)}
+              </Text>
+            )}
+            {fields.map((name) =>
+              name === 'tw_invoice_donate' ? (
+                <Select key={name} {...props} name={name} />
+              ) : (
+                <Entry key={name} {...props} name={name} />
+              ),
+            )}
+          </View>
+        </Card>
+      )}
+    </>
+  );
+}
+
+type FieldProps = MetaInvoiceViewProps & { name: InvoiceKey };
+
+function Select({ name, definitions, values, error, onSelect }: FieldProps) {
+  const { fieldName, metaDefinitionValueListItems } = definitions[name] ?? {};
+  const list = (metaDefinitionValueListItems ?? [])
+    .filter(({ enabled }) => enabled === true)
+    .map((item) => ({ name: item.name ?? '', value: item.value }));
+  const isKind = name === 'tw_invoice_type';
+  return (
+    <FormInput
+      inputType="selector"
+      title={isKind ? t(`${KEY}.type.title`) : (fieldName ?? '')}
+      placeholder={isKind ? t(`${KEY}.type.placeholder`) : undefined}
+      list={list}
+      value={values[name]}
+      isFieldRequired
+      isEditable={list.length > 0}
+      errors={error?.type === name ? error.message : undefined}
+      onChange={(value) => onSelect(name, value)}
+    />
+  );
+}
+
+function Entry({ name, definitions, values, error, onChange, onBlur }: FieldProps) {
+  const byName: Partial<Record<InvoiceKey, TextFieldProps>> = {
+    tw_invoice_uniform_sn: {
+      label: t(`${KEY}.invoiceOptions.uniformSn`),
+      keyboardType: 'number-pad',
+      maxLength: 8,
+    },
+    tw_invoice_title: { label: t(`${KEY}.invoiceOptions.invoiceTitle`) },
+    tw_invoice_electronic_mobile_barcode: {
+      placeholder: definitions[name]?.fieldName ?? '',
+      autoCapitalize: 'characters',
+    },
+  };
+  return (
+    <TextField
+      {...byName[name]}
+      required
+      value={values[name] ?? ''}
+      errors={error?.type === name ? error.message : undefined}
+      onChange={(text) => onChange(name, text)}
+      onBlur={() => onBlur()}
+    />
+  );
+}

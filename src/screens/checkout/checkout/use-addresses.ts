@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { OrderMethod } from '@/core/order-method';
+import type { DeliveryAddress } from '@/core/records';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import { type CheckoutSettings, requires, uses } from './checkout-rules';
+import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
+
+export type AddressKind = 'delivery' | 'billing' | 'invoice';
+
+const NEW_TITLES = {
+  delivery: 'newDeliveryAddress',
+  billing: 'newBillingAddress',
+  invoice: 'newInvoiceAddress',
+} as const;
+
+interface Options {
+  addresses: DeliveryAddress[];
+  isLoggedIn: boolean;
+  orderMethod: OrderMethod;
+  settings: CheckoutSettings;
+}
+
+/** The delivery, billing and invoice addresses. */
+export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderMethod, settings }: Options) {
+  const { cart, shipment, chosen, write } = writes;
+  const navigator = useNavigator();
+  const saved = (id: unknown) => addresses.find((address) => address.id === Number(id));
+  const onCart = saved(shipment?.deliveryAddressId);
+
+  // Outlives a change of the delivery type, with which the server drops the address.
+  const [lastDeliveryId, setLastDeliveryId] = useState(onCart?.id);
+  if (onCart && onCart.id !== lastDeliveryId) setLastDeliveryId(onCart.id);
+
+  const [invoiceId, setInvoiceId] = useState(
+    () => (saved(cart.meta?.twInvoiceDeliveryAddressId) ?? saved(cart.billingAddressId) ?? onCart)?.id,
+  );
+
+  const setDelivery = (address: DeliveryAddress) => {
+    const deliveryType = orderMethod.deliveryType || chosen.deliveryType || undefined;
+    return write(
+      'deliveryAddress',
+      (ids) => CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType }),
+      {
+        choice: { deliveryAddressId: address.id },
+      },
+    );
+  };
+  const setBilling = (address: DeliveryAddress) =>
+    write('billingAddress', ({ cartId }) => CheckoutService.setBillingAddress({ cartId, address }), {
+      choice: { billingAddressId: address.id },
+    });
+
+  const primary = requires(shipment, 'delivery_address_id')
+    ? addresses.find(({ isPrimary }) => isPrimary)
+    : undefined;
+  const isMissing = uses(shipment, 'delivery_address_id') && !shipment?.deliveryAddressId;
+  const fallback = isMissing ? (saved(lastDeliveryId) ?? primary) : undefined;
+  useAutomaticWrite(writes, fallback?.id, () => fallback && setDelivery(fallback));
+
+  const isDeleted = isLoggedIn && !onCart && lastDeliveryId && lastDeliveryId === shipment?.deliveryAddressId;
+  useAutomaticWrite(writes, isDeleted && lastDeliveryId, () =>
+    writes.writeShipment('deliveryAddress', {
+      deliveryAddressId: null,
+      courierServiceId: null,
+      deliveryDate: null,
+      deliveryTimeSlotId: null,
+    }),
+  );
+
+  const billingFollows = settings.billingFallback && !settings.billingShown;
+  const followed = billingFollows && onCart?.id !== cart.billingAddressId ? onCart : undefined;
+  useAutomaticWrite(writes, followed?.id, () => followed && setBilling(followed));
+
+  const selected = {
+    delivery: saved(chosen.deliveryAddressId),
+    billing: saved(chosen.billingAddressId),
+    invoice: saved(invoiceId),
+  };
+  const select = {
+    delivery: setDelivery,
+    billing: setBilling,
+    invoice: ({ id }: DeliveryAddress) => setInvoiceId(id),
+  };
+
+  return {
+    selectedDeliveryAddress: selected.delivery,
+    selectedBillingAddress: selected.billing,
+    selectedInvoiceAddress: selected.invoice,
+    onPressAddressItem(kind: AddressKind) {
+      const isFirst = addresses.length === 0;
+      navigator.navigate(isFirst ? 'AddressEdit' : 'Addresses', {
+        headerTitle: t(`screens.checkout.${isFirst ? NEW_TITLES[kind] : (`${kind}Address` as const)}.title`),
+        selectable: true,
+        selectedAddress: selected[kind] ?? null,
+        onSelect: (address?: DeliveryAddress) => void (address && select[kind](address)),
+      });
+    },
+  };
+}

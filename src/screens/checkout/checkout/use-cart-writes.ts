@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { useRequestScope } from '@/api/scope';
+import { alertErrorMessage } from '@/helpers/errors';
+import type { CartReply } from '@/services/cart/cart-queue';
+import { CheckoutService, type ShipmentChange } from '@/services/checkout/checkout-service';
+
+export type WriteName =
+  | 'cart'
+  | 'deliveryAddress'
+  | 'billingAddress'
+  | 'deliveryType'
+  | 'courierService'
+  | 'deliveryDate'
+  | 'deliveryTimeSlot'
+  | 'pickupStore'
+  | 'pickupTime'
+  | 'couponToken'
+  | 'removeCoupon'
+  | 'meta';
+
+type Choice = ShipmentChange & { billingAddressId?: number; takeAwayTime?: string };
+
+interface WriteOptions {
+  /** Shown as chosen while the write runs; afterwards the cart tells. */
+  choice?: Choice;
+  onFailure?: (failure: unknown) => void;
+}
+
+type Send = (ids: { cartId: string; shipmentId?: number }) => Promise<CartReply>;
+
+/** The isolated cart and the writes that are running on it. */
+export function useCartWrites(initial: CartReply) {
+  const scope = useRequestScope();
+  const [{ cart, isStale = false }, show] = useState(initial);
+  const [running, setRunning] = useState<{ name: WriteName; choice?: Choice }[]>([]);
+  // Handlers that other screens call later need the cart of that moment.
+  const latestCart = useRef(cart);
+
+  function take(reply: CartReply) {
+    latestCart.current = reply.cart;
+    show(reply);
+  }
+
+  /** Resolves with the new cart, or with nothing after a failure, which it has shown. */
+  async function write(
+    name: WriteName,
+    send: Send,
+    { choice, onFailure = alertErrorMessage }: WriteOptions = {},
+  ) {
+    const entry = { name, choice };
+    const { id, cartShipments } = latestCart.current;
+    setRunning((all) => [...all, entry]);
+    try {
+      const reply = await send({ cartId: id, shipmentId: cartShipments?.[0]?.id });
+      take(reply);
+      return reply.cart;
+    } catch (failure) {
+      if (!scope.closed()) onFailure(failure);
+      return undefined;
+    } finally {
+      setRunning((all) => all.filter((one) => one !== entry));
+    }
+  }
+
+  const writeShipment = (name: WriteName, payload: ShipmentChange) =>
+    write(name, (ids) => CheckoutService.setDeliveryMethod({ ...ids, payload }), { choice: payload });
+
+  const shipment = cart.cartShipments?.[0];
+  const stored: Choice = {
+    ...shipment,
+    deliveryType: cart.availableDeliveryTypes?.find(({ id }) => id === shipment?.deliveryTypeId)?.code,
+    billingAddressId: cart.billingAddressId ?? undefined,
+    takeAwayTime: cart.meta?.takeAwayTime,
+  };
+
+  return {
+    cart,
+    shipment,
+    latestCart,
+    /** What the cart holds, with the choices that are on their way laid over it. */
+    chosen: Object.assign(stored, ...running.map(({ choice }) => choice)) as Choice,
+    cartUpdateLoadings: running.map(({ name }) => name),
+    /** A write was stored, but the cart could not be read after it. */
+    isStale,
+    onReadAgain: () => write('cart', ({ cartId }) => CheckoutService.findIsolatedCart(cartId, scope)),
+    take,
+    write,
+    writeShipment,
+  };
+}
+
+export type CartWrites = ReturnType<typeof useCartWrites>;
+
+/**
+ * Makes a write that the customer did not ask for, once for each `reason` and only while no other write runs.
+ * A failed write is not repeated until the reason has changed or gone away in between.
+ */
+export function useAutomaticWrite(
+  { cartUpdateLoadings, isStale }: CartWrites,
+  reason: unknown,
+  write: () => void,
+) {
+  const tried = useRef<unknown>(null);
+  useEffect(() => {
+    if (cartUpdateLoadings.length > 0 || isStale || tried.current === reason) return;
+    tried.current = reason;
+    if (reason) write();
+  });
+}

@@ -1,0 +1,120 @@
+import { fetchCartDiscountReminders } from '@/api/endpoints/checkout';
+import { fetchCouponTokens } from '@/api/endpoints/coupons';
+import type { RequestScope } from '@/api/scope';
+import { useRequest } from '@/components/hooks/request';
+import type { ApiError } from '@/core/api-error';
+import { t } from '@/core/locale';
+import { useNavigator, useRouteName } from '@/core/navigator';
+import type { Cart, CartCouponToken, Coupon, CouponToken, Store } from '@/core/records';
+import { askDialog } from '@/helpers/ask-dialog';
+import { alertErrorMessage } from '@/helpers/errors';
+import { getCartCouponTokenErrors } from '@/services/cart/cart-errors';
+import type { CartReply } from '@/services/cart/cart-queue';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import type { CartWrites } from './use-cart-writes';
+
+export type RemindedToken = CouponToken & Pick<Coupon, 'cartDiscount'>;
+
+export interface AppliedCoupon extends CartCouponToken {
+  errors: string[];
+}
+
+/** Only the customer's own coupons carry this field, even if it is empty. */
+const isOwned = ({ couponToken }: CartCouponToken) => 'userAlias' in (couponToken ?? {});
+
+const applied = (cart: Cart, owned: boolean): AppliedCoupon[] =>
+  (cart.cartCouponTokens ?? [])
+    .filter((entry) => isOwned(entry) === owned)
+    .map((cartCouponToken) => ({
+      ...cartCouponToken,
+      errors: getCartCouponTokenErrors({ cart, cartCouponToken }),
+    }));
+
+const refusalsOf = (failure: unknown) => (failure as ApiError | undefined)?.batchActionErrors ?? [];
+
+function alertEachRefusal(failure: unknown) {
+  const refusals = refusalsOf(failure);
+  if (!refusals.length) alertErrorMessage(failure);
+  for (const refusal of refusals) {
+    if (refusals.find(({ code }) => code === refusal.code) === refusal) alertErrorMessage(refusal.message);
+  }
+}
+
+async function fetchRemindedTokens(id: string, scope: RequestScope): Promise<RemindedToken[]> {
+  const { cartDiscountReminders } = await fetchCartDiscountReminders({ id }, scope).catch((failure) => {
+    alertErrorMessage(failure);
+    throw failure;
+  });
+  const discounts = new Map<number | undefined, Coupon['cartDiscount']>();
+  for (const { coupons, cartDiscount } of cartDiscountReminders ?? []) {
+    for (const coupon of coupons ?? []) discounts.set(coupon.id, cartDiscount);
+  }
+  if (!discounts.size) return [];
+  const { couponTokens } = await fetchCouponTokens({ couponId: [...discounts.keys()] }, scope);
+  return couponTokens.map((token) => ({ ...token, cartDiscount: discounts.get(token.coupon?.id) }));
+}
+
+/** Promo codes, the customer's coupons, and the coupons that the server suggests. */
+export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrites, isLoggedIn: boolean) {
+  const navigator = useNavigator();
+  const routeName = useRouteName() ?? 'Checkout';
+  const reminders = useRequest((scope) => fetchRemindedTokens(cart.id, scope), {
+    ready: isLoggedIn,
+    query: cart.id,
+  });
+  const isApplied = ({ id }: CouponToken) =>
+    cart.cartCouponTokens?.some(({ couponToken }) => couponToken?.id === id);
+
+  async function onApplyPromoCode(newToken: string, done?: (succeeded: boolean) => void) {
+    const oldToken = applied(latestCart.current, false)[0]?.couponToken?.token;
+    const next = await write(
+      'couponToken',
+      ({ cartId }) => CheckoutService.replaceCouponToken({ cartId, oldToken, newToken }),
+      {
+        onFailure: alertEachRefusal,
+      },
+    );
+    done?.(Boolean(next));
+  }
+
+  async function onPressDiscountReminder({ token }: CouponToken) {
+    const key = 'screens.checkout.modalDialog.discountReminder';
+    const buttons = [
+      { text: t(`${key}.buttons.apply`), answer: 'continue' as const },
+      { text: t(`${key}.buttons.dismiss`), answer: 'cancel' as const, outlined: true },
+    ];
+    const answer = await askDialog({ title: t(`${key}.title`), html: t(`${key}.html`), buttons }, navigator);
+    if (answer !== 'continue' || !token) return;
+    await write('couponToken', ({ cartId }) => CheckoutService.addCouponToken({ cartId, token }), {
+      onFailure: alertEachRefusal,
+    });
+  }
+
+  return {
+    promoCodes: applied(cart, false),
+    coupons: applied(cart, true),
+    cartDiscountReminders: (reminders.data ?? []).filter((token) => !isApplied(token)),
+    onPressDiscountReminder,
+    onPressAddPromoCode: () => navigator.navigate('ApplyCouponModal', { onApplyPromoCode }),
+    onPressUseCoupons: () =>
+      navigator.navigate('CouponsModal', {
+        mode: 'use',
+        store: shipment?.inventoryStore as Store | null | undefined,
+        cartId: cart.id,
+        onApplyCouponTokenSuccess(reply: CartReply) {
+          take(reply);
+          // Returning to this screen closes the picker with whatever it has opened.
+          navigator.navigate(routeName);
+        },
+        onRemoveCouponTokenSuccess: take,
+      }),
+    onPressRemoveCoupon: ({ token }: CouponToken) =>
+      write(
+        'removeCoupon',
+        ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
+        {
+          onFailure: (failure) => alertErrorMessage(refusalsOf(failure)[0]?.message || failure),
+        },
+      ),
+  };
+}

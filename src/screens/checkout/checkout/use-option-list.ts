@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import type { RequestScope } from '@/api/scope';
+import { useRequest } from '@/components/hooks/request';
+
+export interface OptionFailure {
+  failure: unknown;
+  onRetry: () => void;
+}
+
+interface Conditions {
+  ready: boolean;
+  /** The list is emptied and loaded again when this changes. */
+  query: unknown;
+  /** The list is loaded again when this changes, and stays in view meanwhile. */
+  version?: unknown;
+}
+
+/** One list of what a shipment may be given. */
+export function useOptionList<Item>(
+  load: (scope: RequestScope) => Promise<Item[] | null | undefined>,
+  { ready, query, version }: Conditions,
+) {
+  const request = useRequest(async (scope) => ({ items: (await load(scope)) ?? [], version }), {
+    ready,
+    query,
+  });
+  const { data, refresh } = request;
+  const isOutdated = data !== undefined && data.version !== version;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every new version is a reason, also after a failure
+  useEffect(() => {
+    if (isOutdated) void refresh();
+  }, [isOutdated, version, refresh]);
+
+  const failed: OptionFailure | undefined =
+    request.status === 'failed' ? { failure: request.failure, onRetry: request.reload } : undefined;
+  return {
+    /** Absent until loaded. */
+    items: data?.items,
+    /** The items, if they answer the cart as it is now. */
+    current: isOutdated ? undefined : data?.items,
+    isLoading: ready && (request.status === 'loading' || request.refreshing),
+    failed,
+  };
+}

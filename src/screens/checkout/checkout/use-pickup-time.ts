@@ -1,0 +1,111 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useOnForeground } from '@/components/hooks/use-foreground';
+import { dayjs } from '@/core/dates';
+import { useFocusEffect, useIsFocused } from '@/core/navigator';
+import type { OrderMethod } from '@/core/order-method';
+import type { Store } from '@/core/records';
+import { isStoreOpen } from '@/helpers/opening-hours';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import { requires, uses } from './checkout-rules';
+import {
+  hasPassed,
+  isSameInstant,
+  type TakeAwayOption,
+  takeAwayOptions,
+  withChoice,
+} from './take-away-times';
+import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
+
+const MINUTE = 60_000;
+
+/** The time, renewed at each full minute while the screen is in front. */
+function useMinuteClock(isNeeded: boolean) {
+  const [now, setNow] = useState(() => dayjs());
+  const renew = useCallback(() => setNow(dayjs()), []);
+  useOnForeground(renew);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isNeeded) return undefined;
+      let timer: ReturnType<typeof setTimeout>;
+      const tick = () => {
+        renew();
+        timer = setTimeout(tick, MINUTE - (Date.now() % MINUTE));
+      };
+      tick();
+      return () => clearTimeout(timer);
+    }, [isNeeded, renew]),
+  );
+  return [now, renew] as const;
+}
+
+/** The take-away times of the pickup store, and the one that the cart holds. */
+export function usePickupTime(
+  writes: CartWrites,
+  { orderMethod, pickupStore }: { orderMethod: OrderMethod; pickupStore?: Store },
+) {
+  const { cart, shipment, chosen } = writes;
+  const isAccepted = uses(shipment, 'take_away_time');
+  const isRequired = orderMethod.checkoutRequireTakeAwayTime === true || requires(shipment, 'take_away_time');
+  const { diningMode, takeAwayTime } = cart.meta ?? {};
+  const isFocused = useIsFocused();
+  const [now, renewClock] = useMinuteClock(isAccepted);
+
+  const isOpen = Boolean(pickupStore && isStoreOpen(pickupStore));
+  const offered = useMemo(
+    () => (pickupStore && isOpen ? takeAwayOptions(pickupStore, diningMode, now) : []),
+    [pickupStore, isOpen, diningMode, now],
+  );
+
+  // The cart holds only an instant, which does not tell "Now" from a time that has passed.
+  const [picked, setPicked] = useState(() =>
+    offered.filter(({ value }) => isSameInstant(value, takeAwayTime)),
+  );
+  const [hasFailed, setFailed] = useState(false);
+  const choice = [...picked, ...offered].find(({ value }) => isSameInstant(value, chosen.takeAwayTime));
+  const { options, selected } = withChoice(offered, choice, now);
+  const isPickupTimeBusy = writes.cartUpdateLoadings.includes('pickupTime');
+
+  async function pick(option: TakeAwayOption) {
+    const pickupTime = option.value;
+    setPicked((all) => [option, ...all]);
+    const next = await writes.write(
+      'pickupTime',
+      ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }),
+      {
+        choice: { takeAwayTime: pickupTime },
+      },
+    );
+    if (!next) setFailed(true);
+  }
+
+  const only = offered.length === 1 ? offered[0] : undefined;
+  const isDue = !takeAwayTime || (diningMode === 'dine_in' && selected !== only);
+  // A write under the confirmation sheet would outdate the checksum that it orders with.
+  const automatic = isAccepted && isFocused && isDue && !hasFailed ? only : undefined;
+  useAutomaticWrite(writes, automatic?.value, () => automatic && pick(automatic));
+
+  return {
+    checkoutAcceptTakeAwayTime: isAccepted,
+    checkoutRequireTakeAwayTime: isRequired,
+    checkoutInProgress: cart.state === 'checkout_in_progress',
+    availableTakeAwayTimes: options,
+    pickupTime: selected?.value,
+    isPickupTimeBusy,
+    isStoreClosed: !isOpen,
+    onSelectPickupTime(value?: string) {
+      if (isPickupTimeBusy) return;
+      const option = options.find((one) => one.value === value);
+      if (option) void pick(option);
+      else
+        void writes.write('pickupTime', ({ cartId }) =>
+          CheckoutService.setPickupTime({ cartId, pickupTime: null }),
+        );
+    },
+    /** Judged by the clock of this moment, since the list may be up to a minute old. */
+    isPickupTimeMissing() {
+      renewClock();
+      const isPast = isAccepted && takeAwayTime && !selected?.isImmediate && hasPassed(takeAwayTime, dayjs());
+      return Boolean(isPast || (isRequired && !selected));
+    },
+  };
+}

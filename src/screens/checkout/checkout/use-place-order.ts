@@ -1,0 +1,60 @@
+import type { RefObject } from 'react';
+import { Keyboard } from 'react-native';
+import { type RequestScope, useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { useNavigator } from '@/core/navigator';
+import type { Cart } from '@/core/records';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import { showNotice } from './checkout-dialogs';
+import { type Answers, firstProblem } from './checkout-rules';
+import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
+import type { CartWrites } from './use-cart-writes';
+
+interface Options {
+  isLoggedIn: boolean;
+  isDineInOrderPlaced: boolean;
+  /** A write or a list of options is still running. */
+  isBusy: boolean;
+  invoiceBlock: RefObject<MetaInvoiceHandle | null>;
+  answers: () => Answers;
+  onRequestLogin: () => void;
+  onCartInvalid: (scope: RequestScope) => Promise<void>;
+}
+
+/** Checks the answers, reads the cart once more and hands it to the confirmation. */
+export function usePlaceOrder({ latestCart, take, isStale }: CartWrites, options: Options) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+
+  function passes(cart: Cart) {
+    const answers = options.answers();
+    const problem = firstProblem(cart, answers);
+    if (problem)
+      showNotice(navigator, problem, problem === 'taiwanInvoice' ? answers.invoiceError?.message : '');
+    return !problem;
+  }
+
+  async function handleContinue() {
+    let cart: Cart;
+    try {
+      ({ cart } = await CheckoutService.findIsolatedCart(latestCart.current.id, scope));
+    } catch (failure) {
+      if (!CheckoutService.isInvalid(failure)) throw failure;
+      return options.onCartInvalid(scope);
+    }
+    take({ cart });
+    if (passes(cart)) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
+  }
+
+  const [onContinue, footerLoading] = useAction(async () => {
+    if (options.isBusy || isStale) return;
+    if (!options.isLoggedIn && options.isDineInOrderPlaced) return options.onRequestLogin();
+    // On a phone a press on the footer leaves the cursor in its field, with the text not yet stored.
+    const flushed = options.invoiceBlock.current?.flush();
+    Keyboard.dismiss();
+    await flushed;
+    if (passes(latestCart.current)) await handleContinue();
+  });
+
+  return { onContinue: () => void onContinue(), footerLoading };
+}
