@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop } from './shop';
+import { openShop, type Shop, signInByPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -35,7 +35,7 @@ test('a customer looks at a product, chooses and buys it', async () => {
 test('a guest signs in to say what he thinks', async () => {
   const page = await shop.visit(TEE);
   await page.getByText('Sign In').click();
-  await button(page, 'Every Member').click();
+  await signInByPassword(page);
   const comment = page.getByPlaceholder('Write a comment...');
   await comment.fill('Thick and soft');
   await page.getByRole('radio', { name: '4 of 5 stars' }).click();

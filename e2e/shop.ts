@@ -32,6 +32,15 @@ const isLoginStored = `new Promise((resolve) => {
   };
 })`;
 
+/** Goes through the sign-in screens, from their entry, as a customer with a password. */
+export async function signInByPassword(page: Page, email = 'member@example.com', password = 'shop-server') {
+  await page.getByRole('button', { name: 'Sign In with Mobile or Email' }).click();
+  await page.getByRole('tab', { name: 'Email' }).click();
+  await page.getByRole('textbox', { name: 'Email' }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
+}
+
 /** The running application with a shop server of its own; every customer is a fresh browser. */
 export async function openShop() {
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });

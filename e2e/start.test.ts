@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop } from './shop';
+import { openShop, type Shop, signInByPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -9,7 +9,6 @@ afterAll(() => shop.close());
 beforeEach(() => shop.tool('PUT', 'switches', { maintenance: 'off', version: 'current', rules: [] }));
 
 const isOpen = (page: Page) => page.getByRole('tab', { name: 'Home' }).waitFor();
-const signIn = (page: Page) => page.getByRole('button', { name: 'Every Member' }).click();
 
 /** What a page asks the server for until the shop is open, without locale and channel. */
 async function requestsOf(page: Page, open: () => Promise<unknown>) {
@@ -36,7 +35,7 @@ test('a warm start asks only for what changes by itself', async () => {
 
 test('a customer signs in on the way to a page, and nothing of them is left after signing out', async () => {
   const page = await shop.visit('/user/orders/5');
-  await signIn(page);
+  await signInByPassword(page);
   await page.getByRole('heading', { name: 'Order Details' }).waitFor();
   // Nobody is quicker than the login is stored.
   await page.waitForTimeout(500);
@@ -44,7 +43,7 @@ test('a customer signs in on the way to a page, and nothing of them is left afte
   await page.getByRole('button', { name: 'Sign out' }).click();
   await page.waitForURL(`${shop.url}/home`);
   await page.goto(`${shop.url}/user/orders/5`);
-  await page.getByRole('button', { name: 'Every Member' }).waitFor();
+  await page.getByRole('button', { name: 'Sign In with Mobile or Email' }).waitFor();
 });
 
 test('without a connection the start waits, and goes on when it is back', async () => {

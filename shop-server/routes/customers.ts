@@ -16,6 +16,7 @@ import {
   personalChanges,
   phoneIsProven,
   settingOf,
+  spendCodes,
   wrongCode,
 } from './sign-in';
 
@@ -75,10 +76,13 @@ function change(ask: Ask) {
     ...contactErrors(shop, customer, sent),
   };
   if (Object.keys(errors).length) throw new Refusal(422, { fields: { user: errors } });
+  spendCodes(shop, sent);
   Object.assign(customer, personalChanges(sent));
   if (sent.screenName) customer.alias = String(sent.screenName);
-  if (sent.phone) customer.phone = `+${phoneDigits(sent.phone)}`;
-  if (sent.email) Object.assign(customer, { email: sent.email.trim(), isSysGeneratedEmail: false });
+  if (typeof sent.phone === 'string') customer.phone = sent.phone && `+${phoneDigits(sent.phone)}`;
+  if (typeof sent.email === 'string' && sent.email.trim() !== customer.email) {
+    Object.assign(customer, { email: sent.email.trim(), isSysGeneratedEmail: false });
+  }
   if (sent.password !== undefined) customer.passwordHash = hashOf(sent.password);
   if (sent.mergeMeta) customer.meta = { ...customer.meta, ...sent.mergeMeta };
   customer.affiliatedUserMembershipCode ??= sent.affiliatedUserMembershipCode || null;

@@ -36,15 +36,25 @@ export function addCustomer({ shop, locale }: Ask, given: Partial<Customer>) {
   return customer;
 }
 
-/** An SMS code, or a WhatsApp token that was confirmed; both prove the same phone. */
-export function phoneIsProven(shop: Shop, phone: unknown, secret: unknown) {
-  const proof = spendProof(shop, ['sms', 'whatsapp'], { secret, subject: phoneDigits(phone) });
-  if (proof && !proof.confirmed) throw new Refusal(401);
-  return !!proof;
-}
+/** An SMS code, or a WhatsApp token; the latter proves the phone only once it is confirmed. */
+const phoneProof = (shop: Shop, phone: unknown, secret: unknown, keep: boolean) =>
+  spendProof(shop, ['sms', 'whatsapp'], { secret, subject: phoneDigits(phone), keep });
 
-export const emailIsProven = (shop: Shop, email: unknown, secret: unknown, keep = false) =>
-  !!spendProof(shop, ['email'], { secret, subject: String(email).trim().toLowerCase(), keep });
+const emailProof = (shop: Shop, email: unknown, secret: unknown, keep: boolean) =>
+  spendProof(shop, ['email'], { secret, subject: String(email).trim().toLowerCase(), keep });
+
+// A form is checked without spending its codes, so that it can be corrected and sent again.
+export const phoneIsProven = (shop: Shop, phone: unknown, secret: unknown) =>
+  !!phoneProof(shop, phone, secret, true)?.confirmed;
+
+export const emailIsProven = (shop: Shop, email: unknown, secret: unknown) =>
+  !!emailProof(shop, email, secret, true);
+
+/** Uses up the codes of a form that was accepted. */
+export function spendCodes(shop: Shop, { phone, email, token, smsToken = token, emailToken }: Json) {
+  phoneProof(shop, phone, smsToken, false);
+  emailProof(shop, email, emailToken, false);
+}
 
 const register = () => new Refusal(404, { actions: ['ACTION_USER_REGISTER'] });
 
@@ -64,7 +74,8 @@ const approaches: Record<string, (ask: Ask, session: Json) => Customer> = {
   },
   phone_and_sms_token(ask, { phone, token }) {
     if (!isPhone(phone)) throw new Refusal(10003);
-    if (!phoneIsProven(ask.shop, phone, token)) throw new Refusal(10012);
+    const proof = phoneProof(ask.shop, phone, token, false);
+    if (!proof?.confirmed) throw new Refusal(proof ? 401 : 10012);
     const customer = byPhone(ask.shop, phone) ?? addCustomer(ask, { phone: `+${phoneDigits(phone)}` });
     bind(ask, customer);
     return customer;
@@ -77,7 +88,7 @@ const approaches: Record<string, (ask: Ask, session: Json) => Customer> = {
   },
   email_and_email_token({ shop }, { email, emailToken }) {
     const customer = byEmail(shop, email);
-    if (!emailIsProven(shop, email, emailToken, !customer)) throw new Refusal(10011);
+    if (!emailProof(shop, email, emailToken, !customer)) throw new Refusal(10011);
     if (!customer) throw register();
     return customer;
   },
@@ -143,6 +154,7 @@ function registration(ask: Ask) {
     errors.affiliatedUserMembershipCode = words('We do not know this referral code.', '找不到此推薦碼。');
   }
   if (Object.keys(errors).length) throw new Refusal(422, { fields: { user: errors } });
+  spendCodes(shop, fields);
   const customer = addCustomer(ask, {
     ...personalChanges(fields),
     alias: fields.firstName || '',

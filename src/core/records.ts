@@ -167,6 +167,8 @@ export interface User {
   id: number;
   uuid?: string | null;
   isGuest?: false | null;
+  /** Only in the record of a guest. */
+  authToken?: string | null;
   name?: string | null;
   alias?: string | null;
   screenName?: string | null;

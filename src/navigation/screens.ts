@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import { __CONF__ } from '@/core/config';
 import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
 
@@ -15,10 +14,6 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
 
   ProductDetailScreen: async () => (await import('@/screens/catalogue/product-detail')).ProductDetailScreen,
 
-  // The sample customers sign in until customers can.
-  ...(__CONF__.TRIAL_SERVER && {
-    LoginRegisterScreen: async () => (await import('@/screens/sign-in/trial-sign-in')).TrialSignInScreen,
-  }),
   AddressEditScreen: async () => (await import('@/screens/account/address-edit')).AddressEditScreen,
   AddressesScreen: async () => (await import('@/screens/account/addresses')).AddressesScreen,
   ApplyCouponScreen: async () => (await import('@/screens/checkout/apply-coupon')).ApplyCouponScreen,
@@ -36,14 +31,25 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
     (await import('@/screens/coupons/coupon-token-transfer-transactions'))
       .CouponTokenTransferTransactionsScreen,
   ExpiredCouponsScreen: async () => (await import('@/screens/coupons/expired-coupons')).ExpiredCouponsScreen,
+  CountryPickerScreen: async () => (await import('@/screens/account/country-picker')).CountryPickerScreen,
+  DeleteUserAccountCompleteScreen: async () =>
+    (await import('@/screens/account/delete-user-account-complete')).DeleteUserAccountCompleteScreen,
+  DeleteUserAccountScreen: async () =>
+    (await import('@/screens/account/delete-user-account')).DeleteUserAccountScreen,
+  EmailTokenAuthenticationScreen: async () =>
+    (await import('@/screens/sign-in/email-token-authentication')).EmailTokenAuthenticationScreen,
   ForceUpgradeScreen: async () => (await import('@/screens/system/force-upgrade')).ForceUpgradeScreen,
   HomeScreen: async () => (await import('@/screens/content/home')).HomeScreen,
   ImageViewerScreen: async () => (await import('@/screens/system/image-viewer')).ImageViewerScreen,
+  LanguagePickerScreen: async () => (await import('@/screens/account/language-picker')).LanguagePickerScreen,
+  LoginRegisterScreen: async () => (await import('@/screens/sign-in/login-register')).LoginRegisterScreen,
   MaintenanceScreen: async () => (await import('@/screens/system/maintenance')).MaintenanceScreen,
   ModalDialogScreen: async () => (await import('@/screens/system/modal-dialog')).ModalDialogScreen,
   NetworkConnectionScreen: async () =>
     (await import('@/screens/system/network-connection')).NetworkConnectionScreen,
   PageScreen: async () => (await import('@/screens/content/page')).PageScreen,
+  PasswordChangeScreen: async () => (await import('@/screens/account/password-change')).PasswordChangeScreen,
+  PasswordForgotScreen: async () => (await import('@/screens/sign-in/password-forgot')).PasswordForgotScreen,
   ProductFilterHomeScreen: async () =>
     (await import('@/screens/catalogue/product-filter')).ProductFilterHomeScreen,
   ProductFilterListScreen: async () =>
@@ -52,8 +58,15 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ProductsScreen: async () => (await import('@/screens/catalogue/products')).ProductsScreen,
   RedeemCouponByCodeScreen: async () =>
     (await import('@/screens/coupons/redeem-coupon-by-code')).RedeemCouponByCodeScreen,
+  RegisterScreen: async () => (await import('@/screens/sign-in/register')).RegisterScreen,
+  RegisterThankyouScreen: async () =>
+    (await import('@/screens/sign-in/register-thankyou')).RegisterThankyouScreen,
   SearchScreen: async () => (await import('@/screens/catalogue/search')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
+  SignInEmailScreen: async () => (await import('@/screens/sign-in/sign-in-email')).SignInEmailScreen,
+  SignInMobileScreen: async () => (await import('@/screens/sign-in/sign-in-mobile')).SignInMobileScreen,
+  SmsAuthenticationScreen: async () =>
+    (await import('@/screens/sign-in/sms-authentication')).SmsAuthenticationScreen,
   StoreDetailScreen: async () => (await import('@/screens/stores/store-detail')).StoreDetailScreen,
   StoreFilterHomeScreen: async () => (await import('@/screens/stores/store-filter')).StoreFilterHomeScreen,
   StoreFilterListScreen: async () => (await import('@/screens/stores/store-filter')).StoreFilterListScreen,

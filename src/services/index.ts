@@ -8,6 +8,7 @@ export { Locale } from '@/core/locale';
 export { OrderMethodService } from '@/core/order-method';
 export { SystemSettingService } from '@/core/settings';
 export { AccountService } from './account/account-service';
+export { SocialLoginService } from './account/social-login-service';
 export { AddressService } from './address/address-service';
 export { CountryService } from './address/country-service';
 export { GeoDistanceCalculator } from './address/geo-distance-calculator';

@@ -4,7 +4,7 @@ import { apiAddress, deviceIdentified, type Query } from '../client';
 import { endpoint, type Id, type Reply } from '../endpoint';
 import type { RequestScope } from '../scope';
 
-interface SessionArguments {
+export interface SessionArguments {
   /** How the customer proves who they are. */
   approach?:
     | 'email'

@@ -262,7 +262,7 @@ interface SignInForm extends SignInStep {
 }
 
 interface MembershipPurchase {
-  rank?: { payload?: Json };
+  rank?: Partial<CustomerRank> & { payload?: Json };
 }
 
 interface PaidOrder {
@@ -424,7 +424,8 @@ export interface RouteParams {
   Products: ProductList;
   ProductSearch: ProductList;
   RedeemCouponByCodeModal: { onRedemptionCompleted?: (...results: Json[]) => void };
-  Register: SignInStep;
+  Register: SignInStep & { email?: string; emailToken?: string };
+  RegisterThankyou: Pick<SignInStep, 'attemptedPathAndParams'>;
   ReturnDetail: { order?: Order };
   ReturnRequest: { orderId?: Id; shipments?: Shipment[]; onRefreshOrder?: () => void };
   SelectorDialog: SelectorDialog;

@@ -1,11 +1,12 @@
 import { fetchDeliveryAddressesAll } from '@/api/endpoints/addresses';
 import { fetchLoyaltyPointTransactions, fetchUserLoyaltyInformation } from '@/api/endpoints/loyalty';
-import { fetchUser } from '@/api/endpoints/users';
+import { fetchUser, updateUser } from '@/api/endpoints/users';
 import type { RequestScope } from '@/api/scope';
 import {
   updateDeliveryAddressesAction,
   updateLoyaltyInformationAction,
   updateLoyaltyPointTransactionsAction,
+  updateUserAction,
 } from '@/core/actions';
 import { MISSING_ARGUMENT } from '@/core/api-error';
 import type { User } from '@/core/records';
@@ -19,6 +20,13 @@ export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
   const { user } = await fetchUser({ id }, scope);
   const digits = String(user.phoneData?.countryCallingCode ?? '').replace(/\D/g, '');
   return { ...user, countryCallingCode: digits && `+${digits}` };
+}
+
+/** Saves changes to the customer's record and lays the reply over the stored one. */
+export async function saveUser(changes: Parameters<typeof updateUser>[0]['user'], scope?: RequestScope) {
+  const { user } = await updateUser({ user: changes }, scope);
+  stateStore.dispatch(updateUserAction({ user }));
+  return user;
 }
 
 /** Addresses, points and loyalty data come into the store together or not at all. */

@@ -1,7 +1,12 @@
 import { deleteSession } from '@/api/endpoints/sign-in';
 import { isRefusal } from '@/api/error';
 import { inTime } from '@/api/in-time';
-import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED, USER_PROFILE_FETCH } from '@/core/action-types';
+import {
+  AUTH_INIT_APP,
+  CLEAR_STORE_STATE,
+  LOGIN_AUTH_TOKEN_CHANGED,
+  USER_PROFILE_FETCH,
+} from '@/core/action-types';
 import { updateUserAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -57,7 +62,7 @@ export const fetchUserAction =
     return dispatch(updateUserAction({ user }));
   };
 
-interface Login {
+export interface Login {
   authToken: string;
   userId: number;
   checkLocale?: boolean;
@@ -66,7 +71,7 @@ interface Login {
   isRegister?: boolean;
 }
 
-/** Every way to sign in or to register ends here. */
+/** Stores a new login and loads its customer. When that fails twice, the login is dropped and the action fails. */
 export const loginSuccessAction =
   ({
     authToken,
@@ -75,12 +80,24 @@ export const loginSuccessAction =
     approach = null,
     isRegister = false,
   }: Login): ActionFunction<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const oldLocale = Locale.currentLocale();
     track(isRegister ? 'trackSignUp' : 'trackLogin', { method: approach });
     dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
     AccountService.updateUserPushToken();
-    const fetched = await dispatch(fetchUserAction('login'));
+    const fetchProfile = () => dispatch(fetchUserAction('login'));
+    const fetched = await fetchProfile()
+      .catch(fetchProfile)
+      .catch((failure) => {
+        // A sign-out would also empty the guest's dine-in basket.
+        dispatch({
+          type: AUTH_INIT_APP,
+          authToken: null,
+          userId: null,
+          cartId: getState().login.auth.cartId,
+        });
+        throw failure;
+      });
     if (checkLocale) restartIfLocaleChanged({ oldLocale, newLocale: fetched?.user.locale });
   };
 

@@ -16,6 +16,8 @@ interface Options {
   fields: readonly FieldRecord[];
   /** The rules for these values; asked at each check. */
   rules?: (values: Values) => RuleSet;
+  /** Hides a field depending on the values of the others. */
+  isHidden?: (name: string, values: Values) => boolean;
   /** Gets the values once they keep the rules. */
   onSubmit: (values: Values) => unknown;
   /**
@@ -45,7 +47,7 @@ const isTyped = ({ type = 'text' }: FieldRecord) => TYPED.includes(type);
 const isSame = (one: Json, other: Json) => JSON.stringify(one || '') === JSON.stringify(other || '');
 
 /** The state of a form that is drawn from field records: `form.fields` go to `Field` as they are. */
-export function useFieldForm({ fields, rules, onSubmit, record: recordName = '' }: Options) {
+export function useFieldForm({ fields, rules, isHidden, onSubmit, record: recordName = '' }: Options) {
   const [state, setState] = useState(FRESH);
   const latest = useRef(state);
   latest.current = state;
@@ -56,14 +58,17 @@ export function useFieldForm({ fields, rules, onSubmit, record: recordName = '' 
     if (wanted) handles.current.get(wanted.name)?.focus();
   }, [wanted]);
 
-  const shown = fields.filter(({ visibility }) => visibility !== 'hide');
   const valuesWith = (edited: Values): Values => ({
     ...Object.fromEntries(fields.flatMap(({ name, value }) => (name ? [[name, value]] : []))),
     ...edited,
   });
+  const values = valuesWith(state.edited);
+  const shown = fields.filter(
+    ({ name = '', visibility }) => visibility !== 'hide' && !isHidden?.(name, values),
+  );
   const check = (edited: Values): Messages => {
-    const values = valuesWith(edited);
-    return rules ? checkForm(rules(values), values) : {};
+    const checked = valuesWith(edited);
+    return rules ? checkForm(rules(checked), checked) : {};
   };
   const focusFirst = (messages: Messages) => {
     const first = shown.find(({ name = '' }) => errorText(messages[name]));
@@ -111,6 +116,7 @@ export function useFieldForm({ fields, rules, onSubmit, record: recordName = '' 
   const props = fields.map((record): FieldProps => {
     const { name } = record;
     if (!name) return record;
+    if (!shown.includes(record)) return { ...record, visibility: 'hide' };
     const isEdited = name in state.edited;
     const message = state.isSent || state.left.includes(name) ? state.broken[name] : undefined;
     const following = shown.slice(shown.indexOf(record) + 1);
@@ -139,7 +145,7 @@ export function useFieldForm({ fields, rules, onSubmit, record: recordName = '' 
 
   return {
     fields: props,
-    values: valuesWith(state.edited),
+    values,
     isDirty: fields.some(
       ({ name = '', value }) => name in state.edited && !isSame(state.edited[name], value),
     ),

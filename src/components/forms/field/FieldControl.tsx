@@ -12,6 +12,7 @@ import { device } from '@/platform/device';
 import { CountryService } from '@/services/address/country-service';
 import { autofill } from './autofill';
 import { DateField } from './DateField';
+import { SendTokenButtons } from './SendTokenButtons';
 import styles from './styles';
 import type { FieldRecord } from './types';
 
@@ -39,6 +40,8 @@ export function FieldControl({ controlRef, ...record }: FieldControlProps) {
           onCountDownReset={record.onCountDownReset}
         />
       );
+    case 'sendTokenButton':
+      return <SendTokenButtons {...record} controlRef={controlRef} />;
     case 'checkbox':
       return (
         <Checkbox

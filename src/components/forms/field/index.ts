@@ -1,2 +1,2 @@
 export { Field } from './Field';
-export type { FieldHandle, FieldProps, FieldRecord, FieldType } from './types';
+export type { FieldHandle, FieldProps, FieldRecord, FieldType, SendButton } from './types';

@@ -12,6 +12,16 @@ export interface DateOptions {
   defaultDate?: Date;
 }
 
+/** A button of the type "sendTokenButton". */
+export interface SendButton {
+  /** Seconds until it can be pressed again. */
+  from: number;
+  textSend?: string;
+  textResend?: string;
+  isLink?: boolean;
+  onPress: () => void;
+}
+
 /** What a form knows of one of its fields. It may hold more, which the field ignores. */
 export interface FieldRecord {
   type?: FieldType | (string & {});
@@ -34,6 +44,7 @@ export interface FieldRecord {
   /** What the device may fill in, where name and type do not tell. */
   autoComplete?: TextInputProps['autoComplete'];
   returnKeyType?: TextInputProps['returnKeyType'];
+  sendButtons?: readonly SendButton[];
   isSmsTokenSent?: boolean;
   onCountDownReset?: () => void;
   onChange?: (value: Json) => void;
@@ -58,6 +69,7 @@ export type FieldType =
   | 'checkbox'
   | 'tick'
   | 'button'
+  | 'sendTokenButton'
   | 'smsButton';
 
 export interface FieldHandle {

@@ -1,5 +1,5 @@
-import { SampleCustomers } from '@/screens/sign-in/trial-sign-in';
 import { Sample } from '../Sample';
+import { SampleCustomers } from '../SampleCustomers';
 
 export const Customers = () => (
   <Sample name="Signs in; the password of all is shop-server" style={{ gap: 8 }}>

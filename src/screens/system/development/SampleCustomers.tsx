@@ -15,7 +15,7 @@ const customers = {
 };
 
 /** The customers of the shop server, each signed in by a press. */
-export function SampleCustomers({ onSignIn }: { onSignIn?: () => void }) {
+export function SampleCustomers() {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigator();
   const isSignedIn = useAppSelector(({ login }) => !!login.auth.userId);
@@ -31,7 +31,6 @@ export function SampleCustomers({ onSignIn }: { onSignIn?: () => void }) {
     const { session } = await createSession({ approach: 'email', email, password: 'shop-server' });
     const login = { authToken: session.authToken ?? '', userId: session.userId ?? 0 };
     await dispatch(loginSuccessAction({ ...login, checkLocale: true, approach: 'email' }));
-    onSignIn?.();
   }
 
   async function leave() {

@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import { Text } from '@/components/layout/text';
+import styles from './styles';
+
+interface CodeSentNoteProps {
+  intro: string;
+  recipient: string;
+  instructions: string[];
+}
+
+/** Says where a verification code has gone and what to do with it. */
+export function CodeSentNote({ intro, recipient, instructions }: CodeSentNoteProps) {
+  return (
+    <View style={styles().note}>
+      <Text style={styles().text}>{intro}</Text>
+      <Text style={styles().recipient}>{recipient}</Text>
+      <Text style={styles().text}>{instructions.filter(Boolean).join('\n')}</Text>
+    </View>
+  );
+}

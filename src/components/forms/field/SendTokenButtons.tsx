@@ -1,0 +1,33 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+import { CountDownButton } from '@/components/buttons/count-down-button';
+import { LinkButton } from '@/components/buttons/link-button/LinkButton';
+import { errorText, FieldFrame } from '@/components/forms/form-input';
+import type { FieldRecord } from './types';
+
+/** The buttons that request a code for the recipient in `value`; another recipient gets fresh count-downs. */
+export function SendTokenButtons({
+  value,
+  sendButtons = [],
+  errors,
+  controlRef,
+}: FieldRecord & { controlRef: Ref<View> }) {
+  return (
+    <FieldFrame message={{ kind: 'error', text: errorText(errors) }}>
+      <View key={value}>
+        {sendButtons.map(({ isLink, ...button }, index) => (
+          <CountDownButton
+            {...button}
+            key={button.textSend ?? ''}
+            ref={index === 0 ? controlRef : undefined}
+            Component={isLink ? LinkButton : undefined}
+            outlined
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            disabled={!value}
+          />
+        ))}
+      </View>
+    </FieldFrame>
+  );
+}

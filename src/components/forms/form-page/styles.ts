@@ -1,0 +1,9 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  page: { flex: 1, backgroundColor: color('background') },
+  content: { paddingBottom: 40 },
+  top: { height: 20 },
+  field: { marginBottom: 16 },
+  actions: { gap: 12, paddingHorizontal: 20, paddingTop: 8 },
+}));

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { TouchableRow } from '@/components/buttons/touchable-row';
+import { RadioButton } from '@/components/forms/radio-button';
+import { FooterView } from '@/components/layout/footer-view';
+import styles from './styles';
+
+export interface Choice {
+  name: string;
+  value?: string | null;
+}
+
+export interface ChoicePageProps {
+  /** Names the group for screen readers. */
+  label: string;
+  rows: readonly Choice[];
+  selected?: string | null;
+  submitTitle: string;
+  submitting: boolean;
+  onSelect: (value: string) => void;
+  onSubmit: () => void;
+  /** Stands below the rows. */
+  children?: ReactNode;
+}
+
+/** A screen on which one of a few values is chosen and then confirmed. */
+export function ChoicePage({
+  label,
+  rows,
+  selected,
+  submitTitle,
+  submitting,
+  onSelect,
+  onSubmit,
+  children,
+}: ChoicePageProps) {
+  return (
+    <View style={styles().page}>
+      <ScrollView>
+        <View role="radiogroup" aria-label={label}>
+          {rows.map(({ name, value }) => (
+            <TouchableRow
+              key={value}
+              role="radio"
+              aria-checked={value === selected}
+              title={name}
+              RowAccessoryComponent={<RadioButton selected={value === selected} />}
+              onPress={() => onSelect(value ?? '')}
+            />
+          ))}
+        </View>
+        {children}
+      </ScrollView>
+      <FooterView title={submitTitle} loading={submitting} onPress={onSubmit} />
+    </View>
+  );
+}

@@ -1,0 +1,5 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  page: { flex: 1, backgroundColor: color('background') },
+}));

@@ -1,0 +1,28 @@
+import { ask } from '../alert/queue';
+import { trialServer } from '../trial';
+import type { SocialSignIn } from './types';
+
+/** The shop server knows the first account; the second is free, to try registering and linking. */
+const TRIAL_ACCOUNTS = [
+  { button: 'Continue as test customer', accessToken: 'test-customer' },
+  { button: 'Continue as somebody new', accessToken: 'new-customer' },
+];
+
+export const socialSignIn: SocialSignIn = {
+  available: (provider) => provider === 'facebook' && Boolean(trialServer),
+
+  async apple() {
+    throw new Error('Sign in with Apple is not available in a browser.');
+  },
+
+  async facebook() {
+    if (!trialServer) throw new Error('Facebook sign-in is not available in a browser.');
+    const { button } = await ask({
+      title: 'Facebook',
+      message: 'This trial build simulates the sign-in.',
+      buttons: [...TRIAL_ACCOUNTS.map((account) => account.button), 'Cancel'],
+    });
+    const account = TRIAL_ACCOUNTS[button];
+    return account ? { accessToken: account.accessToken } : 'cancelled';
+  },
+};

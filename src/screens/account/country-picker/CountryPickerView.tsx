@@ -1,0 +1,77 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { SearchBar } from '@/components/forms/search-bar';
+import { Text } from '@/components/layout/text';
+import { List } from '@/components/lists/list';
+import { t } from '@/core/locale';
+import type { Country } from '@/core/records';
+import styles from './styles';
+
+export type CountryPickerViewProps =
+  | { status: 'loading' | 'empty' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | {
+      status: 'ready';
+      filteredCountries: Country[];
+      isDisplayCountryCallingCode: boolean;
+      keywords: string;
+      onApplyCountryFilter: (text: string) => void;
+      onCountrySelect: (country: Country) => void;
+    };
+
+export function CountryPickerView(props: CountryPickerViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'empty':
+      return <EmptyScreen title={t('screens.countryPicker.emptyScreen.title')} />;
+    case 'ready':
+      return <Countries {...props} />;
+  }
+}
+
+function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) {
+  const { filteredCountries, isDisplayCountryCallingCode, keywords, onApplyCountryFilter, onCountrySelect } =
+    props;
+  return (
+    <View style={styles().screen}>
+      <List
+        data={filteredCountries}
+        keyExtractor={({ alpha2 }) => alpha2 ?? ''}
+        keyboardShouldPersistTaps="always"
+        ListHeaderComponent={
+          <SearchBar
+            placeholder={t('screens.countrySelector.search')}
+            value={keywords}
+            inputFilter={keywords}
+            onChangeText={onApplyCountryFilter}
+            onClearText={() => onApplyCountryFilter('')}
+          />
+        }
+        ListEmptyComponent={<Text style={styles().none}>{t('screens.countryPicker.emptyScreen.title')}</Text>}
+        renderItem={({ item }) => (
+          <PressableView
+            role="button"
+            activeOpacity={0.5}
+            style={styles().row}
+            onPress={() => onCountrySelect(item)}
+          >
+            <Text capped numberOfLines={2} style={styles().name}>
+              {item.name}
+            </Text>
+            {isDisplayCountryCallingCode && (
+              <Text capped style={styles().code}>
+                {item.callingCode}
+              </Text>
+            )}
+          </PressableView>
+        )}
+      />
+    </View>
+  );
+}

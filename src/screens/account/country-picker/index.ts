@@ -1,0 +1,1 @@
+export { CountryPickerContainer as CountryPickerScreen } from './CountryPickerContainer';

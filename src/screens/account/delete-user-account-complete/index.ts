@@ -1,0 +1,1 @@
+export { DeleteUserAccountCompleteController as DeleteUserAccountCompleteScreen } from './DeleteUserAccountCompleteController';

@@ -1,0 +1,1 @@
+export { DeleteUserAccountContainer as DeleteUserAccountScreen } from './DeleteUserAccountContainer';

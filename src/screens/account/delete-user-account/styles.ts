@@ -1,0 +1,7 @@
+import { styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  description: { padding: 20, fontSize: 16, lineHeight: 22 },
+  reason: { marginTop: 8, marginBottom: 16 },
+  note: { fontSize: 14, fontWeight: 'bold', textAlign: 'center' },
+}));

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { updateUser } from '@/api/endpoints/users';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { updateUserAction } from '@/core/actions';
+import { Locale, t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { useAppDispatch } from '@/core/store';
+import type { UserProfileState } from '@/core/store/user-profile';
+import { askForRestart } from '@/services/system/restart-alert';
+import { LanguagePickerView } from './LanguagePickerView';
+
+interface LanguagePickerControllerProps {
+  user: UserProfileState['user'];
+  availableLocales: string[];
+  siteName: string;
+}
+
+const RESTART = 'screens.languagePicker.locale.changeAlert';
+
+export function LanguagePickerController({
+  user,
+  availableLocales,
+  siteName,
+}: LanguagePickerControllerProps) {
+  const navigator = useNavigator();
+  const dispatch = useAppDispatch();
+  const scope = useRequestScope();
+  const [selected, setSelected] = useState<string>(Locale.currentLocale);
+  const locale = availableLocales.find((code) => code === selected);
+
+  async function saveToAccount() {
+    const { user: saved } = await updateUser({ user: { id: user.id, locale } }, scope);
+    if (!saved.locale || saved.locale === user.locale) navigator.back();
+    else askForRestart(saved.locale, RESTART, () => dispatch(updateUserAction({ user: saved })));
+  }
+
+  const [onSubmit, submitting] = useAction(() => {
+    if (user.isLoggedIn && user.id) return saveToAccount();
+    if (locale === Locale.currentLocale()) navigator.back();
+    else if (locale) askForRestart(locale, RESTART);
+  });
+
+  return (
+    <LanguagePickerView
+      rows={availableLocales.map((value) => ({
+        value,
+        name: t(`helpers.availableLocales.${value}`, { defaultValue: value }),
+      }))}
+      selected={locale}
+      submitting={submitting}
+      siteName={siteName}
+      showFootnotes={user.isLoggedIn}
+      onSelect={setSelected}
+      onSubmit={onSubmit}
+    />
+  );
+}

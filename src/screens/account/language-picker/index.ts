@@ -1,0 +1,1 @@
+export { LanguagePickerContainer as LanguagePickerScreen } from './LanguagePickerContainer';

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useRequestScope } from '@/api/scope';
+import { useFieldForm } from '@/components/forms/field-form';
+import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
+import { useNavigator } from '@/core/navigator';
+import type { User } from '@/core/records';
+import { saveUser } from '@/services/account/member';
+import { PasswordChangeView } from './PasswordChangeView';
+
+const texts = fieldTexts('passwordChange');
+
+export function PasswordChangeController({ user }: { user: Partial<User> }) {
+  const navigator = useNavigator<'PasswordChange'>();
+  const scope = useRequestScope();
+  // Fixed at the start, so that the form does not grow a field while the screen closes.
+  const [passwordSetByUser] = useState(user.passwordSetByUser === true);
+  const fields = [...(passwordSetByUser ? ['currentPassword'] : []), 'password', 'passwordConfirmation'].map(
+    (name) => ({
+      name,
+      type: name === 'currentPassword' ? 'password' : 'newPassword',
+      label: texts.label(name),
+      required: true,
+    }),
+  );
+  const form = useFieldForm({
+    fields,
+    rules: () => userRules(fields, texts),
+    record: 'user',
+    async onSubmit(values) {
+      Keyboard.dismiss();
+      await saveUser({ id: user.id, ...values }, scope);
+      navigator.back();
+    },
+  });
+
+  const { submit } = form;
+  useEffect(
+    () => navigator.setParams({ passwordSetByUser, headerRightOnPress: submit }),
+    [navigator, passwordSetByUser, submit],
+  );
+
+  return <PasswordChangeView fields={form.fields} submitting={form.isSubmitting} />;
+}

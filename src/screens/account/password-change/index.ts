@@ -1,0 +1,1 @@
+export { PasswordChangeContainer as PasswordChangeScreen } from './PasswordChangeContainer';

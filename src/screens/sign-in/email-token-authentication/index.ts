@@ -1,0 +1,1 @@
+export { EmailTokenAuthenticationContainer as EmailTokenAuthenticationScreen } from './EmailTokenAuthenticationContainer';

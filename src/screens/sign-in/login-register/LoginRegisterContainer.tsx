@@ -1,0 +1,21 @@
+import { connectSmsEvent } from '@/components/layout/screen-wrappers/connect-token-event';
+import { __CONF__ } from '@/core/config';
+import { useRouteParams } from '@/core/navigator';
+import { SocialLoginService } from '@/services/account/social-login-service';
+import { LoginRegisterController } from './LoginRegisterController';
+
+const Controller = connectSmsEvent(LoginRegisterController);
+
+export function LoginRegisterContainer() {
+  const { attemptedPathAndParams, onSkip } = useRouteParams<'LoginRegisterChallenge'>();
+  return (
+    <Controller
+      attemptedPathAndParams={attemptedPathAndParams}
+      onSkip={onSkip}
+      canChangeAPI={__CONF__.SHOW_API_OPTION}
+      canSkip={__CONF__.GUEST_HOME_SHOW_SKIP}
+      isFacebookLoginEnabled={SocialLoginService.isEnabled('facebook')}
+      isAppleLoginEnabled={SocialLoginService.isEnabled('apple')}
+    />
+  );
+}

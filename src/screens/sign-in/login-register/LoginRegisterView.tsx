@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { Animated, ImageBackground, View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { LinkButton } from '@/components/buttons/link-button/LinkButton';
+import { LoadingOverlay } from '@/components/feedback/loading-views';
+import type { PhoneValue } from '@/components/forms/phone-input';
+import { Text } from '@/components/layout/text';
+import { ImageBase64 } from '@/components/media/image-base64';
+import { t } from '@/core/locale';
+import { useWindow } from '@/platform/window';
+import { color, ThemeConst } from '@/theme';
+import { FULL_SHEET, PhoneSheet } from './PhoneSheet';
+import styles from './styles';
+import { TopbarRow, type TopbarRowProps } from './TopbarRow';
+
+export interface LoginRegisterViewProps extends TopbarRowProps {
+  isFacebookLoginEnabled: boolean;
+  isAppleLoginEnabled: boolean;
+  /** What a customer can sign in with. */
+  login: { phone: boolean; email: boolean };
+  canRegisterByPhone: boolean;
+  phone: PhoneValue;
+  isLoginLoading: boolean;
+  onChange: (phone: PhoneValue) => void;
+  onContinue: () => void;
+  onSignIn: () => void;
+  onSignUp: () => void;
+  onLoginWith: (provider: 'apple' | 'facebook') => void;
+}
+
+export function LoginRegisterView(props: LoginRegisterViewProps) {
+  const { login, canRegisterByPhone, isLoginLoading, onSignIn, onSignUp, onLoginWith } = props;
+  const { insets } = useWindow();
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [sheetPosition] = useState(() => new Animated.Value(1));
+  const [areaHeight, setAreaHeight] = useState(0);
+  const openSheet = () => setSheetOpen(true);
+  const way = login.phone && login.email ? 'signInMobileEmail' : login.phone ? 'signInMobile' : 'signInEmail';
+
+  return (
+    <View style={styles().screen}>
+      <Background />
+      <View style={[styles().page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+        <TopbarRow {...props} />
+        <View style={styles().page} onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}>
+          <Logo sheetPosition={sheetPosition} areaHeight={areaHeight} />
+          <View style={[styles().buttons, { marginBottom: areaHeight * 0.07 }]}>
+            {props.isFacebookLoginEnabled && (
+              <Button
+                facebook
+                iconName="IconFacebookLogo"
+                title={t('screens.loginRegister.signFacebook')}
+                onPress={() => onLoginWith('facebook')}
+              />
+            )}
+            {props.isAppleLoginEnabled && (
+              <Button
+                apple
+                iconName="IconAppleLogo"
+                title={t('screens.loginRegister.signApple')}
+                onPress={() => onLoginWith('apple')}
+              />
+            )}
+            {(login.phone || login.email) && (
+              <Button
+                title={t(`screens.loginRegister.${way}`)}
+                style={styles().loginButton}
+                textStyle={styles().loginButtonText}
+                onPress={login.email ? onSignIn : openSheet}
+              />
+            )}
+            <View style={styles().divider}>
+              <View style={styles().line} />
+              <Text style={styles().text}>{t('screens.loginRegister.or')}</Text>
+              <View style={styles().line} />
+            </View>
+            <LinkButton
+              title={t('screens.loginRegister.signUp')}
+              textStyle={styles().signUp}
+              onPress={canRegisterByPhone ? openSheet : onSignUp}
+            />
+          </View>
+        </View>
+      </View>
+      {isSheetOpen && <PhoneSheet {...props} position={sheetPosition} onClosed={() => setSheetOpen(false)} />}
+      <LoadingOverlay loading={isLoginLoading} />
+    </View>
+  );
+}
+
+function Background() {
+  if (!ThemeConst.loginBgImage) return null;
+  return (
+    <ImageBackground aria-hidden source={{ uri: ThemeConst.loginBgImage }} style={styles().background} />
+  );
+}
+
+/** Moves up out of the way of the opening sheet. */
+function Logo({ sheetPosition, areaHeight }: { sheetPosition: Animated.Value; areaHeight: number }) {
+  const [blockHeight, setBlockHeight] = useState(0);
+  const width = Math.min(Number(ThemeConst.logoWidth), useWindow().width - 44);
+  const height = (width / Math.max(Number(ThemeConst.logoWidth), 1)) * Number(ThemeConst.logoHeight);
+  const covered = Math.max(blockHeight - (areaHeight - FULL_SHEET) - height / 2, 0);
+  const translateY = sheetPosition.interpolate({
+    inputRange: [0, 0.5],
+    outputRange: [-covered / 2, 0],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View
+      aria-hidden
+      style={styles().logo}
+      onLayout={({ nativeEvent }) => setBlockHeight(nativeEvent.layout.height)}
+    >
+      <Animated.View style={{ transform: [{ translateY }] }}>
+        <ImageBase64
+          uri={ThemeConst.logo}
+          width={width}
+          height={height}
+          options={{ fill: color('loginRegister.logo') }}
+        />
+      </Animated.View>
+    </View>
+  );
+}

@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { TextButton } from '@/components/buttons/text-button';
+import { Locale, t } from '@/core/locale';
+import styles from './styles';
+
+export interface TopbarRowProps {
+  canChangeAPI: boolean;
+  canSkip: boolean;
+  onShowLanguagePicker: () => void;
+  onPressAPI: () => void;
+  onSkip: () => void;
+}
+
+export function TopbarRow({
+  canChangeAPI,
+  canSkip,
+  onShowLanguagePicker,
+  onPressAPI,
+  onSkip,
+}: TopbarRowProps) {
+  const look = { style: styles().topButton, textStyle: styles().topText };
+  const locale = Locale.currentLocale();
+  const language = t(`helpers.availableLocalesShort.${locale}`, { defaultValue: locale });
+  return (
+    <View style={styles().topbar}>
+      <TextButton
+        {...look}
+        title={language}
+        aria-label={`${t('navigation.languagePicker.title')}, ${language}`}
+        onPress={onShowLanguagePicker}
+      />
+      {canChangeAPI && (
+        <TextButton {...look} title={t('screens.loginRegister.header.API')} onPress={onPressAPI} />
+      )}
+      <View style={styles().page} />
+      {canSkip && <TextButton {...look} title={t('screens.loginRegister.header.skip')} onPress={onSkip} />}
+    </View>
+  );
+}

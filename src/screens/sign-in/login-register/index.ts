@@ -1,0 +1,1 @@
+export { LoginRegisterContainer as LoginRegisterScreen } from './LoginRegisterContainer';

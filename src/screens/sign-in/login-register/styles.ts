@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const text = color('loginRegister.text');
+  const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+  return {
+    screen: { flex: 1, backgroundColor: color('loginRegister.background') },
+    background: fill,
+    page: { flex: 1 },
+    topbar: { flexDirection: 'row', paddingHorizontal: 8 },
+    topButton: {
+      minWidth: 44,
+      height: 44,
+      paddingHorizontal: 12,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    topText: { fontSize: 14, fontWeight: 'bold', textTransform: 'uppercase', color: text },
+    logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+    buttons: { gap: 12, paddingHorizontal: 22 },
+    loginButton: {
+      backgroundColor: color('loginRegister.loginButton.background'),
+      borderColor: color('loginRegister.loginButton.border'),
+    },
+    loginButtonText: { color: color('loginRegister.loginButton.text') },
+    divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
+    line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: text },
+    text: { fontSize: 14, color: text },
+    signUp: { fontSize: 16, color: text },
+    sheetHeader: { height: 28, borderBottomWidth: 0 },
+    sheetCloser: fill,
+    sheet: { gap: 16, paddingHorizontal: 12 },
+    sheetTitle: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 22, fontWeight: 'bold' },
+    sheetMessage: { fontSize: 14, lineHeight: 20 },
+  };
+});

@@ -1,0 +1,1 @@
+export { PasswordForgotController as PasswordForgotScreen } from './PasswordForgotController';

@@ -1,0 +1,19 @@
+import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
+import { type Destination, leaveSignIn } from '@/services/account/sign-in';
+import { RegisterThankyouView } from './RegisterThankyouView';
+
+const GuardedView = connectHandleBackButtonView(RegisterThankyouView);
+const stay = () => {};
+
+export function RegisterThankyouController({
+  attemptedPathAndParams,
+}: {
+  attemptedPathAndParams: Destination;
+}) {
+  return (
+    <GuardedView
+      handleBackButtonOnPress={stay}
+      onContinue={() => leaveSignIn(attemptedPathAndParams, 'Account')}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { RegisterThankyouContainer as RegisterThankyouScreen } from './RegisterThankyouContainer';

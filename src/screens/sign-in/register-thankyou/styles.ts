@@ -1,0 +1,7 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('background') },
+  middle: { flex: 1, gap: 16, padding: 10, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+}));

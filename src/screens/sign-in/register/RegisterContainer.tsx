@@ -1,0 +1,17 @@
+import { useSignInParams } from '@/components/hooks/use-sign-in-params';
+import { useAppSelector } from '@/core/store';
+import { RegisterController } from './RegisterController';
+
+export function RegisterContainer() {
+  const { attemptedPathAndParams, ...start } = useSignInParams<'Register'>();
+  const metaDefinitions = useAppSelector((state) => state.metaDefinitions.metaDefinitions);
+  const stores = useAppSelector((state) => state.stores.stores);
+  return (
+    <RegisterController
+      attemptedPathAndParams={attemptedPathAndParams}
+      start={start}
+      metaDefinitions={metaDefinitions}
+      stores={stores}
+    />
+  );
+}

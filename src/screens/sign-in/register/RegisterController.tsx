@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { createRegistration } from '@/api/endpoints/sign-in';
+import { useRequestScope } from '@/api/scope';
+import { useUserForm } from '@/components/forms/user-form/use-user-form';
+import type { FormValues } from '@/components/forms/user-form/user-fields';
+import { loginErrorAction } from '@/core/actions';
+import { Locale } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { CustomerRank, MetaDefinition, Store } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { useAppDispatch } from '@/core/store';
+import { DEFAULT_RANK } from '@/helpers/customer-rank';
+import { type Destination, guestToken, leaveSignIn } from '@/services/account/sign-in';
+import { type Login, loginSuccessAction } from '@/services/account/user-actions';
+import { restartIfLocaleChanged } from '@/services/system/restart-alert';
+import { RegisterView } from './RegisterView';
+import { type RegistrationStart, registrationBody, resetFields, texts } from './registration';
+
+interface RegisterControllerProps {
+  attemptedPathAndParams: Destination;
+  start: RegistrationStart;
+  metaDefinitions: MetaDefinition[];
+  stores: Store[];
+}
+
+const isPaid = ({ code }: CustomerRank) =>
+  code !==
+  (SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.free || DEFAULT_RANK);
+
+export function RegisterController({ attemptedPathAndParams, start, ...records }: RegisterControllerProps) {
+  const navigator = useNavigator();
+  const dispatch = useAppDispatch();
+  const scope = useRequestScope();
+  const onLinkPress = ({ url }: { url: string }) => {
+    if (url) navigator.navigate('PageModal', { code: url });
+  };
+  const [fields] = useState(() => resetFields({ ...start, ...records, onLinkPress }));
+  /** Once the account exists, another press repeats only the sign-in. */
+  const created = useRef<Login>(undefined);
+
+  async function createAccount(values: FormValues): Promise<Login | undefined> {
+    const body = registrationBody(start, fields, values);
+    const { registration } = await createRegistration({ fields: body, guestToken: guestToken() }, scope);
+    const { authToken, userId } = registration ?? {};
+    if (authToken && userId) return { authToken, userId, approach: body.approach, isRegister: true };
+  }
+
+  async function register(values: FormValues) {
+    Keyboard.dismiss();
+    const oldLocale = Locale.currentLocale();
+    try {
+      created.current ??= await createAccount(values);
+      if (!created.current) return navigator.navigate('RegisterThankyou', { attemptedPathAndParams });
+      await dispatch(loginSuccessAction(created.current));
+    } catch (failure) {
+      dispatch(loginErrorAction());
+      throw failure;
+    }
+    const rank = start.selectedRank;
+    // The new member must not be able to go back into the form.
+    if (rank && isPaid(rank)) return navigator.reset('MemberCheckout', { rank });
+    leaveSignIn(attemptedPathAndParams, 'AccountHome');
+    restartIfLocaleChanged({ oldLocale });
+  }
+
+  const form = useUserForm({ fields, texts, eitherContact: true, onSubmit: register });
+
+  return (
+    <RegisterView
+      fields={form.fields}
+      submitting={form.isSubmitting}
+      onSubmit={form.submit}
+      onLinkPress={onLinkPress}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { RegisterContainer as RegisterScreen } from './RegisterContainer';

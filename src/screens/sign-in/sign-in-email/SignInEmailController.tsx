@@ -1,0 +1,61 @@
+import { Keyboard } from 'react-native';
+import { useRequestScope } from '@/api/scope';
+import { useFieldForm } from '@/components/forms/field-form';
+import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
+import { useAction } from '@/components/hooks/action';
+import { useNavigator } from '@/core/navigator';
+import { AccountService } from '@/services/account/account-service';
+import { type Destination, signIn } from '@/services/account/sign-in';
+import { SignInEmailView } from './SignInEmailView';
+
+const texts = fieldTexts('register');
+
+export function SignInEmailController({ attemptedPathAndParams }: { attemptedPathAndParams: Destination }) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const codes = AccountService.getSupportedLoginApproaches().map(({ code }) => code);
+  const supportPassword = codes.includes('email');
+  const supportEmailToken = codes.includes('email_and_email_token');
+
+  const fields = (supportPassword ? ['email', 'password'] : ['email']).map((name) => ({
+    name,
+    type: name,
+    label: texts.label(name),
+    placeholder: texts.placeholder(name),
+    required: true,
+  }));
+  const form = useFieldForm({
+    fields,
+    rules: () => userRules(fields, texts),
+    onSubmit({ email, password }) {
+      Keyboard.dismiss();
+      // Without a password field only the keyboard's key submits, and it means the code.
+      if (!supportPassword) return supportEmailToken && onSendEmailToken();
+      return signIn(
+        { approach: 'email', email, password },
+        { destination: attemptedPathAndParams, scope, marksLoading: true, tracked: {} },
+      );
+    },
+  });
+  const email: string = form.values.email ?? '';
+
+  const [onSendEmailToken, isSending] = useAction(async () => {
+    Keyboard.dismiss();
+    await AccountService.getToken({ type: 'email', value: email }, scope);
+    navigator.navigate('EmailTokenAuthentication', { email, attemptedPathAndParams });
+  });
+
+  return (
+    <SignInEmailView
+      fields={form.fields}
+      hasEmail={email !== ''}
+      supportPassword={supportPassword}
+      supportEmailToken={supportEmailToken}
+      isSigningIn={form.isSubmitting}
+      isSending={isSending}
+      onSubmit={form.submit}
+      onSendEmailToken={onSendEmailToken}
+      onForgetPassword={() => navigator.navigate('PasswordForgot')}
+    />
+  );
+}

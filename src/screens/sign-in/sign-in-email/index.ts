@@ -1,0 +1,1 @@
+export { SignInEmailContainer as SignInEmailScreen } from './SignInEmailContainer';

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useRequestScope } from '@/api/scope';
+import type { PhoneValue } from '@/components/forms/phone-input';
+import { useAction } from '@/components/hooks/action';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { type Destination, signInByDevice } from '@/services/account/sign-in';
+import { isWhatsappOffered, requestFirstCode, resendInterval } from '@/services/account/verification';
+import { CountryService } from '@/services/address/country-service';
+import { SignInMobileView } from './SignInMobileView';
+import { useWhatsappSignIn } from './use-whatsapp-sign-in';
+
+interface SignInMobileControllerProps {
+  attemptedPathAndParams: Destination;
+  /** The number that the customer has entered on the entry screen. */
+  typedBefore: Partial<PhoneValue>;
+}
+
+export function SignInMobileController({ attemptedPathAndParams, typedBefore }: SignInMobileControllerProps) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [phone, setPhone] = useState<PhoneValue>(() => ({
+    countryCallingCode: typedBefore.countryCallingCode ?? CountryService.getDefaultCountryCallingCode(),
+    phoneNumber: typedBefore.phoneNumber ?? '',
+  }));
+  const fullNumber = phone.countryCallingCode + phone.phoneNumber;
+  const whatsapp = useWhatsappSignIn(fullNumber, attemptedPathAndParams);
+
+  function confirmSignUp(onPress: () => void) {
+    const texts = 'screens.signIn.modalDialog.confirmSignUpMobil';
+    navigator.navigate('ModalDialog', {
+      title: t(`${texts}.title`),
+      text: t(`${texts}.text`),
+      buttons: [{ text: t(`${texts}.buttons.confirm`), primary: true, onPress }],
+    });
+  }
+
+  async function handleSmsTokenSignIn() {
+    await requestFirstCode('sms', fullNumber, scope);
+    navigator.navigate('SmsAuthentication', { ...phone, attemptedPathAndParams });
+  }
+
+  const [handlePhoneSignIn, isLoading] = useAction(async (mode: 'sms' | 'whatsapp') => {
+    Keyboard.dismiss();
+    whatsapp.stopWhatsappSignInRetry();
+    const next = await signInByDevice(phone, attemptedPathAndParams, scope);
+    if (!next) return;
+    const { step, extraData } = next;
+    if (step === 'chooseRank') confirmSignUp(() => navigator.navigate('CustomerRanksHome', { extraData }));
+    else if (step === 'register') confirmSignUp(() => navigator.navigate('Register', extraData));
+    else if (mode === 'whatsapp') await whatsapp.handleWhatsappTokenSignIn();
+    else await handleSmsTokenSignIn();
+  });
+
+  return (
+    <SignInMobileView
+      phone={phone}
+      isLoading={isLoading}
+      isWhatsappOffered={isWhatsappOffered()}
+      whatsappToken={whatsapp.token}
+      whatsappSignInRetryInProgress={whatsapp.isWaiting}
+      resendInterval={resendInterval('sms')}
+      onChange={setPhone}
+      onSignIn={handlePhoneSignIn}
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { CountDownButton } from '@/components/buttons/count-down-button';
+import { LinkButton } from '@/components/buttons/link-button/LinkButton';
+import { LoadingOverlay } from '@/components/feedback/loading-views';
+import { FormPage } from '@/components/forms/form-page/FormPage';
+import type { PhoneValue } from '@/components/forms/phone-input';
+import { Text } from '@/components/layout/text';
+import { t } from '@/core/locale';
+import styles from './styles';
+
+export interface SignInMobileViewProps {
+  phone: PhoneValue;
+  isLoading: boolean;
+  isWhatsappOffered: boolean;
+  whatsappToken: string;
+  whatsappSignInRetryInProgress: boolean;
+  resendInterval: number;
+  onChange: (phone: PhoneValue) => void;
+  onSignIn: (mode: 'sms' | 'whatsapp') => void;
+}
+
+export function SignInMobileView(props: SignInMobileViewProps) {
+  const { phone, isLoading, isWhatsappOffered, onChange, onSignIn } = props;
+  const isSubmitDisabled = phone.phoneNumber === '' || isLoading;
+  const bySms = () => onSignIn('sms');
+  const field = {
+    name: 'phone',
+    type: 'phone',
+    label: t('screens.loginRegister.phone.label'),
+    value: phone,
+    onChange,
+    // With two ways on offer the customer chooses one by its button.
+    onSubmitEditing: isSubmitDisabled || isWhatsappOffered ? undefined : bySms,
+  };
+
+  return (
+    <View style={styles().screen}>
+      <FormPage isModal fields={[field]}>
+        {isWhatsappOffered ? (
+          <>
+            <CountDownButton
+              key={phone.countryCallingCode + phone.phoneNumber}
+              startCountOn="valueChange"
+              value={props.whatsappToken}
+              from={props.resendInterval}
+              textSend={t('screens.signIn.buttons.whatsAppTokenSend')}
+              textResend={t('screens.signIn.buttons.whatsAppTokenResend')}
+              disabled={isSubmitDisabled}
+              loading={isLoading}
+              onPress={() => onSignIn('whatsapp')}
+            />
+            <Text style={styles().note}>{t('screens.signIn.signInWithSmsTokenNote')}</Text>
+            <LinkButton
+              title={t('screens.signIn.buttons.signInWithSmsToken')}
+              disabled={isSubmitDisabled}
+              onPress={bySms}
+            />
+          </>
+        ) : (
+          <Button
+            title={t('screens.loginRegister.continue')}
+            disabled={isSubmitDisabled}
+            loading={isLoading}
+            onPress={bySms}
+          />
+        )}
+      </FormPage>
+      <LoadingOverlay loading={props.whatsappSignInRetryInProgress} />
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { SignInMobileContainer as SignInMobileScreen } from './SignInMobileContainer';

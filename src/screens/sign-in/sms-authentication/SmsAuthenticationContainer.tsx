@@ -1,0 +1,17 @@
+import { useSignInParams } from '@/components/hooks/use-sign-in-params';
+import { SmsAuthenticationController } from './SmsAuthenticationController';
+
+export function SmsAuthenticationContainer() {
+  const {
+    attemptedPathAndParams,
+    countryCallingCode = '',
+    phoneNumber = '',
+  } = useSignInParams<'SmsAuthentication'>();
+  return (
+    <SmsAuthenticationController
+      attemptedPathAndParams={attemptedPathAndParams}
+      countryCallingCode={countryCallingCode}
+      phoneNumber={phoneNumber}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { SmsAuthenticationContainer as SmsAuthenticationScreen } from './SmsAuthenticationContainer';

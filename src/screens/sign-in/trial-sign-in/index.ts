@@ -1,2 +1,0 @@
-export { SampleCustomers } from './SampleCustomers';
-export { TrialSignInScreen } from './TrialSignInScreen';
