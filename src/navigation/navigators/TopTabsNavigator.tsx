@@ -9,6 +9,7 @@ import { Animated } from 'react-native';
 import { TopTabBarLabel } from '@/components/layout/top-tab-bar-label';
 import { t } from '@/core/locale';
 import type { Navigator } from '@/core/routes';
+import { device } from '@/platform/device';
 import { color, ScreenWidth } from '@/theme';
 import { TabList } from '../tabs/TabList';
 import { backBehaviour } from '../tree';
@@ -78,6 +79,9 @@ const tabBar = (props: MaterialTopTabBarProps) => (
   </TabList>
 );
 
+// A browser scrolls a box with hidden overflow to a field that takes the focus while its page slides in.
+const UNSCROLLABLE = device.os === 'web' ? { overflow: 'clip' as 'hidden' } : undefined;
+
 interface TopTabsNavigatorProps
   extends Pick<ComponentProps<typeof TopTabs.Navigator>, 'children' | 'initialRouteName' | 'screenLayout'> {
   labels: Navigator['labels'];
@@ -87,6 +91,7 @@ interface TopTabsNavigatorProps
 export const TopTabsNavigator = ({ labels, ...props }: TopTabsNavigatorProps) => (
   <TopTabs.Navigator
     {...props}
+    style={UNSCROLLABLE}
     tabBar={tabBar}
     backBehavior={backBehaviour.topTabs}
     screenOptions={options(labels)}

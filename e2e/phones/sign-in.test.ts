@@ -1,0 +1,36 @@
+import { startPhone } from './phone';
+
+test('a guest enters a number in the sheet, confirms it by SMS and arrives at the guarded screen', async () => {
+  const phone = await startPhone({ link: '/user/orders' });
+  await phone.press('button', 'New here? Sign up');
+  await phone.type('Mobile Number', '00000001');
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Sign In Via SMS');
+  await phone.at('SmsAuthentication');
+  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.at('OrdersHome');
+});
+
+test('a newcomer chooses a calling code and registers', async () => {
+  const value = { enable_membership_selection: false };
+  const phone = await startPhone({
+    link: '/user/orders',
+    prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { value, merge: true }),
+  });
+  await phone.press('button', 'New here? Sign up');
+  await phone.type('Mobile Number', '00000009');
+  await phone.press('button', /Country code/);
+  await phone.press('button', /Macao/);
+  await phone.press('button', 'Continue');
+  await phone.type('Password', 'long enough');
+  await phone.type('Confirm Password', 'long enough');
+  await phone.type('First Name', 'Ada');
+  await phone.type('Last Name', 'Wong');
+  await phone.press('button', /Via SMS/);
+  await phone.press('button', 'OK');
+  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.press('checkbox', /terms and conditions/);
+  await phone.press('button', 'SUBMIT');
+  await phone.at('OrdersHome');
+  expect(phone.state().userProfile.user).toMatchObject({ firstName: 'Ada', phone: '+85300000009' });
+});

@@ -1,0 +1,116 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop, signInByPassword } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterAll(() => shop.close());
+beforeEach(() => shop.reset());
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
+const theme = (value: object) => shop.tool('PUT', 'settings/theme.mobile.config', { value, merge: true });
+
+async function continueWith(page: Page, number: string) {
+  await button(page, 'New here? Sign up').click();
+  await field(page, 'Mobile Number').fill(number);
+  await button(page, 'Continue').click();
+}
+
+test('a guest confirms their number and arrives at the guarded page; the second time needs no code', async () => {
+  await theme({ enable_get_phone_token_via_whats_app: false });
+  const page = await shop.visit('/user/orders');
+  await continueWith(page, '00000001');
+  await page.getByText('+852 00000001').waitFor();
+  const code = await shop.lastCode();
+  const wrong = code === '000000' ? '111111' : '000000';
+  await field(page, 'Mobile Validation Code').fill(wrong);
+  await button(page, 'OK').click();
+  expect(await field(page, 'Mobile Validation Code').inputValue()).toBe(wrong);
+  await field(page, 'Mobile Validation Code').fill(code);
+  await heading(page, 'My Orders');
+
+  await page.goto(`${shop.url}/development`);
+  await button(page, 'Sign out').click();
+  await page.waitForURL(`${shop.url}/home`);
+  await page.goto(`${shop.url}/user/orders`);
+  await continueWith(page, '00000001');
+  await heading(page, 'My Orders');
+});
+
+test('a WhatsApp message signs in, and the number need not be typed twice', async () => {
+  const page = await shop.visit('/user/orders');
+  await page.context().route('https://wa.me/**', (route) => route.fulfill({ body: '' }));
+  await continueWith(page, '00000001');
+  await button(page, 'Sign In Via WhatsApp').click();
+  const chat = page
+    .context()
+    .waitForEvent('request', (request) => request.url().startsWith('https://wa.me/'));
+  await button(page, 'Continue on WhatsApp').click();
+  const message = new URL((await chat).url()).searchParams.get('text') ?? '';
+  await fetch(/http\S+/.exec(message)?.[0] ?? '');
+  await page.bringToFront();
+  await heading(page, 'My Orders');
+});
+
+test('a newcomer registers, corrects a refused entry with the same code, and arrives', async () => {
+  await theme({ enable_membership_selection: false });
+  const page = await shop.visit('/user/orders');
+  await continueWith(page, '00000009');
+  await button(page, 'SUBMIT').click();
+  await page.getByText('First name is required').waitFor();
+  await page.getByText('Validation Code is required').waitFor();
+  const entries = {
+    Email: 'member@example.com',
+    Password: 'long enough',
+    'Confirm Password': 'long enough',
+    'First Name': 'Ada',
+    'Last Name': 'Wong',
+  };
+  for (const [name, text] of Object.entries(entries)) await field(page, name).fill(text);
+  await button(page, 'Alternatively Verify Mobile Number Via SMS').click();
+  await button(page, 'OK').click();
+  await field(page, 'Mobile Validation Code').fill(await shop.lastCode());
+  await page.getByRole('checkbox', { name: /terms and conditions/ }).click();
+  await button(page, 'SUBMIT').click();
+  await page.getByText('This e-mail address is already in use.').waitFor();
+  await field(page, 'Email').fill('nobody@example.com');
+  await button(page, 'SUBMIT').click();
+  await heading(page, 'My Orders');
+});
+
+test('a forgotten password is requested by e-mail, and a code signs in meanwhile', async () => {
+  const page = await shop.visit('/user/orders');
+  await signInByPassword(page, 'member@example.com', 'not the right one');
+  await button(page, 'OK').click();
+  await button(page, 'Forgot Password?').click();
+  await heading(page, 'Forgot Password');
+  await field(page, 'Email').fill('member@example.com');
+  await button(page, 'Reset Password').click();
+  await page.getByText(/sent to your email address, member@example.com/).waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Sign In With Email Code').click();
+  await field(page, 'Email Validation Code').waitFor();
+  await field(page, 'Email Validation Code').fill(await shop.lastCode());
+  await button(page, 'Confirm').click();
+  await heading(page, 'My Orders');
+});
+
+test('a guest changes the language, skips, and later continues with Facebook', async () => {
+  const page = await shop.visit('/user/orders');
+  await button(page, /Eng$/).click();
+  await page.getByRole('radio', { name: '繁體中文' }).click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Restart Now').click();
+  await page.getByRole('tab', { name: '主頁' }).waitFor();
+
+  const other = await shop.visit('/user/orders');
+  await button(other, 'Skip').click();
+  await other.getByRole('tab', { name: 'Home' }).waitFor();
+  await other.goto(`${shop.url}/user/orders`);
+  await button(other, 'Continue with Facebook').click();
+  await button(other, 'Continue as test customer').click();
+  await heading(other, 'My Orders');
+});
