@@ -1,0 +1,41 @@
+import { payments } from '.';
+
+jest.unmock('.');
+
+const mockStripe = {
+  initStripe: jest.fn(),
+  initPaymentSheet: jest.fn(),
+  presentPaymentSheet: jest.fn(),
+  handleURLCallback: jest.fn(async (url: string) => url.includes('bank')),
+};
+jest.mock('@stripe/stripe-react-native', () => mockStripe);
+
+const pay = () =>
+  payments.paySheet({
+    publishableKey: 'key',
+    clientSecret: 'secret',
+    merchantName: 'Shop',
+    merchantId: 'merchant',
+    scheme: 'shop',
+    amount: '1.0',
+  });
+
+test.each([
+  [{}, {}, { result: 'done' }, 1],
+  [{}, { error: { code: 'Canceled', message: 'Closed' } }, { result: 'cancelled' }, 1],
+  [{}, { error: { code: 'Failed', message: 'Declined' } }, { result: 'failed', message: 'Declined' }, 1],
+  [{ error: { message: 'Wrong secret' } }, {}, { result: 'failed', message: 'Wrong secret' }, 0],
+])('prepared with %j and presented with %j', async (prepared, presented, outcome, sheets) => {
+  mockStripe.initPaymentSheet.mockResolvedValue(prepared);
+  mockStripe.presentPaymentSheet.mockReset().mockResolvedValue(presented);
+  expect([await pay(), mockStripe.presentPaymentSheet.mock.calls.length]).toEqual([outcome, sheets]);
+});
+
+test('links that belong to the card sheet do not reach the router', async () => {
+  mockStripe.initPaymentSheet.mockResolvedValue({ error: {} });
+  await pay();
+  const open = jest.fn();
+  ['shop://bank', 'shop://stripe-redirect', 'shop://cart'].forEach(payments.withoutReturnLinks(open));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(open.mock.calls).toEqual([['shop://cart']]);
+});

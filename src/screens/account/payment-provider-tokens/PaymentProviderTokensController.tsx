@@ -1,0 +1,36 @@
+import { deletePaymentProviderToken, fetchPaymentProviderTokens } from '@/api/endpoints/payments';
+import { confirmCardRemoval } from '@/components/checkout/payment-token/confirm-removal';
+import { useAction } from '@/components/hooks/action';
+import { useRequest } from '@/components/hooks/request';
+import { useNavigator } from '@/core/navigator';
+import type { PaymentProviderToken } from '@/core/records';
+import { PaymentProviderTokensView } from './PaymentProviderTokensView';
+
+/** The customer's saved cards; the server sends them all at once. */
+export function PaymentProviderTokensController() {
+  const navigator = useNavigator();
+  const cards = useRequest(async (scope) => (await fetchPaymentProviderTokens({}, scope)).paymentProviderTokens);
+  const [remove, isRemoving] = useAction(async ({ id }: PaymentProviderToken) => {
+    await deletePaymentProviderToken({ id });
+    // The card must not stay when the list cannot be loaded again.
+    cards.setData((tokens) => tokens.filter((token) => token.id !== id));
+    void cards.revalidate();
+  });
+
+  if (cards.status === 'loading' || isRemoving) return <PaymentProviderTokensView status="loading" />;
+  if (cards.status === 'failed') {
+    return <PaymentProviderTokensView status="failed" failure={cards.failure} onRetry={cards.reload} />;
+  }
+  const refresh = { refreshing: cards.refreshing, onRefresh: cards.refresh };
+  if (!cards.data.length) return <PaymentProviderTokensView status="empty" {...refresh} onBack={navigator.back} />;
+  return (
+    <PaymentProviderTokensView
+      status="ready"
+      {...refresh}
+      tokens={cards.data}
+      onRemoveItem={async (token) => {
+        if (await confirmCardRemoval(navigator, token)) await remove(token);
+      }}
+    />
+  );
+}

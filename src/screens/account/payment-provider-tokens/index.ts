@@ -1,0 +1,1 @@
+export { PaymentProviderTokensController as PaymentProviderTokensScreen } from './PaymentProviderTokensController';

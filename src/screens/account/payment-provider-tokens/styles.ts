@@ -1,0 +1,6 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  list: { backgroundColor: color('list.background') },
+  content: { flexGrow: 1 },
+}));

@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from 'react';
+import { createCartCheckout } from '@/api/endpoints/checkout';
+import { fetchOrder } from '@/api/endpoints/orders';
+import { newRequestScope, useRequestScope } from '@/api/scope';
+import { completeParams } from '@/components/checkout/payment-steps/complete-order';
+import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
+import type { ApiError } from '@/core/api-error';
+import { useNavigator } from '@/core/navigator';
+import type { Cart, Order, Store } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
+import { declineOrder } from '@/services/cart/decline-order';
+import { costsNothing, isOrderPlaced } from '@/services/payment/order-status';
+import { CheckoutOrderConfirmationView } from './CheckoutOrderConfirmationView';
+import { orderSections } from './order-sections';
+
+interface CheckoutOrderConfirmationControllerProps {
+  cart: Cart;
+  checkoutType?: string;
+  stores: readonly Store[];
+}
+
+interface Progress {
+  creation?: Promise<Order | undefined>;
+  created?: Order;
+  isLeaving?: boolean;
+}
+
+/** Only whoever has checked an order out may take it back. */
+const decline = async (order?: Cart['awaitConfirmOrder']) => order?.isCheckoutOperator && declineOrder(order);
+
+/** Turns the cart into an order and shows it. Confirm leads on to paying; every other way out declines it. */
+export function CheckoutOrderConfirmationController({ cart, checkoutType, stores }: CheckoutOrderConfirmationControllerProps) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [order, setOrder] = useState<Order>();
+  const [modalOpen, setModalOpen] = useState(true);
+  const progress = useRef<Progress>({}).current;
+  const schemaType = checkoutType === 'membership' ? 'membership' : undefined;
+
+  async function checkOut() {
+    await decline(cart.awaitConfirmOrder);
+    if (progress.isLeaving) return undefined;
+    // The request outlives the sheet, since an order that it creates has to be declined even then.
+    const reply = await createCartCheckout({ id: cart.id, checksum: cart.checksum, schemaType }, newRequestScope());
+    progress.created = reply.order;
+    return reply.order;
+  }
+
+  async function createOrder() {
+    try {
+      progress.creation = checkOut();
+      const created = await progress.creation;
+      if (!created || progress.isLeaving) return;
+      const reply = await fetchOrder({ id: created.id, includeGroups: ['checkout'], schemaType }, scope);
+      if (!progress.isLeaving) setOrder(reply.order);
+    } catch (reason) {
+      if (progress.isLeaving || scope.closed()) return;
+      const failure = reason as ApiError | undefined;
+      alertErrorMessage(failure?.Cart?.[0]?.message ?? failure);
+      await onCancel();
+    }
+  }
+
+  async function onCancel() {
+    if (progress.isLeaving) return;
+    progress.isLeaving = true;
+    setModalOpen(false);
+    const creation = progress.creation?.catch(() => undefined);
+    // An order that costs nothing is paid as it is created, and its cart is closed.
+    const created = costsNothing(cart) ? await creation : progress.created;
+    if (created && isOrderPlaced(created)) {
+      navigator.replace('CheckoutComplete', completeParams(created, checkoutType));
+      return;
+    }
+    if (created) await decline(order ?? created);
+    else void creation?.then(decline);
+    navigator.back();
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one sheet creates one order
+  useEffect(() => {
+    if (!progress.creation) void createOrder();
+  }, []);
+  // The open sheet answers the back key itself, and while the order is declined it does nothing.
+  useOwnBack(() => {}, true);
+
+  const frame = { modalOpen, onModalClose: onCancel };
+  if (!order) return <CheckoutOrderConfirmationView {...frame} status="loading" />;
+  return (
+    <CheckoutOrderConfirmationView
+      {...frame}
+      status="ready"
+      order={order}
+      sections={orderSections(order, cart, stores)}
+      onContinue={() => {
+        if (!progress.isLeaving && navigator.isFocused()) navigator.replace('CheckoutPayment', { order, checkoutType });
+      }}
+    />
+  );
+}

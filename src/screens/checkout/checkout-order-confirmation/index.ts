@@ -1,0 +1,1 @@
+export { CheckoutOrderConfirmationContainer as CheckoutOrderConfirmationScreen } from './CheckoutOrderConfirmationContainer';

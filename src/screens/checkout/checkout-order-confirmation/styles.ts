@@ -1,0 +1,22 @@
+import type { TextStyle } from 'react-native';
+import { infoBoxStyle } from '@/components/checkout/info-box';
+import { color, ScreenHeight, styleFactory } from '@/theme';
+
+export const tagStyles = (): Record<string, TextStyle> => ({
+  rounded: { ...infoBoxStyle(), marginTop: 16 },
+  em: { fontStyle: 'normal', color: color('dialog.info.text') },
+  p: { margin: 0, marginTop: 0, marginBottom: 0, padding: 0, textAlign: 'center' },
+  h5: { marginTop: 16, textAlign: 'center' },
+});
+
+export default styleFactory(() => ({
+  panel: { maxHeight: ScreenHeight() * 0.85 },
+  list: { flexGrow: 0, flexShrink: 1, backgroundColor: color('list.background') },
+  block: { paddingHorizontal: 15, backgroundColor: color('list.item.background') },
+  skeleton: { height: 140, marginTop: 20 },
+  // The totals bring the band above them along.
+  band: { marginTop: 8 },
+  section: { backgroundColor: color('list.item.background') },
+  divider: { marginHorizontal: 15 },
+  buttonRow: { padding: 15 },
+}));

@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import { deletePaymentProviderToken } from '@/api/endpoints/payments';
+import { confirmInfo } from '@/components/checkout/payment-steps/confirm-dialog';
+import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
+import { confirmCardRemoval } from '@/components/checkout/payment-token/confirm-removal';
+import { useAction } from '@/components/hooks/action';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { Order } from '@/core/records';
+import { isManualPayment } from '@/helpers/payment-providers';
+import { track } from '@/services/analytics/track';
+import { costsNothing, totalOf } from '@/services/payment/order-status';
+import { PaymentService } from '@/services/payment/payment-service';
+import type { PaymentMethodRow } from '@/services/payment/provider-module';
+import { CheckoutPaymentView } from './CheckoutPaymentView';
+import { usePayment } from './use-payment';
+
+interface CheckoutPaymentControllerProps {
+  order?: Order;
+  checkoutType?: string;
+}
+
+function trackStart(order: Order) {
+  const lines = order.orderLineProperties ?? [];
+  track('trackCheckoutStartPayment', {
+    rows: lines.map(({ sku }) => ({ skuCode: sku?.code ?? '' })),
+    slugName: order.cartMeta?.databinShoppingListSlugName ?? '',
+    totalPrice: totalOf(order),
+    totalCount: lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0),
+    currencyCode: order.currencyCode ?? '',
+  });
+}
+
+/** The ways to pay an order. With nothing to choose, the payment starts by itself. */
+export function CheckoutPaymentController({ order, checkoutType }: CheckoutPaymentControllerProps) {
+  const navigator = useNavigator<'CheckoutPayment'>();
+  const [removedTokenProviders, setRemoved] = useState<PaymentMethodRow[]>([]);
+  const methods = PaymentService.getAvailablePaymentMethods(order?.availablePaymentProviders, removedTokenProviders);
+  const onlyMethod = methods.length === 1 ? methods[0] : undefined;
+  const startsItself = Boolean(order && (costsNothing(order) || (onlyMethod && !isManualPayment(onlyMethod))));
+  const { stage, handleSelectPayment, goBack, viewOrder } = usePayment({
+    order,
+    checkoutType,
+    startsItself,
+    isOnlyMethod: onlyMethod !== undefined,
+  });
+
+  const hasStarted = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
+  useEffect(() => {
+    if (hasStarted.current || !order) return;
+    hasStarted.current = true;
+    trackStart(order);
+    if (startsItself) void handleSelectPayment(methods[0]);
+  }, []);
+
+  const [removeToken, isRemoving] = useAction(async (row: PaymentMethodRow) => {
+    await deletePaymentProviderToken({ id: row.paymentToken?.id });
+    setRemoved((removed) => [...removed, row]);
+  });
+
+  const isBusy = stage !== 'choosing' || isRemoving;
+  useOwnBack(goBack, isBusy);
+  const isOnDevice = stage === 'onDevice' || stage === 'confirming';
+  useEffect(() => {
+    navigator.setParams({ title: t(`navigation.checkoutPayment.${isOnDevice ? 'makePayment' : 'paymentMethods'}.title`) });
+  }, [navigator, isOnDevice]);
+
+  async function preHandleSelectPayment(row: PaymentMethodRow, isManual: boolean) {
+    const instructions = {
+      title: t('navigation.bankTransfer.title'),
+      html: row.description ?? '',
+      button: t('screens.checkoutPayment.modalDialog.button'),
+    };
+    if (!isManual || (await confirmInfo(navigator, instructions))) await handleSelectPayment(row);
+  }
+
+  async function onRemovePaymentToken(row: PaymentMethodRow) {
+    if (row.paymentToken && (await confirmCardRemoval(navigator, row.paymentToken))) await removeToken(row);
+  }
+
+  if (stage === 'confirming') return <CheckoutPaymentView status="confirming" onViewOrder={viewOrder} />;
+  if (isBusy) return <CheckoutPaymentView status="loading" />;
+  if (!methods.length) return <CheckoutPaymentView status="empty" goBack={goBack} />;
+  return (
+    <CheckoutPaymentView
+      status="ready"
+      methods={methods}
+      onSelectPayment={preHandleSelectPayment}
+      onRemovePaymentToken={onRemovePaymentToken}
+    />
+  );
+}

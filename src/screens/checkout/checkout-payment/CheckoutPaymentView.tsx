@@ -1,0 +1,98 @@
+import { Fragment } from 'react';
+import { ScrollView, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { PaymentWait } from '@/components/checkout/payment-steps/PaymentWait';
+import { PaymentProviderTokenRow } from '@/components/checkout/payment-token/PaymentProviderTokenRow';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
+import { SectionHeader } from '@/components/lists/section-list/SectionHeader';
+import { Icon } from '@/components/media/icon';
+import { ImageBase64 } from '@/components/media/image-base64';
+import { t } from '@/core/locale';
+import { isManualPayment } from '@/helpers/payment-providers';
+import { useWindow } from '@/platform/window';
+import { type MethodRow, methodSections } from './method-sections';
+import styles from './styles';
+
+export type CheckoutPaymentViewProps =
+  | { status: 'loading' }
+  | { status: 'confirming'; onViewOrder: () => void }
+  | { status: 'empty'; goBack: () => void }
+  | {
+      status: 'ready';
+      methods: readonly MethodRow[];
+      onSelectPayment: (row: MethodRow, isManual: boolean) => void;
+      onRemovePaymentToken: (row: MethodRow) => void;
+    };
+
+export function CheckoutPaymentView(props: CheckoutPaymentViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'confirming':
+      return (
+        <PaymentWait message={t('screens.checkoutPayment.loadingView.paymentProcessing')} onViewOrder={props.onViewOrder} />
+      );
+    case 'empty':
+      return (
+        <EmptyScreen
+          title={t('screens.checkoutPayment.emptyScreen.title')}
+          subtitle={t('screens.checkoutPayment.emptyScreen.subtitle')}
+          buttons={[{ title: t('screens.checkoutPayment.emptyScreen.button'), onPress: props.goBack }]}
+        />
+      );
+    case 'ready':
+      return <Methods {...props} />;
+  }
+}
+
+function Methods({ methods, onSelectPayment, onRemovePaymentToken }: Extract<CheckoutPaymentViewProps, { status: 'ready' }>) {
+  const { bottom } = useWindow().insets;
+  const renderRow = (row: MethodRow) => {
+    const key = `${row.id} ${row.paymentToken?.id ?? row.subtitle}`;
+    const onPress = () => onSelectPayment(row, isManualPayment(row));
+    return row.paymentToken ? (
+      <PaymentProviderTokenRow
+        key={key}
+        paymentProviderToken={row.paymentToken}
+        onPress={onPress}
+        onRemove={() => onRemovePaymentToken(row)}
+      />
+    ) : (
+      <PaymentMethod key={key} row={row} onPress={onPress} />
+    );
+  };
+  return (
+    <ScrollView style={styles().screen} contentContainerStyle={{ paddingBottom: bottom }}>
+      {methodSections(methods).map(({ key, title, rows }) => (
+        <Fragment key={key}>
+          {title ? <SectionHeader title={title} /> : null}
+          {rows.map(renderRow)}
+        </Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+/** A plain method with its icon, or one of the card method's own rows, which has a subtitle and no icon. */
+function PaymentMethod({ row, onPress }: { row: MethodRow; onPress: () => void }) {
+  const sheet = styles();
+  const isPlain = !row.sectionKey;
+  const name = (isPlain ? row.name : row.subtitle) ?? '';
+  return (
+    <PressableView aria-label={name} onPress={onPress} activeOpacity={0.5} style={sheet.row}>
+      {isPlain && (
+        <View aria-hidden style={sheet.iconBox}>
+          {row.iconDataUri ? (
+            <ImageBase64 uri={row.iconDataUri} width={40} height={23} />
+          ) : (
+            <Icon name="PaymentIconCreditCard" width={30} height={23} />
+          )}
+        </View>
+      )}
+      <Text style={sheet.name}>{isPlain && row.displayMode === 'icon_only' ? '' : name}</Text>
+      <Icon name="IconDisclosureRight" style={sheet.disclosure} />
+    </PressableView>
+  );
+}

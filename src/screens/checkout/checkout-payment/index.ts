@@ -1,0 +1,1 @@
+export { CheckoutPaymentContainer as CheckoutPaymentScreen } from './CheckoutPaymentContainer';

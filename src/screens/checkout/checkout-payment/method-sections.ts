@@ -1,0 +1,17 @@
+import { t } from '@/core/locale';
+import type { PaymentMethodRow } from '@/services/payment/provider-module';
+
+export type MethodRow = PaymentMethodRow;
+
+/** The rows by `sectionKey`, in the order of their first rows. A list of plain methods has no titles. */
+export function methodSections(methods: readonly MethodRow[]) {
+  const keys = [...new Set(methods.map(({ sectionKey }) => sectionKey))];
+  const hasTitles = keys.some(Boolean);
+  return keys.map((key) => {
+    const rows = methods.filter(({ sectionKey }) => sectionKey === key);
+    const title =
+      rows.find((row) => row.allowGeneratePaymentToken)?.name ??
+      t('screens.checkoutPayment.paymentMethodSection.headers.others');
+    return { key: key ?? '', title: hasTitles ? title : undefined, rows };
+  });
+}

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('background') },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 64,
+    paddingHorizontal: 20,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: color('list.item.separator'),
+  },
+  iconBox: { width: 60 },
+  name: { flex: 1, fontFamily: ThemeConst.fontFamilyTitle, fontSize: 14, color: color('card.title') },
+  disclosure: { color: color('text') },
+}));

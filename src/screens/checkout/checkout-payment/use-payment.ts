@@ -1,0 +1,119 @@
+import { useRef, useState } from 'react';
+import { useRequestScope } from '@/api/scope';
+import { completeParams, completePayment, openUnsettledOrder } from '@/components/checkout/payment-steps/complete-order';
+import { useNavigator } from '@/core/navigator';
+import type { Order } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
+import { isManualPayment } from '@/helpers/payment-providers';
+import { costsNothing, findPlacedOrder, isOrderClosed, isOrderPlaced, paymentErrorOf } from '@/services/payment/order-status';
+import { PaymentService, type PreparedPayment } from '@/services/payment/payment-service';
+import type { PaymentMethodRow, PaymentRejection } from '@/services/payment/provider-module';
+
+/** Back is blocked in every stage but `choosing`. */
+type Stage = 'choosing' | 'requesting' | 'onDevice' | 'confirming' | 'leaving';
+
+interface Options {
+  order?: Order;
+  checkoutType?: string;
+  /** The list is not shown first. */
+  startsItself: boolean;
+  /** A web page then takes this screen's place, since there is no list to come back to. */
+  isOnlyMethod: boolean;
+}
+
+/** One payment at a time, from the chosen method to the completed order, the list again, or the way back. */
+export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: Options) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [stage, setStage] = useState<Stage>(startsItself ? 'requesting' : 'choosing');
+  // State alone would let two presses within one frame through.
+  const memory = useRef({ isBusy: false, hasTried: false }).current;
+
+  function enter(next: Stage) {
+    memory.isBusy = next !== 'choosing';
+    setStage(next);
+  }
+
+  /** An earlier try may have gone through unnoticed, for example when its reply was lost. */
+  async function completeIfPaid(order: Order) {
+    const status = memory.hasTried ? await findPlacedOrder(order, checkoutType) : undefined;
+    if (status && !scope.closed()) completePayment(navigator, order, status, checkoutType);
+    return status !== undefined;
+  }
+
+  async function declineAndLeave() {
+    enter('leaving');
+    if (order) await PaymentService.declineOrder(order);
+    navigator.back();
+  }
+
+  function onOutcome(order: Order, status: Order, payment: PreparedPayment) {
+    if (isOrderPlaced(status)) return completePayment(navigator, order, status, checkoutType);
+    void payment.onAbortPayment();
+    if (isOrderClosed(status)) return void declineAndLeave();
+    enter('choosing');
+    alertErrorMessage(paymentErrorOf(status));
+  }
+
+  async function handlePayment(order: Order, payment: PreparedPayment) {
+    if (payment.useSdk) enter('onDevice');
+    try {
+      await payment.onCreatePayment();
+    } catch (rejection) {
+      const { reason, message } = (rejection ?? {}) as Partial<PaymentRejection>;
+      void payment.onAbortPayment();
+      if (reason !== 'CANCELLED' && (await completeIfPaid(order))) return;
+      enter('choosing');
+      if (reason !== 'CANCELLED') alertErrorMessage(message);
+      return;
+    }
+    if (payment.useSdk) {
+      enter('confirming');
+      const success = (status: Order) => onOutcome(order, status, payment);
+      return PaymentService.checkOrderStatus({ order, owner: scope, type: checkoutType, success });
+    }
+    enter('choosing');
+    navigator[isOnlyMethod ? 'replace' : 'push']('HtmlPaymentForm', {
+      order,
+      checkoutType,
+      htmlHeaders: payment.htmlHeaders ?? undefined,
+      paymentUrl: payment.paymentUrl,
+      paymentUrlMethod: payment.paymentUrlMethod,
+      paymentParams: payment.paymentParams,
+      shouldShowWebviewError: payment.shouldShowWebviewError,
+      shouldStartLoadWithRequest: payment.shouldStartLoadWithRequest,
+    });
+  }
+
+  async function handleSelectPayment(row?: PaymentMethodRow) {
+    if (memory.isBusy || !order) return;
+    enter('requesting');
+    const complete = () => void navigator.navigate('CheckoutComplete', completeParams(order, checkoutType));
+    if (costsNothing(order)) return complete();
+    if (!row) return enter('choosing');
+
+    memory.hasTried = true;
+    let payment: PreparedPayment;
+    try {
+      payment = await PaymentService.generateRequest({ order, paymentProvider: row, type: checkoutType }, scope);
+    } catch (failure) {
+      if (scope.closed() || (await completeIfPaid(order))) return;
+      alertErrorMessage(failure);
+      return declineAndLeave();
+    }
+    return isManualPayment(row) ? complete() : handlePayment(order, payment);
+  }
+
+  async function goBack() {
+    if (memory.isBusy) return;
+    enter('leaving');
+    if (!order || !(await completeIfPaid(order))) await declineAndLeave();
+  }
+
+  return {
+    stage,
+    handleSelectPayment,
+    goBack,
+    viewOrder: () => order && openUnsettledOrder(navigator, order),
+  };
+}

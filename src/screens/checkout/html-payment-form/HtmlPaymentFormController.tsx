@@ -1,0 +1,110 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { useRequestScope } from '@/api/scope';
+import { completePayment, openUnsettledOrder } from '@/components/checkout/payment-steps/complete-order';
+import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
+import { useRequest } from '@/components/hooks/request';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { Order } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { alertErrorMessage } from '@/helpers/errors';
+import { links } from '@/platform/links';
+import type { Source } from '@/platform/web-view/types';
+import { destinationOf } from '@/services/linking/links';
+import { findPlacedOrder, isOrderClosed, isOrderPlaced, paymentErrorOf } from '@/services/payment/order-status';
+import { PaymentService } from '@/services/payment/payment-service';
+import type { WebViewErrorEvent } from '@/services/payment/provider-module';
+import { logTracker } from '@/services/system/log-tracker';
+import { HtmlPaymentFormView } from './HtmlPaymentFormView';
+import { fetchPaymentPage, htmlPaymentFormHtml, judgeUrl, withoutQuery } from './payment-page';
+
+export type HtmlPaymentFormProps = Partial<ParamsOf<'HtmlPaymentForm'>>;
+
+const headers = { 'X-TARVEX-WEBVIEW': '1' };
+const WEB_URL = /^https?:\/\//i;
+const IN_PAGE = /^(https?|about|data|blob):/i;
+
+/** A gateway's payment page. Whatever the page shows, only the order's poll decides how the payment ended. */
+export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
+  const { order, checkoutType, htmlHeaders, paymentUrl = '', paymentUrlMethod = 'post', paymentParams } = props;
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [isCovered, setCovered] = useState(false);
+  const memory = useRef({ hasLeft: false, url: paymentUrl }).current;
+
+  const page = useRequest(async (): Promise<Source> => {
+    if (!WEB_URL.test(paymentUrl)) throw t('ui.alert.defaultError');
+    if (paymentUrlMethod === 'get') return { uri: paymentUrl };
+    if (htmlHeaders) return { html: await fetchPaymentPage(paymentUrl, htmlHeaders), headers };
+    const fields = Object.fromEntries(Object.entries(paymentParams ?? {}).map(([name, value]) => [name, String(value ?? '')]));
+    return { html: htmlPaymentFormHtml(paymentUrl, fields), headers, form: { action: paymentUrl, fields } };
+  });
+
+  function leaveOnce(leave: () => void) {
+    if (memory.hasLeft || scope.closed()) return;
+    memory.hasLeft = true;
+    leave();
+  }
+  const backOnce = () => leaveOnce(navigator.back);
+
+  function onOutcome(status: Order) {
+    if (order && isOrderPlaced(status)) return leaveOnce(() => completePayment(navigator, order, status, checkoutType));
+    if (isOrderClosed(status)) return leaveOnce(navigator.popToTop);
+    const message = paymentErrorOf(status);
+    if (message) alertErrorMessage(message, backOnce);
+    else backOnce();
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one screen polls one order
+  useEffect(() => {
+    if (order) PaymentService.checkOrderStatus({ order, owner: scope, type: checkoutType, success: onOutcome });
+  }, []);
+
+  /** The customer may have paid since the last poll, and must not be offered to pay again. */
+  async function goBack() {
+    setCovered(true);
+    const status = order && (await findPlacedOrder(order, checkoutType));
+    if (status) onOutcome(status);
+    else backOnce();
+  }
+  useOwnBack(goBack, page.status === 'loading' || isCovered);
+
+  function onRequest({ url, mainUrl }: { url: string; mainUrl?: string }) {
+    if (props.shouldStartLoadWithRequest?.({ url, mainDocumentURL: mainUrl }) === false) return false;
+    if (!IN_PAGE.test(url)) {
+      // A web view cannot load a wallet's own scheme.
+      if (destinationOf(url) === 'outside') void links.open(url);
+      return false;
+    }
+    memory.url = mainUrl || url;
+    const { isPassing, isCancel, isRefused } = judgeUrl(memory.url, paymentUrl);
+    setCovered(isPassing || memory.url.includes('about:blank'));
+    if (isCancel) backOnce();
+    return !isRefused;
+  }
+
+  function onError(nativeEvent: WebViewErrorEvent['nativeEvent']) {
+    if (props.shouldShowWebviewError?.({ nativeEvent }) === false) return;
+    const message = nativeEvent.description || t('ui.alert.defaultError');
+    logTracker.error({ message, error: { message: `${message} at ${withoutQuery(nativeEvent.url)}` } });
+    alertErrorMessage(message, goBack);
+  }
+
+  if (page.status === 'loading') return <HtmlPaymentFormView status="loading" />;
+  if (page.status === 'failed') return <HtmlPaymentFormView status="failed" failure={page.failure} onRetry={page.reload} />;
+  return (
+    <HtmlPaymentFormView
+      status="ready"
+      source={page.data}
+      paymentUrl={paymentUrl}
+      isCovered={isCovered}
+      onRequest={onRequest}
+      onNavigation={({ url }) => {
+        memory.url = url;
+      }}
+      onLoadEnd={() => judgeUrl(memory.url, paymentUrl).isPassing || setCovered(false)}
+      onError={onError}
+      onViewOrder={() => order && leaveOnce(() => openUnsettledOrder(navigator, order))}
+    />
+  );
+}

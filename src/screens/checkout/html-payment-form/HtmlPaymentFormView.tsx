@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { PaymentWait } from '@/components/checkout/payment-steps/PaymentWait';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { OpenOutsideButton } from '@/components/media/custom-web-view/OpenOutsideButton';
+import { links } from '@/platform/links';
+import { postOutside, WebView, watchesForeignPages } from '@/platform/web-view';
+import type { WebViewProps } from '@/platform/web-view/types';
+import { useWindow } from '@/platform/window';
+import styles from './styles';
+
+type Page = Pick<WebViewProps, 'source' | 'onRequest' | 'onNavigation' | 'onLoadEnd' | 'onError'>;
+
+export type HtmlPaymentFormViewProps =
+  | { status: 'loading' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | ({ status: 'ready'; paymentUrl: string; isCovered: boolean; onViewOrder: () => void } & Page);
+
+const renderLoading = () => (
+  <View style={styles().cover}>
+    <LoadingView />
+  </View>
+);
+
+export function HtmlPaymentFormView(props: HtmlPaymentFormViewProps) {
+  const { bottom } = useWindow().insets;
+  if (props.status === 'loading') return <LoadingView />;
+  if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+
+  const { status: _status, paymentUrl, isCovered, onViewOrder, ...page } = props;
+  const form = 'form' in page.source ? page.source.form : undefined;
+  return (
+    <View style={[styles().screen, { paddingBottom: bottom }]}>
+      <WebView {...page} renderLoading={renderLoading} />
+      {!watchesForeignPages && <OpenOutsideButton onPress={() => (form ? postOutside(form) : links.open(paymentUrl))} />}
+      {isCovered && (
+        <View style={StyleSheet.absoluteFill}>
+          <PaymentWait onViewOrder={onViewOrder} />
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { HtmlPaymentFormContainer as HtmlPaymentFormScreen } from './HtmlPaymentFormContainer';

@@ -1,0 +1,53 @@
+import { noReply } from '@/api/error';
+import { inTime } from '@/api/in-time';
+import { Locale } from '@/core/locale';
+import { SystemSettingService } from '@/core/settings';
+import { escapeHtml } from '@/helpers/html';
+
+const PAGE_TIMEOUT = 30_000;
+const SPINNER_ENDINGS = ['timeout', 'canceled', 'pay', 'checkout_update', 'complete_payer_authentication', 'reserved'];
+
+/** A page that posts the fields to the gateway as soon as it loads. */
+export function htmlPaymentFormHtml(url: string, fields: Record<string, unknown>) {
+  return [
+    `<form id="form" method="post" action="${escapeHtml(url)}">`,
+    ...Object.entries(fields).map(
+      ([name, value]) => `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`,
+    ),
+    '</form>',
+    // A field named "submit" would hide the form's own method.
+    `<script>HTMLFormElement.prototype.submit.call(document.getElementById('form'));</script>`,
+  ].join('\n');
+}
+
+export function fetchPaymentPage(url: string, headers: Record<string, string>): Promise<string> {
+  const load = async () => {
+    const reply = await fetch(url, { headers });
+    if (!reply.ok) throw noReply();
+    return reply.text();
+  };
+  return inTime(PAGE_TIMEOUT, load()).catch(() => Promise.reject(noReply()));
+}
+
+function partsOf(url: string) {
+  const [, origin = '', path = ''] = /^([a-z][\w+.-]*:\/\/[^/?#]*)?([^?#]*)/i.exec(url) ?? [];
+  return { origin: origin.toLowerCase(), path };
+}
+
+/** The query of a payment page may hold what pays for the order. */
+export const withoutQuery = (url = '') => url.replace(/[?#].*/s, '');
+
+/** What a URL that the gateway navigates to means for the screen. */
+export function judgeUrl(url: string, paymentUrl: string) {
+  const { origin, path } = partsOf(url);
+  const shopCheckout = `/${Locale.currentLocale()}/checkout/`;
+  const configured = SystemSettingService.get('frontend.mobile.show_spinner_path.payment');
+  const spinnerPaths = ['/order/complete', shopCheckout, configured].flat().filter(Boolean);
+  const isGatewayStep = origin === partsOf(paymentUrl).origin && SPINNER_ENDINGS.includes(path.split('/').at(-1) ?? '');
+  return {
+    /** The page only passes the customer on, so a spinner covers it. */
+    isPassing: isGatewayStep || spinnerPaths.includes(path),
+    isCancel: path === shopCheckout,
+    isRefused: path.includes('checkout/reserved'),
+  };
+}

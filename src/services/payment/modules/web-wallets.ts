@@ -1,0 +1,115 @@
+import { notSent } from '@/api/error';
+import { inTime } from '@/api/in-time';
+import { __CONF__ } from '@/core/config';
+import { getLocaleParam } from '@/core/locale';
+import { logger } from '@/core/logger';
+import type { Order } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { device } from '@/platform/device';
+import { links } from '@/platform/links';
+import type { PaymentProviderModule } from '../provider-module';
+
+const IP_TIMEOUT = 3000;
+const PAYME_APP = `${__CONF__.PAYME_APP_SCHEME}://`;
+
+/** Asks the device once; until it has answered, the application counts as missing. */
+function isInstalled(url: string) {
+  let answer = false;
+  void links.canOpen(url).then((canOpen) => {
+    answer = canOpen;
+  });
+  return () => answer;
+}
+
+const hasPayme = isInstalled(PAYME_APP);
+const hasWechat = isInstalled(`${__CONF__.WECHAT_APP_SCHEME}://`);
+
+/** A wallet that has nowhere to return to must not be started. */
+function requiredSetting(name: 'frontend.app_url' | 'frontend.site_url') {
+  const value = String(SystemSettingService.get(name, ''));
+  if (value) return value;
+  logger.error(`The setting ${name} is missing, so the wallet cannot be paid with`);
+  throw notSent('screens.checkoutPayment.notConfigured');
+}
+
+const withLocale = (text: string) => text.replace(':locale', getLocaleParam());
+
+function completionUrl({ uuid }: Order) {
+  const path =
+    SystemSettingService.get('payment_gateway.qfpay_overseas.frontend_redirect_path', '') ||
+    `/:locale/checkout/payment-processing/?uuid=${encodeURIComponent(uuid ?? '')}`;
+  return withLocale(requiredSetting('frontend.site_url') + path);
+}
+
+async function publicIp() {
+  const ask = async () => {
+    const reply = await fetch(__CONF__.PUBLIC_IP_URL);
+    if (!reply.ok) throw new Error(`Status ${reply.status}`);
+    return (await reply.text()).trim();
+  };
+  return inTime(IP_TIMEOUT, ask()).catch((failure) => {
+    logger.warn('Get public ip error', failure);
+    return null;
+  });
+}
+
+const onWebPage = { canMakePayment: () => true, useHtml: true };
+
+const paymeRules = {
+  getHtmlHeaders: () => ({}),
+  shouldShowWebviewError: ({ nativeEvent: { url = '' } }) =>
+    !url.startsWith(__CONF__.PAYME_WEB_ADDRESS) && !url.startsWith(PAYME_APP),
+  shouldStartLoadWithRequest: ({ url, mainDocumentURL }) =>
+    !(mainDocumentURL || url).startsWith(PAYME_APP) || (device.os !== 'android' && hasPayme()),
+} satisfies Partial<PaymentProviderModule>;
+
+export const PaymePaymentModule: PaymentProviderModule = {
+  ...onWebPage,
+  ...paymeRules,
+  provider: 'payme___payment_request',
+  getExtraPaymentRequestOptions({ order }) {
+    const url = new URL(requiredSetting('frontend.app_url'));
+    const path = SystemSettingService.get('payment_gateway.payme.frontend_redirect_path', '') || '/order/complete';
+    url.pathname = withLocale(path).replace(/\/?$/, '/');
+    url.searchParams.append('webview', '1');
+    url.searchParams.append('uuid', order.uuid ?? '');
+    const redirect_url = url.href;
+    url.searchParams.append('failed', '1');
+    return { redirect_url, failed_url: url.href };
+  },
+};
+
+export const QfpayAlipayHkPaymentModule: PaymentProviderModule = {
+  ...onWebPage,
+  provider: 'qfpay_overseas___alipay_h5_wap_mainland_hk_alipayhk',
+  getExtraPaymentRequestOptions: ({ order }) => ({ h5_complete_url: completionUrl(order) }),
+};
+
+export const QfpayPaymePaymentModule: PaymentProviderModule = {
+  ...QfpayAlipayHkPaymentModule,
+  ...paymeRules,
+  provider: 'qfpay_overseas___qr_pay_payme_wap',
+};
+
+export const QfpayWechatH5PaymentModule: PaymentProviderModule = {
+  ...onWebPage,
+  provider: 'qfpay_overseas___wechat_h5_web_mainland_hk',
+  canMakePayment: hasWechat,
+  getExtraPaymentRequestOptions: async ({ order }) => ({
+    h5_complete_url: completionUrl(order),
+    h5_wap_url: requiredSetting('frontend.site_url'),
+    h5_wap_name: __CONF__.APP_NAME,
+    h5_spbill_create_ip: await publicIp(),
+  }),
+  getHtmlHeaders: () => ({ Referer: requiredSetting('frontend.site_url') }),
+  shouldShowWebviewError: ({ nativeEvent }) => nativeEvent.title !== 'weixin',
+};
+
+export const QfpayOnlineCheckoutPaymentModule: PaymentProviderModule = {
+  ...onWebPage,
+  provider: 'qfpay_overseas___qr_pay_online_checkout',
+  getExtraPaymentRequestOptions({ order }) {
+    const url = completionUrl(order);
+    return { redirect_url: url, failed_url: url };
+  },
+};

@@ -1,0 +1,68 @@
+import { compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
+import { fetchOrderStatus } from '@/api/endpoints/orders';
+import { inTime } from '@/api/in-time';
+import { startPoll } from '@/api/poll';
+import { newRequestScope, type RequestScope } from '@/api/scope';
+import { t } from '@/core/locale';
+import type { Order } from '@/core/records';
+
+/** A customer who wants to leave is not kept waiting for longer. */
+const LAST_CHECK_TIMEOUT = 3000;
+
+/** Paid, or reserved for a payment that comes later. */
+export const isOrderPlaced = ({ paymentState, state }: Order) => paymentState === 'payment_paid' || state === 'reserved';
+
+export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
+
+/** Why the latest payment failed. An empty list of reasons gives the empty text, which is not shown. */
+export const paymentErrorOf = (order: Order) =>
+  (order.paymentRequests?.[0]?.errorMessages ?? [t('ui.alert.defaultError')]).join('\n');
+
+interface StatusCheck {
+  order: Pick<Order, 'id'>;
+  /** The run ends when this scope closes. */
+  owner?: RequestScope;
+  initState?: string;
+  interval?: number;
+  success?: ((order: Order, paymentState: Order['paymentState']) => void) | null;
+  type?: string | null;
+}
+
+let stopCurrentRun = () => {};
+
+/** Polls an order until its payment has an outcome. A new run takes the place of the one before. */
+export function checkOrderStatus({
+  order: { id },
+  owner = newRequestScope(),
+  initState = 'payment_pending',
+  interval = 5000,
+  success,
+  type,
+}: StatusCheck) {
+  stopCurrentRun();
+  stopCurrentRun = startPoll<Order>({
+    owner,
+    interval,
+    async check(scope) {
+      const { order } = await fetchOrderStatus({ id, type }, scope);
+      return order.paymentState !== initState || order.state === 'reserved' || isOrderClosed(order) ? order : undefined;
+    },
+    onAnswer: (order) => success?.(order, order.paymentState),
+  });
+}
+
+/** The order's status if it has been paid since the last poll; nothing otherwise, or when nobody can tell. */
+export function findPlacedOrder({ id }: Pick<Order, 'id'>, type?: string | null): Promise<Order | undefined> {
+  return inTime(LAST_CHECK_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
+    ({ order }) => (isOrderPlaced(order) ? order : undefined),
+    () => undefined,
+  );
+}
+
+/** The total of an order or a cart, as far as it is known. */
+export const totalOf = ({ priceDetails: prices }: Pick<Order, 'priceDetails'>) =>
+  firstAmount(prices?.totalPrice, prices?.orderTotalPrice, prices?.cartTotalPrice);
+
+/** An unknown total is not a total of zero. */
+export const costsNothing = (record: Pick<Order, 'priceDetails'>) =>
+  isAmount(totalOf(record)) && compareAmounts(totalOf(record), 0) <= 0;
