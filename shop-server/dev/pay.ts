@@ -91,5 +91,6 @@ export const payRoutes: Routes = {
     return new GoTo('{{origin}}/dev', { state: payment.order.paymentState });
   },
   'GET /order/complete': takenOver,
+  'GET /:locale/checkout': takenOver,
   'GET /:locale/checkout/*': takenOver,
 };

@@ -27,7 +27,10 @@ const sheetFields = () => ({ publishable_key: 'pk_sample', client_secret: `secre
 
 function newRequest(ask: Ask, order: Order, sent: Json): PaymentRequest {
   const provider = found(providerOf(sent.paymentProviderId));
-  const card = ask.shop.paymentProviderTokens.find(({ id }) => id === sent.paymentProviderTokenId);
+  const card = cards(ask).find(({ id }) => id === sent.paymentProviderTokenId);
+  if (!card && (sent.paymentProviderTokenId || sent.mode === 'TOKEN')) {
+    throw new Refusal(422, { message: words('This card is no longer saved.', '此信用卡已不再儲存。') });
+  }
   return {
     id: ask.shop.nextId('payment'),
     providerId: provider.id,
@@ -44,15 +47,16 @@ function newRequest(ask: Ask, order: Order, sent: Json): PaymentRequest {
   };
 }
 
+const needsNoPayment = () =>
+  new Refusal(422, { message: words('This order needs no payment.', '此訂單毋須付款。') });
+
 function pay(ask: Ask) {
   const customer = ask.member();
   const sent = ask.sent('paymentRequest');
   const order = found(
     ask.shop.orders.find(({ id, userId }) => id === sent.orderId && userId === customer.id),
   );
-  if (order.state !== 'pending' || order.paymentState === 'payment_paid') {
-    throw new Refusal(422, { message: words('This order needs no payment.', '此訂單毋須付款。') });
-  }
+  if (order.state !== 'pending' || order.paymentState === 'payment_paid') throw needsNoPayment();
   if (Number(sent.amount) !== order.prices.total) {
     throw new Refusal(422, { message: words('The amount is not that of the order.', '金額與訂單不符。') });
   }
@@ -76,6 +80,7 @@ export const paymentRoutes: Routes = {
     const { paymentRequestId } = ask.sent('paymentResponse');
     const { order, request } = found(findPayment(ask.shop, (one) => one.id === paymentRequestId));
     found(order.userId === id ? order : undefined);
+    if (order.state === 'declined' || order.state === 'cancelled') throw needsNoPayment();
     markPaid(ask.shop, order, request);
     return {};
   },

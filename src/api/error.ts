@@ -1,5 +1,5 @@
 import type { ApiError, BatchActionError, SourceError } from '@/core/api-error';
-import { t } from '@/core/locale';
+import { type TranslationKey, t } from '@/core/locale';
 import type { Json } from '@/core/records';
 
 /** The application's own wording for a listed code, else the fallback. */
@@ -64,7 +64,7 @@ const failure = (message: string): ApiError => ({
 export const noReply = () => failure(t('helpers.handleError.networkFailed'));
 
 /** The failure of a request that must not even be sent. */
-export const notSent = () => failure(t('tarvexError.default'));
+export const notSent = (reason: TranslationKey = 'tarvexError.default') => failure(t(reason));
 
 const isTransient = (status = 0) => status === 408 || status === 429 || (status >= 500 && status < 600);
 

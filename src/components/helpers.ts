@@ -34,6 +34,7 @@ export { getStoreInfoFromDescription, getTextFromHtml, stripHtml } from '@/helpe
 export { convertItemsToSectionList, getAllData, keyExtractor } from '@/helpers/lists';
 export { formatCurrency, formatNumber, parseLoyaltyPoints, taxHelper } from '@/helpers/money';
 export { nameOrderHelper } from '@/helpers/names';
+export { findPaymentProviderByType, getPaymentProviderType } from '@/helpers/payment-providers';
 export { getDefaultSortOption, getFilterTypeExcludeClear, getSortByList } from '@/helpers/sorting';
 export {
   generateTimeslots,

@@ -6,8 +6,10 @@ type Codes = Pick<PaymentProvider, 'paymentGatewayServiceCode' | 'paymentProvide
 export const getPaymentProviderType = (provider: Codes) =>
   `${provider.paymentGatewayServiceCode}___${provider.paymentProviderInternalCode}`.toLowerCase();
 
-export const findPaymentProviderByType = <Provider extends Codes>(providers: readonly Provider[], type?: string) =>
-  providers.find((provider) => getPaymentProviderType(provider) === type);
+export const findPaymentProviderByType = <Provider extends Codes>(
+  providers: readonly Provider[],
+  type?: string,
+) => providers.find((provider) => getPaymentProviderType(provider) === type);
 
 /** A manual method, such as a bank transfer, is paid outside the application. */
 export const isManualPayment = (provider: Codes) => provider.paymentGatewayServiceCode === 'customer_manual';

@@ -21,6 +21,12 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
     (await import('@/screens/checkout/apply-delivery-note')).ApplyDeliveryNoteScreen,
   BrandsScreen: async () => (await import('@/screens/catalogue/brands')).BrandsScreen,
   CartScreen: async () => (await import('@/screens/checkout/cart')).CartScreen,
+  CheckoutCompleteScreen: async () =>
+    (await import('@/screens/checkout/checkout-complete')).CheckoutCompleteScreen,
+  CheckoutOrderConfirmationScreen: async () =>
+    (await import('@/screens/checkout/checkout-order-confirmation')).CheckoutOrderConfirmationScreen,
+  CheckoutPaymentScreen: async () =>
+    (await import('@/screens/checkout/checkout-payment')).CheckoutPaymentScreen,
   CheckoutScreen: async () => (await import('@/screens/checkout/checkout')).CheckoutScreen,
   CouponDetailScreen: async () => (await import('@/screens/coupons/coupon-detail')).CouponDetailScreen,
   CouponsScreen: async () => (await import('@/screens/coupons/coupons')).CouponsScreen,
@@ -40,6 +46,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
     (await import('@/screens/sign-in/email-token-authentication')).EmailTokenAuthenticationScreen,
   ForceUpgradeScreen: async () => (await import('@/screens/system/force-upgrade')).ForceUpgradeScreen,
   HomeScreen: async () => (await import('@/screens/content/home')).HomeScreen,
+  HtmlPaymentFormScreen: async () =>
+    (await import('@/screens/checkout/html-payment-form')).HtmlPaymentFormScreen,
   ImageViewerScreen: async () => (await import('@/screens/system/image-viewer')).ImageViewerScreen,
   LanguagePickerScreen: async () => (await import('@/screens/account/language-picker')).LanguagePickerScreen,
   LoginRegisterScreen: async () => (await import('@/screens/sign-in/login-register')).LoginRegisterScreen,
@@ -50,6 +58,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   PageScreen: async () => (await import('@/screens/content/page')).PageScreen,
   PasswordChangeScreen: async () => (await import('@/screens/account/password-change')).PasswordChangeScreen,
   PasswordForgotScreen: async () => (await import('@/screens/sign-in/password-forgot')).PasswordForgotScreen,
+  PaymentProviderTokensScreen: async () =>
+    (await import('@/screens/account/payment-provider-tokens')).PaymentProviderTokensScreen,
   ProductFilterHomeScreen: async () =>
     (await import('@/screens/catalogue/product-filter')).ProductFilterHomeScreen,
   ProductFilterListScreen: async () =>

@@ -21,6 +21,7 @@ export { CartService } from './cart/cart-service';
 export { CheckoutService } from './checkout/checkout-service';
 export { NavigatorService } from './linking/navigator-service';
 export { OrderService } from './orders/order-service';
+export { PaymentService } from './payment/payment-service';
 export { PriceFormatService } from './price-format-service';
 export { CacheChecksumService } from './system/cache-checksum-service';
 export { PushNotificationManager } from './system/push-notification-manager';

@@ -1,15 +1,21 @@
 import type { Order, PaymentProviderToken } from '@/core/records';
+import { firstAmount } from '@/helpers/decimal';
 import type { Query } from '../client';
 import { endpoint, type Id, withoutNulls } from '../endpoint';
 import { notSent } from '../error';
 
 /** An order may cost nothing, but only when it says so. */
-function amountOf(order: Order) {
+export function paymentAmountOf(order: Order) {
   const { totalPrice, orderTotalPrice } = order.priceDetails ?? {};
-  const amount = (Number(totalPrice) && totalPrice) || orderTotalPrice || totalPrice;
-  if (!amount) throw notSent();
+  const amount = firstAmount(Number(totalPrice) ? totalPrice : null, orderTotalPrice, totalPrice);
+  if (amount === undefined) throw notSent();
   return amount;
 }
+
+export const withFormattedCardNumber = (token: PaymentProviderToken): PaymentProviderToken => ({
+  ...token,
+  formattedCardNumber: token.displayCardNumber?.replace(/x+/, '****'),
+});
 
 /** Starts paying an order; the reply tells where and how. The gateway's form fields keep their names. */
 export const createPaymentRequest = endpoint('createPaymentRequest', {
@@ -35,7 +41,7 @@ export const createPaymentRequest = endpoint('createPaymentRequest', {
       ? {
           data: {
             paymentRequest: {
-              amount: options.amount ?? amountOf(order),
+              amount: options.amount ?? paymentAmountOf(order),
               orderId: order.id,
               orderUuid: order.uuid ?? '',
               ...options,
@@ -61,12 +67,7 @@ export const fetchPaymentProviderTokens = endpoint('fetchPaymentProviderTokens',
   request: () => ({ path: ['payment_provider_tokens'], query: { includes: '' } }),
   expects: (data) => Array.isArray(data?.paymentProviderTokens),
   read: (reply): { paymentProviderTokens: PaymentProviderToken[] } => ({
-    paymentProviderTokens: withoutNulls(reply.data.paymentProviderTokens).map(
-      (token: PaymentProviderToken) => ({
-        ...token,
-        formattedCardNumber: token.displayCardNumber?.replace(/x+/, '****'),
-      }),
-    ),
+    paymentProviderTokens: withoutNulls(reply.data.paymentProviderTokens).map(withFormattedCardNumber),
   }),
 });
 

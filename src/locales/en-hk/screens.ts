@@ -998,6 +998,7 @@ export const screens = {
     },
   },
   checkoutPayment: {
+    notConfigured: 'This payment method has not been set up yet. Please choose another one.',
     emptyScreen: {
       title: 'No Payment Methods',
       subtitle: 'Sorry, no available payment methods were found.',

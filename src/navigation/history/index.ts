@@ -1,8 +1,9 @@
 import { links } from '@/platform/links';
+import { payments } from '@/platform/payments';
 import type { Follow } from './types';
 
 /** Phones keep no history of addresses; links arrive one by one. */
 export const follow: Follow = ({ open }) => {
   links.initial().then((link) => link && open(link));
-  return { settle() {}, end: links.onIncoming(open) };
+  return { settle() {}, end: links.onIncoming(payments.withoutReturnLinks(open)) };
 };

@@ -25,7 +25,9 @@ export interface Payments {
   withoutReturnLinks(listener: (url: string) => void): (url: string) => void;
   /** Takes the signed order; an error carries `resultStatus`. */
   alipay: Wallet<string>;
-  wechatPay: Wallet<Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'packageValue' | 'sign', string>>;
+  wechatPay: Wallet<
+    Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'packageValue' | 'sign', string>
+  >;
 }
 
 export interface ApplePay {

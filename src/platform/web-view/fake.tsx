@@ -1,5 +1,5 @@
 import { useImperativeHandle } from 'react';
-import type { WatchesForeignPages, WebViewProps, WebView as WebViewType } from './types';
+import type { PostOutside, WatchesForeignPages, WebViewProps, WebView as WebViewType } from './types';
 
 let drawn: WebViewProps | null = null;
 
@@ -17,6 +17,8 @@ export const webViewFake = {
 };
 
 export const watchesForeignPages: WatchesForeignPages = true;
+
+export const postOutside: PostOutside = () => {};
 
 export const WebView: WebViewType = (props) => {
   drawn = props;

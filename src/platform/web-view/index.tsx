@@ -2,9 +2,11 @@ import { useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { type WebViewProps as DeviceProps, WebView as DeviceWebView } from 'react-native-webview';
 import { encodeMessage, isWebAddress } from './page-script';
-import type { WatchesForeignPages, WebView as WebViewType } from './types';
+import type { PostOutside, WatchesForeignPages, WebView as WebViewType } from './types';
 
 export const watchesForeignPages: WatchesForeignPages = true;
+
+export const postOutside: PostOutside = () => {};
 
 export const WebView: WebViewType = ({
   ref,

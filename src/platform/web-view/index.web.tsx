@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { bridgeInto, isBridgeMessage, withBridge } from './bridge.web';
 import { encodeMessage, isWebAddress } from './page-script';
 import { postForm } from './post-form.web';
-import type { WatchesForeignPages, WebView as WebViewType } from './types';
+import type { PostOutside, WatchesForeignPages, WebView as WebViewType } from './types';
 
 export const watchesForeignPages: WatchesForeignPages = false;
+
+export const postOutside: PostOutside = (form) => postForm(form, '_blank');
 
 export const WebView: WebViewType = ({
   ref,

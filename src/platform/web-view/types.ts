@@ -53,3 +53,6 @@ export type WebView = ComponentType<WebViewProps>;
 
 /** Whether pages of other hosts get scripts and headers, ask for their links and have a history. */
 export type WatchesForeignPages = boolean;
+
+/** Posts a form into a new tab; a phone has none and needs none. */
+export type PostOutside = (form: { action: string; fields: Record<string, string> }) => void;

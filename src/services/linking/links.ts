@@ -84,7 +84,7 @@ export function isOwnHost(host: string) {
 export const isSiteHost = (host: string) => host !== '' && host === siteHost();
 
 /** Wallets that payment pages hand over to. */
-const wallets = ['payme', 'weixin'];
+const wallets = [__CONF__.PAYME_APP_SCHEME, __CONF__.WECHAT_APP_SCHEME];
 const contacts = ['tel', 'mailto', 'sms', 'geo'];
 
 /**

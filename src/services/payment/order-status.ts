@@ -1,16 +1,17 @@
-import { compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
 import { fetchOrderStatus } from '@/api/endpoints/orders';
 import { inTime } from '@/api/in-time';
 import { startPoll } from '@/api/poll';
 import { newRequestScope, type RequestScope } from '@/api/scope';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
+import { compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
 
 /** A customer who wants to leave is not kept waiting for longer. */
 const LAST_CHECK_TIMEOUT = 3000;
 
 /** Paid, or reserved for a payment that comes later. */
-export const isOrderPlaced = ({ paymentState, state }: Order) => paymentState === 'payment_paid' || state === 'reserved';
+export const isOrderPlaced = ({ paymentState, state }: Order) =>
+  paymentState === 'payment_paid' || state === 'reserved';
 
 export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
 
@@ -45,7 +46,9 @@ export function checkOrderStatus({
     interval,
     async check(scope) {
       const { order } = await fetchOrderStatus({ id, type }, scope);
-      return order.paymentState !== initState || order.state === 'reserved' || isOrderClosed(order) ? order : undefined;
+      return order.paymentState !== initState || order.state === 'reserved' || isOrderClosed(order)
+        ? order
+        : undefined;
     },
     onAnswer: (order) => success?.(order, order.paymentState),
   });

@@ -2,7 +2,12 @@ import { __CONF__ } from '@/core/config';
 import type { PaymentProvider } from '@/core/records';
 import { findPaymentProviderByType, getPaymentProviderType } from '@/helpers/payment-providers';
 import { CybersourceCardPaymentModule, CybersourceSavedCardPaymentModule } from './modules/cards';
-import { AlipayPaymentModule, ApplePayPaymentModule, StripePaymentModule, WechatPaymentModule } from './modules/device-sdks';
+import {
+  AlipayPaymentModule,
+  ApplePayPaymentModule,
+  StripePaymentModule,
+  WechatPaymentModule,
+} from './modules/device-sdks';
 import {
   PaymePaymentModule,
   QfpayAlipayHkPaymentModule,
@@ -49,7 +54,11 @@ export function getAvailablePaymentMethods(
   for (const child of providers) {
     const parent = findPaymentProviderByType(providers, getPaymentModule(child)?.parentProvider);
     if (!parent?.allowGeneratePaymentToken) continue;
-    rows = [...rowsOf(child), ...rowsOf(parent), ...rows.filter(({ id }) => id !== parent.id && id !== child.id)];
+    rows = [
+      ...rowsOf(child),
+      ...rowsOf(parent),
+      ...rows.filter(({ id }) => id !== parent.id && id !== child.id),
+    ];
   }
   return rows;
 }

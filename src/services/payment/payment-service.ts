@@ -39,7 +39,8 @@ async function generateRequest({ order, paymentProvider, type }: Choice, scope?:
       }
     },
     paymentUrl,
-    paymentParams: [data.newebpayParams, data.pay2GoParams, data.payParams].find((one) => !isEmpty(one)) ?? {},
+    paymentParams:
+      [data.newebpayParams, data.pay2GoParams, data.payParams].find((one) => !isEmpty(one)) ?? {},
     paymentUrlMethod: data.payUrlMethod?.toLowerCase() ?? '',
     useSdk: (module !== undefined && !module.useHtml) || !paymentUrl,
     htmlHeaders: module?.getHtmlHeaders?.() ?? null,

@@ -32,7 +32,10 @@ export interface PaymentProviderModule {
   provider: string;
   /** The type code of the method under which this one's rows are listed. */
   parentProvider?: string;
-  getProviders?(provider: PaymentProvider, removedTokenProviders?: readonly PaymentMethodRow[]): PaymentMethodRow[];
+  getProviders?(
+    provider: PaymentProvider,
+    removedTokenProviders?: readonly PaymentMethodRow[],
+  ): PaymentMethodRow[];
   /** Pays on the device. The request comes in snake case; a failure is a `PaymentRejection`. */
   handlePaymentRequestCreated?(amount: string, request: Json): Promise<unknown>;
   handlePaymentRequestAborted?(): void;

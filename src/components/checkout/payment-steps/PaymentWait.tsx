@@ -23,7 +23,11 @@ export function PaymentWait({ message, onViewOrder }: { message?: string; onView
           <Text role="alert" style={styles.text}>
             {t('screens.checkoutPayment.loadingView.takingLonger')}
           </Text>
-          <Button title={t('screens.checkoutPayment.loadingView.viewOrder')} onPress={onViewOrder} fullWidth />
+          <Button
+            title={t('screens.checkoutPayment.loadingView.viewOrder')}
+            onPress={onViewOrder}
+            fullWidth
+          />
         </View>
       )}
     </LoadingView>

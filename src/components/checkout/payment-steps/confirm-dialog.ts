@@ -3,7 +3,10 @@ import { askDialog } from '@/helpers/ask-dialog';
 import { infoBoxStyle } from '../info-box';
 
 /** A dialog at the foot of the screen with an info box and one button. Tells whether that was pressed. */
-export async function confirmInfo(navigator: Navigator, texts: { title: string; html: string; button: string }) {
+export async function confirmInfo(
+  navigator: Navigator,
+  texts: { title: string; html: string; button: string },
+) {
   const answer = await askDialog(
     {
       title: texts.title,

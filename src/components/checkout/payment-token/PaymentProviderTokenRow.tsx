@@ -18,12 +18,21 @@ interface PaymentProviderTokenRowProps {
 const ICONS = { JCB: 'PaymentIconJcb', MASTER: 'PaymentIconMastercard', VISA: 'PaymentIconVisa' } as const;
 
 /** A saved card. Remove lies beside the pressable part, since one button must not hold another. */
-export function PaymentProviderTokenRow({ paymentProviderToken: token, onPress, onRemove, style }: PaymentProviderTokenRowProps) {
+export function PaymentProviderTokenRow({
+  paymentProviderToken: token,
+  onPress,
+  onRemove,
+  style,
+}: PaymentProviderTokenRowProps) {
   const sheet = styles();
   const remove = t('screens.checkoutPayment.paymentMethodSection.removePaymentToken');
   const card = (
     <>
-      <Icon name={(token.cardType && ICONS[token.cardType]) ?? 'PaymentIconCreditCard'} width={50} height={32} />
+      <Icon
+        name={(token.cardType && ICONS[token.cardType]) ?? 'PaymentIconCreditCard'}
+        width={50}
+        height={32}
+      />
       <View style={sheet.texts}>
         <Text style={sheet.text}>{token.cardType}</Text>
         <Text style={sheet.text}>{token.formattedCardNumber}</Text>
@@ -39,7 +48,12 @@ export function PaymentProviderTokenRow({ paymentProviderToken: token, onPress, 
       ) : (
         <View style={sheet.card}>{card}</View>
       )}
-      <PressableView aria-label={`${remove} ${cardName(token)}`} onPress={onRemove} activeOpacity={0.5} style={sheet.remove}>
+      <PressableView
+        aria-label={`${remove} ${cardName(token)}`}
+        onPress={onRemove}
+        activeOpacity={0.5}
+        style={sheet.remove}
+      >
         <Text capped style={[sheet.text, sheet.removeText]}>
           {remove}
         </Text>

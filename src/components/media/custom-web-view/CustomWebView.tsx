@@ -1,9 +1,7 @@
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { TextButton } from '@/components/buttons/text-button';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { __CONF__ } from '@/core/config';
-import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { isEmpty } from '@/core/trees';
 import { postMessage } from '@/helpers/utils';
@@ -12,6 +10,7 @@ import { links } from '@/platform/links';
 import { WebView, watchesForeignPages } from '@/platform/web-view';
 import type { Navigation, WebViewHandle } from '@/platform/web-view/types';
 import { color } from '@/theme';
+import { OpenOutsideButton } from './OpenOutsideButton';
 import { countImages, pageOf, type WebSource } from './page';
 import styles from './styles';
 
@@ -143,16 +142,10 @@ export function CustomWebView({
     />
   );
   if (!uri || watchesForeignPages) return webView;
-  // Some pages refuse to be shown in a frame, and nobody hears of it.
   return (
     <View style={styles().column}>
       {webView}
-      <TextButton
-        title={t('ui.webView.openOutside')}
-        onPress={() => links.open(uri)}
-        style={styles().outside}
-        textStyle={styles().outsideText}
-      />
+      <OpenOutsideButton onPress={() => links.open(uri)} />
     </View>
   );
 }

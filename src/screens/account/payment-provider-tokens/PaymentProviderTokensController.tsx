@@ -9,7 +9,9 @@ import { PaymentProviderTokensView } from './PaymentProviderTokensView';
 /** The customer's saved cards; the server sends them all at once. */
 export function PaymentProviderTokensController() {
   const navigator = useNavigator();
-  const cards = useRequest(async (scope) => (await fetchPaymentProviderTokens({}, scope)).paymentProviderTokens);
+  const cards = useRequest(
+    async (scope) => (await fetchPaymentProviderTokens({}, scope)).paymentProviderTokens,
+  );
   const [remove, isRemoving] = useAction(async ({ id }: PaymentProviderToken) => {
     await deletePaymentProviderToken({ id });
     // The card must not stay when the list cannot be loaded again.
@@ -22,7 +24,8 @@ export function PaymentProviderTokensController() {
     return <PaymentProviderTokensView status="failed" failure={cards.failure} onRetry={cards.reload} />;
   }
   const refresh = { refreshing: cards.refreshing, onRefresh: cards.refresh };
-  if (!cards.data.length) return <PaymentProviderTokensView status="empty" {...refresh} onBack={navigator.back} />;
+  if (!cards.data.length)
+    return <PaymentProviderTokensView status="empty" {...refresh} onBack={navigator.back} />;
   return (
     <PaymentProviderTokensView
       status="ready"

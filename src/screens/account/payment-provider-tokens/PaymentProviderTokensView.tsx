@@ -30,11 +30,17 @@ export function PaymentProviderTokensView(props: PaymentProviderTokensViewProps)
       {props.status === 'empty' ? (
         <EmptyScreen
           title={t('screens.paymentProviderTokens.emptyScreen.title')}
-          buttons={[{ title: t('screens.paymentProviderTokens.emptyScreen.button'), onPress: () => props.onBack() }]}
+          buttons={[
+            { title: t('screens.paymentProviderTokens.emptyScreen.button'), onPress: () => props.onBack() },
+          ]}
         />
       ) : (
         props.tokens.map((token) => (
-          <PaymentProviderTokenRow key={token.id} paymentProviderToken={token} onRemove={() => props.onRemoveItem(token)} />
+          <PaymentProviderTokenRow
+            key={token.id}
+            paymentProviderToken={token}
+            onRemove={() => props.onRemoveItem(token)}
+          />
         ))
       )}
     </RefreshableScrollView>

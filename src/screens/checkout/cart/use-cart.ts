@@ -10,6 +10,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { getListedStore } from '@/helpers/opening-hours';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
+import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines } from '@/services/cart/lost-lines-alert';
 import { missingShipment } from './missing-shipment';
@@ -23,8 +24,8 @@ export interface CartSource {
   cart?: Cart;
   failure?: unknown;
   reading?: Reading;
-  /** Shows and stores a cart, unless the channel has another one by now. */
-  take: (cart: Cart) => void;
+  /** Shows and stores the cart that a write gave, unless the channel has another one by now. */
+  take: (reply: CartReply) => Promise<void>;
   /** Reads the cart and completes its shipment. Tells the customer about a failure and then gives nothing. */
   bootstrap: () => Promise<Cart | undefined>;
   retry: () => void;
@@ -46,7 +47,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   const [{ reading, failure }, setRequest] = useState<{ reading?: Reading; failure?: unknown }>({});
   const memory = useRef({ cart, reading, runs: 0, pickupStoreId: chosenStore()?.id }).current;
 
-  function take(next: Cart) {
+  function show(next: Cart) {
     if (next.id !== storedCartId()) return;
     memory.cart = next;
     setCart(next);
@@ -78,10 +79,11 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
       let found = await find();
       const shipment = completesShipment && !isOutdated() && missingShipment(found, store);
       if (shipment) {
-        found = (await CartService.updateCartShipments({ cartId: found.id, shipments: [shipment] })).cart;
+        const reply = await CartService.updateCartShipments({ cartId: found.id, shipments: [shipment] });
+        found = reply.isStale ? await find() : reply.cart;
       }
       if (isOutdated()) throw CANCELLED;
-      take(found);
+      show(found);
       return found;
     } catch (reason) {
       outcome = { failure: reason };
@@ -92,6 +94,12 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
         setRequest(outcome);
       }
     }
+  }
+
+  async function take({ cart: written, isStale }: CartReply) {
+    if (!isStale) return show(written);
+    // The prices are unknown, so the failure takes the cart's place if it still cannot be read.
+    await read('focus', false).catch((reason) => reason && setCart(undefined));
   }
 
   function askToSignIn(reason: unknown) {

@@ -52,9 +52,9 @@ export function useKioskList(kiosk: KioskList | undefined, { cart, take }: CartS
     setAdding(true);
     addItemFromKiosk(kiosk, cart.id)
       .then((reply) => {
-        take(reply.cart);
         navigator.setParams({ kiosk: undefined });
         updateDatabinStatusToClose(kiosk);
+        return take(reply);
       })
       .catch((failure?: ApiError) =>
         alertErrorMessage(failure?.batchActionErrors?.find(({ message }) => message)?.message ?? failure),

@@ -21,7 +21,7 @@ export function useLineChanges({ cart, take }: CartSource) {
 
   async function explain(failure: ApiError | undefined, line: CartLine) {
     if (CartService.isCartInvalid(failure)) {
-      take((await CartService.findOrCreateCart({ clean: true })).cart);
+      await take(await CartService.findOrCreateCart({ clean: true }));
       return alertErrorMessage(t('screens.cart.cartReplaced'));
     }
     if (!failure?.batchActionErrors?.length) return alertErrorMessage(failure);
@@ -41,7 +41,7 @@ export function useLineChanges({ cart, take }: CartSource) {
     setRefused(undefined);
     setPending((pending) => ({ ...pending, [line.id]: quantity }));
     try {
-      take((await write(cart.id)).cart);
+      await take(await write(cart.id));
     } catch (failure) {
       await explain(failure as ApiError | undefined, line).catch(alertErrorMessage);
     }

@@ -29,7 +29,11 @@ interface Progress {
 const decline = async (order?: Cart['awaitConfirmOrder']) => order?.isCheckoutOperator && declineOrder(order);
 
 /** Turns the cart into an order and shows it. Confirm leads on to paying; every other way out declines it. */
-export function CheckoutOrderConfirmationController({ cart, checkoutType, stores }: CheckoutOrderConfirmationControllerProps) {
+export function CheckoutOrderConfirmationController({
+  cart,
+  checkoutType,
+  stores,
+}: CheckoutOrderConfirmationControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [order, setOrder] = useState<Order>();
@@ -41,7 +45,10 @@ export function CheckoutOrderConfirmationController({ cart, checkoutType, stores
     await decline(cart.awaitConfirmOrder);
     if (progress.isLeaving) return undefined;
     // The request outlives the sheet, since an order that it creates has to be declined even then.
-    const reply = await createCartCheckout({ id: cart.id, checksum: cart.checksum, schemaType }, newRequestScope());
+    const reply = await createCartCheckout(
+      { id: cart.id, checksum: cart.checksum, schemaType },
+      newRequestScope(),
+    );
     progress.created = reply.order;
     return reply.order;
   }
@@ -93,7 +100,8 @@ export function CheckoutOrderConfirmationController({ cart, checkoutType, stores
       order={order}
       sections={orderSections(order, cart, stores)}
       onContinue={() => {
-        if (!progress.isLeaving && navigator.isFocused()) navigator.replace('CheckoutPayment', { order, checkoutType });
+        if (!progress.isLeaving && navigator.isFocused())
+          navigator.replace('CheckoutPayment', { order, checkoutType });
       }}
     />
   );

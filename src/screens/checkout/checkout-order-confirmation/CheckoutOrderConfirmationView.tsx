@@ -46,7 +46,9 @@ export function CheckoutOrderConfirmationView(props: CheckoutOrderConfirmationVi
           {ready ? (
             <>
               {ready.sections.map(({ key, ...section }, index) => (
-                <View key={key} style={index > 0 && sheet.band}><Section {...section} currencyCode={ready.order.currencyCode} /></View>
+                <View key={key} style={index > 0 && sheet.band}>
+                  <Section {...section} currencyCode={ready.order.currencyCode} />
+                </View>
               ))}
               <PriceSummary order={ready.order} />
             </>
@@ -70,8 +72,15 @@ export function CheckoutOrderConfirmationView(props: CheckoutOrderConfirmationVi
   );
 }
 
-function Section({ description, rows, currencyCode }: Omit<OrderSection, 'key'> & Pick<Order, 'currencyCode'>) {
-  const enableThumbnail = SystemSettingService.getThemeConfig('screens.checkoutOrderConfirmation.item.enableThumbnail', true);
+function Section({
+  description,
+  rows,
+  currencyCode,
+}: Omit<OrderSection, 'key'> & Pick<Order, 'currencyCode'>) {
+  const enableThumbnail = SystemSettingService.getThemeConfig(
+    'screens.checkoutOrderConfirmation.item.enableThumbnail',
+    true,
+  );
   return (
     <View style={styles().section}>
       {description === undefined && <HrLine />}

@@ -4,7 +4,7 @@ import { color, ScreenHeight, styleFactory } from '@/theme';
 
 export const tagStyles = (): Record<string, TextStyle> => ({
   rounded: { ...infoBoxStyle(), marginTop: 16 },
-  em: { fontStyle: 'normal', color: color('dialog.info.text') },
+  em: { fontStyle: 'normal', color: color('dialog.info.content') },
   p: { margin: 0, marginTop: 0, marginBottom: 0, padding: 0, textAlign: 'center' },
   h5: { marginTop: 16, textAlign: 'center' },
 });

@@ -35,9 +35,14 @@ function trackStart(order: Order) {
 export function CheckoutPaymentController({ order, checkoutType }: CheckoutPaymentControllerProps) {
   const navigator = useNavigator<'CheckoutPayment'>();
   const [removedTokenProviders, setRemoved] = useState<PaymentMethodRow[]>([]);
-  const methods = PaymentService.getAvailablePaymentMethods(order?.availablePaymentProviders, removedTokenProviders);
+  const methods = PaymentService.getAvailablePaymentMethods(
+    order?.availablePaymentProviders,
+    removedTokenProviders,
+  );
   const onlyMethod = methods.length === 1 ? methods[0] : undefined;
-  const startsItself = Boolean(order && (costsNothing(order) || (onlyMethod && !isManualPayment(onlyMethod))));
+  const startsItself = Boolean(
+    order && (costsNothing(order) || (onlyMethod && !isManualPayment(onlyMethod))),
+  );
   const { stage, handleSelectPayment, goBack, viewOrder } = usePayment({
     order,
     checkoutType,
@@ -63,7 +68,9 @@ export function CheckoutPaymentController({ order, checkoutType }: CheckoutPayme
   useOwnBack(goBack, isBusy);
   const isOnDevice = stage === 'onDevice' || stage === 'confirming';
   useEffect(() => {
-    navigator.setParams({ title: t(`navigation.checkoutPayment.${isOnDevice ? 'makePayment' : 'paymentMethods'}.title`) });
+    navigator.setParams({
+      title: t(`navigation.checkoutPayment.${isOnDevice ? 'makePayment' : 'paymentMethods'}.title`),
+    });
   }, [navigator, isOnDevice]);
 
   async function preHandleSelectPayment(row: PaymentMethodRow, isManual: boolean) {

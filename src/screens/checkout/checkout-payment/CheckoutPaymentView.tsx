@@ -32,7 +32,10 @@ export function CheckoutPaymentView(props: CheckoutPaymentViewProps) {
       return <LoadingView />;
     case 'confirming':
       return (
-        <PaymentWait message={t('screens.checkoutPayment.loadingView.paymentProcessing')} onViewOrder={props.onViewOrder} />
+        <PaymentWait
+          message={t('screens.checkoutPayment.loadingView.paymentProcessing')}
+          onViewOrder={props.onViewOrder}
+        />
       );
     case 'empty':
       return (
@@ -47,7 +50,11 @@ export function CheckoutPaymentView(props: CheckoutPaymentViewProps) {
   }
 }
 
-function Methods({ methods, onSelectPayment, onRemovePaymentToken }: Extract<CheckoutPaymentViewProps, { status: 'ready' }>) {
+function Methods({
+  methods,
+  onSelectPayment,
+  onRemovePaymentToken,
+}: Extract<CheckoutPaymentViewProps, { status: 'ready' }>) {
   const { bottom } = useWindow().insets;
   const renderRow = (row: MethodRow) => {
     const key = `${row.id} ${row.paymentToken?.id ?? row.subtitle}`;

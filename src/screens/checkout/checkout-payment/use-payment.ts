@@ -1,11 +1,21 @@
 import { useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
-import { completeParams, completePayment, openUnsettledOrder } from '@/components/checkout/payment-steps/complete-order';
+import {
+  completeParams,
+  completePayment,
+  openUnsettledOrder,
+} from '@/components/checkout/payment-steps/complete-order';
 import { useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isManualPayment } from '@/helpers/payment-providers';
-import { costsNothing, findPlacedOrder, isOrderClosed, isOrderPlaced, paymentErrorOf } from '@/services/payment/order-status';
+import {
+  costsNothing,
+  findPlacedOrder,
+  isOrderClosed,
+  isOrderPlaced,
+  paymentErrorOf,
+} from '@/services/payment/order-status';
 import { PaymentService, type PreparedPayment } from '@/services/payment/payment-service';
 import type { PaymentMethodRow, PaymentRejection } from '@/services/payment/provider-module';
 
@@ -95,7 +105,10 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     memory.hasTried = true;
     let payment: PreparedPayment;
     try {
-      payment = await PaymentService.generateRequest({ order, paymentProvider: row, type: checkoutType }, scope);
+      payment = await PaymentService.generateRequest(
+        { order, paymentProvider: row, type: checkoutType },
+        scope,
+      );
     } catch (failure) {
       if (scope.closed() || (await completeIfPaid(order))) return;
       alertErrorMessage(failure);

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { completePayment, openUnsettledOrder } from '@/components/checkout/payment-steps/complete-order';
 import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
@@ -10,8 +10,13 @@ import type { ParamsOf } from '@/core/routes';
 import { alertErrorMessage } from '@/helpers/errors';
 import { links } from '@/platform/links';
 import type { Source } from '@/platform/web-view/types';
-import { destinationOf } from '@/services/linking/links';
-import { findPlacedOrder, isOrderClosed, isOrderPlaced, paymentErrorOf } from '@/services/payment/order-status';
+import { kindOfAddress } from '@/services/linking/links';
+import {
+  findPlacedOrder,
+  isOrderClosed,
+  isOrderPlaced,
+  paymentErrorOf,
+} from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
 import type { WebViewErrorEvent } from '@/services/payment/provider-module';
 import { logTracker } from '@/services/system/log-tracker';
@@ -26,7 +31,14 @@ const IN_PAGE = /^(https?|about|data|blob):/i;
 
 /** A gateway's payment page. Whatever the page shows, only the order's poll decides how the payment ended. */
 export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
-  const { order, checkoutType, htmlHeaders, paymentUrl = '', paymentUrlMethod = 'post', paymentParams } = props;
+  const {
+    order,
+    checkoutType,
+    htmlHeaders,
+    paymentUrl = '',
+    paymentUrlMethod = 'post',
+    paymentParams,
+  } = props;
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [isCovered, setCovered] = useState(false);
@@ -36,7 +48,9 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     if (!WEB_URL.test(paymentUrl)) throw t('ui.alert.defaultError');
     if (paymentUrlMethod === 'get') return { uri: paymentUrl };
     if (htmlHeaders) return { html: await fetchPaymentPage(paymentUrl, htmlHeaders), headers };
-    const fields = Object.fromEntries(Object.entries(paymentParams ?? {}).map(([name, value]) => [name, String(value ?? '')]));
+    const fields = Object.fromEntries(
+      Object.entries(paymentParams ?? {}).map(([name, value]) => [name, String(value ?? '')]),
+    );
     return { html: htmlPaymentFormHtml(paymentUrl, fields), headers, form: { action: paymentUrl, fields } };
   });
 
@@ -48,7 +62,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const backOnce = () => leaveOnce(navigator.back);
 
   function onOutcome(status: Order) {
-    if (order && isOrderPlaced(status)) return leaveOnce(() => completePayment(navigator, order, status, checkoutType));
+    if (order && isOrderPlaced(status))
+      return leaveOnce(() => completePayment(navigator, order, status, checkoutType));
     if (isOrderClosed(status)) return leaveOnce(navigator.popToTop);
     const message = paymentErrorOf(status);
     if (message) alertErrorMessage(message, backOnce);
@@ -57,7 +72,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one screen polls one order
   useEffect(() => {
-    if (order) PaymentService.checkOrderStatus({ order, owner: scope, type: checkoutType, success: onOutcome });
+    if (order)
+      PaymentService.checkOrderStatus({ order, owner: scope, type: checkoutType, success: onOutcome });
   }, []);
 
   /** The customer may have paid since the last poll, and must not be offered to pay again. */
@@ -73,7 +89,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     if (props.shouldStartLoadWithRequest?.({ url, mainDocumentURL: mainUrl }) === false) return false;
     if (!IN_PAGE.test(url)) {
       // A web view cannot load a wallet's own scheme.
-      if (destinationOf(url) === 'outside') void links.open(url);
+      if (kindOfAddress(url) === 'outside') void links.open(url);
       return false;
     }
     memory.url = mainUrl || url;
@@ -91,7 +107,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   }
 
   if (page.status === 'loading') return <HtmlPaymentFormView status="loading" />;
-  if (page.status === 'failed') return <HtmlPaymentFormView status="failed" failure={page.failure} onRetry={page.reload} />;
+  if (page.status === 'failed')
+    return <HtmlPaymentFormView status="failed" failure={page.failure} onRetry={page.reload} />;
   return (
     <HtmlPaymentFormView
       status="ready"

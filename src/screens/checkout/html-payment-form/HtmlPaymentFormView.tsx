@@ -32,7 +32,9 @@ export function HtmlPaymentFormView(props: HtmlPaymentFormViewProps) {
   return (
     <View style={[styles().screen, { paddingBottom: bottom }]}>
       <WebView {...page} renderLoading={renderLoading} />
-      {!watchesForeignPages && <OpenOutsideButton onPress={() => (form ? postOutside(form) : links.open(paymentUrl))} />}
+      {!watchesForeignPages && (
+        <OpenOutsideButton onPress={() => (form ? postOutside(form) : links.open(paymentUrl))} />
+      )}
       {isCovered && (
         <View style={StyleSheet.absoluteFill}>
           <PaymentWait onViewOrder={onViewOrder} />

@@ -5,7 +5,14 @@ import { SystemSettingService } from '@/core/settings';
 import { escapeHtml } from '@/helpers/html';
 
 const PAGE_TIMEOUT = 30_000;
-const SPINNER_ENDINGS = ['timeout', 'canceled', 'pay', 'checkout_update', 'complete_payer_authentication', 'reserved'];
+const SPINNER_ENDINGS = [
+  'timeout',
+  'canceled',
+  'pay',
+  'checkout_update',
+  'complete_payer_authentication',
+  'reserved',
+];
 
 /** A page that posts the fields to the gateway as soon as it loads. */
 export function htmlPaymentFormHtml(url: string, fields: Record<string, unknown>) {
@@ -43,7 +50,8 @@ export function judgeUrl(url: string, paymentUrl: string) {
   const shopCheckout = `/${Locale.currentLocale()}/checkout/`;
   const configured = SystemSettingService.get('frontend.mobile.show_spinner_path.payment');
   const spinnerPaths = ['/order/complete', shopCheckout, configured].flat().filter(Boolean);
-  const isGatewayStep = origin === partsOf(paymentUrl).origin && SPINNER_ENDINGS.includes(path.split('/').at(-1) ?? '');
+  const isGatewayStep =
+    origin === partsOf(paymentUrl).origin && SPINNER_ENDINGS.includes(path.split('/').at(-1) ?? '');
   return {
     /** The page only passes the customer on, so a spinner covers it. */
     isPassing: isGatewayStep || spinnerPaths.includes(path),

@@ -69,7 +69,8 @@ export const PaymePaymentModule: PaymentProviderModule = {
   provider: 'payme___payment_request',
   getExtraPaymentRequestOptions({ order }) {
     const url = new URL(requiredSetting('frontend.app_url'));
-    const path = SystemSettingService.get('payment_gateway.payme.frontend_redirect_path', '') || '/order/complete';
+    const path =
+      SystemSettingService.get('payment_gateway.payme.frontend_redirect_path', '') || '/order/complete';
     url.pathname = withLocale(path).replace(/\/?$/, '/');
     url.searchParams.append('webview', '1');
     url.searchParams.append('uuid', order.uuid ?? '');

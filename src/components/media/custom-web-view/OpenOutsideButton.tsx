@@ -1,0 +1,15 @@
+import { TextButton } from '@/components/buttons/text-button';
+import { t } from '@/core/locale';
+import styles from './styles';
+
+/** Stands below a frame in a browser, since some pages refuse to be framed and nobody hears of it. */
+export function OpenOutsideButton({ onPress }: { onPress: () => void }) {
+  return (
+    <TextButton
+      title={t('ui.webView.openOutside')}
+      onPress={onPress}
+      style={styles().outside}
+      textStyle={styles().outsideText}
+    />
+  );
+}

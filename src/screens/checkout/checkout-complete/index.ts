@@ -1,0 +1,1 @@
+export { CheckoutCompleteContainer as CheckoutCompleteScreen } from './CheckoutCompleteContainer';

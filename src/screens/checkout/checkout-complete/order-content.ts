@@ -1,0 +1,36 @@
+import { orderLinePropertyProps } from '@/components/orders/order-line-item/line-props';
+import type { OrderLineItemProps } from '@/components/orders/order-line-item/OrderLineItem';
+import type { DeliveryAddress, Shipment } from '@/core/records';
+import { formatAddress } from '@/helpers/address';
+import { addAmounts } from '@/helpers/decimal';
+import { nameOrderHelper } from '@/helpers/names';
+import { OrderService, type ShipmentItem } from '@/services/orders/order-service';
+
+function pricesOf(row: ShipmentItem): OrderLineItemProps {
+  if (row.frontendItemType === 'orderLineProperty') {
+    const { unitPrice, originalPrice, sellPrice, promotions } = orderLinePropertyProps(row);
+    return { unitPrice, originalPrice, sellPrice, promotions };
+  }
+  const breakdown = row.priceDetails?.orderLineSubtotalPriceBreakdown ?? [];
+  return { unitPrice: addAmounts(...breakdown.map(({ unitAmount }) => unitAmount)) };
+}
+
+/** The rows of a shipment as this screen shows them: with their brand, and without add-ons. */
+export const shipmentLines = (shipment: Shipment) =>
+  OrderService.getShipmentItems(shipment).map((row) => ({
+    key: `${row.frontendItemType} ${row.id}`,
+    title: row.sku?.product?.title,
+    thumbnailUrl: row.sku?.colorOption?.defaultImage?.versions?.mobileLarge,
+    brandName: row.sku?.product?.brands?.[0]?.name,
+    colorName: row.sku?.colorOption?.name ?? '-',
+    sizeName: row.sku?.sizeOption?.name ?? '-',
+    quantity: row.quantity,
+    ...pricesOf(row),
+  }));
+
+export const addressText = ({ firstName, lastName, formattedAddressLines, phone }: DeliveryAddress) =>
+  formatAddress([
+    nameOrderHelper.orderString(firstName, lastName),
+    ...(formattedAddressLines ?? []),
+    phone ?? '',
+  ]);

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => {
+  const text = { fontSize: 14, color: color('card.title') };
+  const heading = { ...text, fontWeight: 'bold', textAlign: 'center' } as const;
+  return {
+    screen: { flex: 1, backgroundColor: color('background') },
+    column: { paddingBottom: 70 },
+    block: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color('line') },
+    padded: { gap: 6, padding: 16 },
+    text,
+    strong: { ...text, fontWeight: 'bold' },
+    centred: { textAlign: 'center' },
+    title: { ...heading, fontSize: 18, paddingTop: 20, paddingHorizontal: 16 },
+    summaryTitle: { ...heading, textTransform: 'capitalize' },
+    thanks: { gap: 8, paddingVertical: 24, paddingHorizontal: 16 },
+    thankYou: { ...heading, fontSize: 21 },
+    orderNumber: { ...heading, fontSize: 36, color: color('orderNumber') },
+    instructions: { marginTop: 16, textAlign: 'center' },
+    description: { padding: 16, backgroundColor: color('card.background') },
+    fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+    detail: { gap: 6, paddingVertical: 16, paddingHorizontal: 40, backgroundColor: color('list.background') },
+    qrCode: { alignItems: 'center', gap: 8, marginTop: 16 },
+  };
+});
