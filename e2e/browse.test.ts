@@ -26,7 +26,7 @@ test('a customer narrows a department down, looks at a product and comes back to
   const page = await shop.visit();
   await press(page, 'link', 'Clothes');
   await press(page, 'button', 'Choose Method');
-  await press(page, 'button', 'Continue');
+  await press(page, 'button', 'Start Shopping');
   await count(page, 26);
 
   await press(page, 'tab', 'Clothing');
@@ -69,7 +69,7 @@ test('a customer narrows a department down, looks at a product and comes back to
 test('words find products, and a reload finds them again', async () => {
   const page = await shop.visit();
   await press(page, 'tab', 'Shop');
-  await press(page, 'button', 'Continue');
+  await press(page, 'button', 'Start Shopping');
   await press(page, 'button', 'Search');
   await page.locator('input:focus').pressSequentially('mug');
   await cards(page).nth(3).waitFor();

@@ -22,7 +22,7 @@ const applications = {
     list: '/home/products?title=All',
     async prepare(page) {
       await page.getByRole('button', { name: 'Choose Method' }).click();
-      await page.getByRole('button', { name: 'Continue' }).click();
+      await page.getByRole('button', { name: 'Start Shopping' }).click();
     },
     product: { selector: '[role=link]', text: 'HK$' },
     title: '[role=heading]',

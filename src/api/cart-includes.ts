@@ -14,7 +14,7 @@ const INCLUDES: Record<string, string> = {
   'cart_shipments.courier_service_id': 'create dineIn isolate',
   'cart_shipments.delivery_address': 'create createDineIn dineIn',
   'cart_shipments.delivery_address_id': 'isolate',
-  'cart_shipments.delivery_type': 'create createDineIn default dineIn',
+  'cart_shipments.delivery_type': 'create createDineIn default dineIn init',
   'cart_shipments.delivery_type_id': 'isolate',
   'cart_shipments.inventory_store': 'create createDineIn default dineIn isolate init pdp plp',
   'cart_shipments.pickup_store': 'create createDineIn default dineIn init plp',

@@ -60,6 +60,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   PasswordForgotScreen: async () => (await import('@/screens/sign-in/password-forgot')).PasswordForgotScreen,
   PaymentProviderTokensScreen: async () =>
     (await import('@/screens/account/payment-provider-tokens')).PaymentProviderTokensScreen,
+  OrderMethodScreen: async () => (await import('@/screens/checkout/order-method')).OrderMethodScreen,
   ProductFilterHomeScreen: async () =>
     (await import('@/screens/catalogue/product-filter')).ProductFilterHomeScreen,
   ProductFilterListScreen: async () =>
@@ -72,6 +73,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   RegisterThankyouScreen: async () =>
     (await import('@/screens/sign-in/register-thankyou')).RegisterThankyouScreen,
   SearchScreen: async () => (await import('@/screens/catalogue/search')).SearchScreen,
+  SearchScreen: async () => (await import('@/screens/catalogue/shop-home')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
   SignInEmailScreen: async () => (await import('@/screens/sign-in/sign-in-email')).SignInEmailScreen,
   SignInMobileScreen: async () => (await import('@/screens/sign-in/sign-in-mobile')).SignInMobileScreen,

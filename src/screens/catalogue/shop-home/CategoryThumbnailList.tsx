@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { Text } from '@/components/layout/text';
+import { Strip } from '@/components/lists/strip';
+import { Icon } from '@/components/media/icon';
+import { ImageRatio } from '@/components/media/image-views';
+import { t } from '@/core/locale';
+import type { Category, Department } from '@/core/records';
+import { thumbnailOf } from './category-menus';
+import gridStyles from './grid-styles';
+
+export interface CategoryThumbnailListProps {
+  /** The departments to switch between; empty when there is no choice. */
+  tabs: readonly Department[];
+  department?: Department;
+  categories: readonly Category[];
+  showCategoryLabel: boolean;
+  ratio: string;
+  onDepartmentChange: (department: Department) => void;
+  onCategoryPress: (category: Category) => void;
+}
+
+/** Department tabs above two columns of category pictures. */
+export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
+  const { tabs, department, categories, showCategoryLabel, ratio } = props;
+  const styles = gridStyles({ tabCount: tabs.length });
+  return (
+    <>
+      {tabs.length > 0 && (
+        <Strip role="tablist">
+          {tabs.map((tab) => (
+            <PressableView
+              key={tab.id}
+              role="tab"
+              aria-selected={tab.id === department?.id}
+              activeOpacity={0.5}
+              onPress={() => props.onDepartmentChange(tab)}
+              style={[styles.tab, tab.id === department?.id && styles.chosenTab]}
+            >
+              <Text capped numberOfLines={2} style={styles.tabText}>
+                {tab.name}
+              </Text>
+            </PressableView>
+          ))}
+        </Strip>
+      )}
+      {categories.length ? (
+        <View style={styles.grid}>
+          {categories.map((category) => (
+            <PressableView
+              key={category.id}
+              role="link"
+              aria-label={category.name ?? undefined}
+              activeOpacity={0.8}
+              onPress={() => props.onCategoryPress(category)}
+              style={styles.tile}
+            >
+              <ImageRatio source={{ uri: thumbnailOf(category) }} ratio={ratio} />
+              {showCategoryLabel && (
+                <View style={styles.band}>
+                  <View style={styles.bandColor} />
+                  <Text capped numberOfLines={1} style={styles.label}>
+                    {category.name}
+                  </Text>
+                </View>
+              )}
+            </PressableView>
+          ))}
+        </View>
+      ) : (
+        <EmptyScreen
+          icon={<Icon name="LogoNotExist" />}
+          html={t('screens.search.categoryEmptyScreen.html')}
+          contentViewOverride={styles.empty}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { RefreshableScrollView } from '@/components/lists/refresh';
+import type { Cart } from '@/core/records';
+import { CategoryThumbnailList, type CategoryThumbnailListProps } from './CategoryThumbnailList';
+import { SearchCategoryList, type SearchCategoryListProps } from './SearchCategoryList';
+import styles from './styles';
+
+export interface SearchShopPageViewProps {
+  /** The names of the sections, from top to bottom. */
+  sequence: readonly string[];
+  accordion: SearchCategoryListProps;
+  grid: CategoryThumbnailListProps;
+  contentGroup: { contentGroup: string; template: string };
+  /** Present for a dine-in method, whose reminder and banner lie above all sections. */
+  dineIn?: { cart?: Cart; onViewDineInOrderPlaced: () => void };
+  refreshing: boolean;
+  onRefresh: () => void;
+  onRefreshComplete: () => void;
+}
+
+export function SearchShopPageView(props: SearchShopPageViewProps) {
+  const { sequence, accordion, grid, refreshing, onRefresh } = props;
+  const sections: Record<string, ReactNode> = {
+    categoryAccordionMenu: <SearchCategoryList {...accordion} />,
+    categoryThumbnailMenu: <CategoryThumbnailList {...grid} />,
+  };
+  return (
+    <RefreshableScrollView
+      refreshing={refreshing}
+      onRefresh={onRefresh}
+      contentContainerStyle={styles().page}
+    >
+      {[...new Set(sequence)].map((name) => (
+        // Sections behind the open accordion stay mounted, so that they need not load again.
+        <View key={name} style={accordion.chosen && name !== 'categoryAccordionMenu' && styles().hidden}>
+          {sections[name]}
+        </View>
+      ))}
+    </RefreshableScrollView>
+  );
+}

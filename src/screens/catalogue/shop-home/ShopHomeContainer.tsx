@@ -1,0 +1,24 @@
+import { OrderMethodService } from '@/core/order-method';
+import { useAppSelector } from '@/core/store';
+import { useFollowSettings } from '@/core/store/follow';
+import { ShopHomeController } from './ShopHomeController';
+
+export function ShopHomeContainer() {
+  useFollowSettings();
+  const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
+  const currentRoute = useAppSelector(({ app }) => app.currentRoute?.routeName);
+  const departmentsQuery = useAppSelector(({ department }) => department.query);
+  const dineInCartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);
+  const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
+  // The opening hours come with the stores.
+  useAppSelector(({ stores }) => stores.stores);
+  return (
+    <ShopHomeController
+      orderMethod={orderMethod}
+      currentRoute={currentRoute}
+      departmentsQuery={departmentsQuery}
+      dineInCartId={dineInCartId}
+      isLoggedIn={isLoggedIn}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+
+const MARGIN = 7.5;
+
+export default styleFactory(({ tabCount }: { tabCount: number }) => ({
+  tab: {
+    width: tabCount <= 4 ? ScreenWidth() / (tabCount || 1) : undefined,
+    maxWidth: ScreenWidth() / Math.min(tabCount || 1, 3),
+    height: 44,
+    justifyContent: 'center',
+    paddingHorizontal: tabCount <= 4 ? 4 : 16,
+    borderBottomWidth: 2,
+    borderColor: 'transparent',
+  },
+  chosenTab: { borderColor: color('menu.item.activeIndicator') },
+  tabText: {
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 14,
+    textAlign: 'center',
+    color: color('menu.item.text'),
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: MARGIN },
+  // Rounded down, because a fraction of a point too much would wrap the second column.
+  tile: {
+    width: Math.floor(ScreenWidth() / 2 - 3 * MARGIN),
+    margin: MARGIN,
+    borderRadius: 15,
+    overflow: 'hidden',
+  },
+  band: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 30, justifyContent: 'center' },
+  bandColor: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    opacity: 0.75,
+    backgroundColor: color('primary'),
+  },
+  label: {
+    paddingHorizontal: 12,
+    fontSize: 14,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: color('light'),
+  },
+  empty: { marginTop: 180 },
+}));

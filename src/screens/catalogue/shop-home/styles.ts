@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('background') },
+  page: { paddingBottom: 24 },
+  hidden: { display: 'none' },
+  pills: { marginTop: 10 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 20,
+    borderBottomWidth: 2,
+    borderColor: 'transparent',
+  },
+  chosenPill: { borderColor: color('menu.item.activeIndicator') },
+  pillText: {
+    flexShrink: 1,
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 16,
+    fontWeight: 'bold',
+    color: color('menu.item.text'),
+  },
+  // As faint as a text can be and still have enough contrast.
+  faded: { opacity: 0.65 },
+  dropdown: { color: color('menu.item.activeIndicator') },
+  accordion: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 44,
+    paddingHorizontal: 20,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: color('list.item.separator'),
+  },
+  indented: { paddingLeft: 36 },
+  rowText: { flex: 1, fontSize: 15 },
+  disclosure: { color: color('list.item.icon') },
+}));

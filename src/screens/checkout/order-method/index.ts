@@ -1,0 +1,1 @@
+export { OrderMethodContainer as OrderMethodScreen } from './OrderMethodContainer';

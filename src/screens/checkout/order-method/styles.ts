@@ -1,0 +1,19 @@
+import { styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  noOverlay: { backgroundColor: 'transparent' },
+  // The screen behind is not dimmed, so the shadow marks the sheet's edge.
+  sheet: { boxShadow: '0 -2px 24px rgba(0,0,0,0.25)' },
+  body: { paddingTop: 8, paddingHorizontal: 40, paddingBottom: 24 },
+  title: {
+    marginTop: 16,
+    marginBottom: 10,
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  fields: { gap: 20, paddingVertical: 10 },
+  divider: { flexGrow: 0, marginTop: 20, marginBottom: 30 },
+  directButtons: { gap: 10 },
+}));

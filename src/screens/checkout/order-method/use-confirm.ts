@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { clearDineInCartItemsAction } from '@/core/actions';
+import type { ApiError } from '@/core/api-error';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { askDialog } from '@/helpers/ask-dialog';
+import { alertErrorMessage } from '@/helpers/errors';
+import { type Choice, isDirty } from './choice';
+import { NO_STORE, updateOrderMethod } from './update-order-method';
+
+const SIGN_IN_REQUIRED = 20009;
+
+const dialogTexts = (name: 'clearCart' | 'noStore') => ({
+  title: t(`screens.orderMethod.modalDialog.${name}.title`),
+  html: t(`screens.orderMethod.modalDialog.${name}.html`),
+  htmlTagsStylesOverride: { p: { textAlign: 'center' } } as const,
+});
+
+/** The confirm process: asks before a filled cart is left, writes the choice, closes the sheet and continues. */
+export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [isClearing, setClearing] = useState(false);
+
+  async function mayClearCart() {
+    const buttons = [
+      { text: t('screens.orderMethod.modalDialog.clearCart.buttons.ok'), answer: 'ok' },
+      {
+        text: t('screens.orderMethod.modalDialog.clearCart.buttons.dismiss'),
+        answer: 'cancel',
+        outlined: true,
+      },
+    ];
+    return (await askDialog({ ...dialogTexts('clearCart'), buttons }, navigator)) === 'ok';
+  }
+
+  function report(failure: unknown) {
+    setClearing(false);
+    if (scope.closed()) return;
+    const { generalError, batchActionErrors } = (failure ?? {}) as Partial<ApiError>;
+    if (failure === NO_STORE) {
+      const buttons = [{ text: t('screens.orderMethod.modalDialog.noStore.buttons.dismiss') }];
+      navigator.navigate('ModalDialog', { ...dialogTexts('noStore'), buttons });
+    } else if (generalError?.code === SIGN_IN_REQUIRED) {
+      navigator.navigate('LoginRegisterModal', { onSkip: () => navigator.navigate('ShopHome') });
+    } else alertErrorMessage(batchActionErrors?.[0]?.message || failure);
+  }
+
+  const [confirm, isConfirming] = useAction(async (choice: Choice) => {
+    const { method } = choice;
+    if (!method) return;
+    const orderMethod = OrderMethodService.getOrderMethod();
+    let written: Cart | undefined;
+
+    if (isDirty(choice, orderMethod)) {
+      const { totalItems, dineInTotalItems } = stateStore.getState().cart;
+      const isDiningIn = orderMethod.commerceType === 'dineIn';
+      const leavesItems =
+        Boolean(orderMethod.code) &&
+        (isDiningIn ? dineInTotalItems : totalItems) > 0 &&
+        (orderMethod.commerceType || '') !== (method.commerceType || '');
+      if (leavesItems && !(await mayClearCart())) return onCancel?.({ navigation: navigator });
+      setClearing(leavesItems);
+      written = await updateOrderMethod({ ...choice, method }, scope);
+      if (leavesItems && isDiningIn) stateStore.dispatch(clearDineInCartItemsAction());
+    }
+
+    if (scope.closed()) return;
+    const { cart, dineInCart } = stateStore.getState().cart;
+    navigator.back();
+    // The link may come from outside, so it gets no more rights than any such link.
+    if (link) navigator.openLink(String(link));
+    else if (onContinue) onContinue({ cart: written ?? cart, dineInCart, orderMethod });
+    else navigator.navigate('ShopHome');
+  }, report);
+
+  return { confirm, isConfirming, isClearing };
+}
