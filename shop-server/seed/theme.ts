@@ -109,7 +109,7 @@ const screens = {
     dine_in_pre_order: { content_group: 'mobile_home_dine_in' },
   },
   search: {
-    content_sequence: ['categoryAccordionMenu', 'categoryThumbnailMenu', 'contentGroups'],
+    content_sequence: ['categoryAccordionMenu', 'contentGroups', 'categoryThumbnailMenu'],
     show_category_label: true,
     check_store_closed: true,
     check_checkout_disabled: true,
@@ -164,6 +164,8 @@ const screens = {
 export const themeConfiguration = {
   variables,
   start_screen: { member: 'App', guest: 'App' },
+  ratio_store_detail: '4:3',
+  ratio_store_locator_thumbnail: '3:2',
   enable_share: true,
   enable_plp_swatch: true,
   enable_get_phone_token_via_whats_app: true,

@@ -72,7 +72,6 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   RegisterScreen: async () => (await import('@/screens/sign-in/register')).RegisterScreen,
   RegisterThankyouScreen: async () =>
     (await import('@/screens/sign-in/register-thankyou')).RegisterThankyouScreen,
-  SearchScreen: async () => (await import('@/screens/catalogue/search')).SearchScreen,
   SearchScreen: async () => (await import('@/screens/catalogue/shop-home')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
   SignInEmailScreen: async () => (await import('@/screens/sign-in/sign-in-email')).SignInEmailScreen,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { RefreshableScrollView } from '@/components/lists/refresh';
 import type { Cart } from '@/core/records';
+import { useWindow } from '@/platform/window';
 import { CategoryThumbnailList, type CategoryThumbnailListProps } from './CategoryThumbnailList';
 import { SearchCategoryList, type SearchCategoryListProps } from './SearchCategoryList';
 import styles from './styles';
@@ -21,6 +22,7 @@ export interface SearchShopPageViewProps {
 
 export function SearchShopPageView(props: SearchShopPageViewProps) {
   const { sequence, accordion, grid, refreshing, onRefresh } = props;
+  const { insets } = useWindow();
   const sections: Record<string, ReactNode> = {
     categoryAccordionMenu: <SearchCategoryList {...accordion} />,
     categoryThumbnailMenu: <CategoryThumbnailList {...grid} />,
@@ -29,7 +31,7 @@ export function SearchShopPageView(props: SearchShopPageViewProps) {
     <RefreshableScrollView
       refreshing={refreshing}
       onRefresh={onRefresh}
-      contentContainerStyle={styles().page}
+      contentContainerStyle={{ paddingBottom: insets.bottom }}
     >
       {[...new Set(sequence)].map((name) => (
         // Sections behind the open accordion stay mounted, so that they need not load again.

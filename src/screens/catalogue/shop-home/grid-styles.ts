@@ -17,7 +17,6 @@ export default styleFactory(({ tabCount }: { tabCount: number }) => ({
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 14,
     textAlign: 'center',
-    color: color('menu.item.text'),
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: MARGIN },
   // Rounded down, because a fraction of a point too much would wrap the second column.

@@ -3,7 +3,6 @@ import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
-  page: { paddingBottom: 24 },
   hidden: { display: 'none' },
   pills: { marginTop: 10 },
   pill: {
@@ -22,7 +21,6 @@ export default styleFactory(() => ({
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 16,
     fontWeight: 'bold',
-    color: color('menu.item.text'),
   },
   // As faint as a text can be and still have enough contrast.
   faded: { opacity: 0.65 },

@@ -15,6 +15,7 @@ import { type StoreActions, StoreButtons } from '@/components/stores/store-butto
 import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
 import { escapeHtml, getStoreInfoFromDescription, getTextFromHtml } from '@/helpers/html';
+import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 export type StoreDetailViewProps =
@@ -45,6 +46,7 @@ export function StoreDetailView(props: StoreDetailViewProps) {
 
 function StorePage(props: Extract<StoreDetailViewProps, { status: 'ready' }>) {
   const { store, bannerRatio, linkToMap, reservationDetailLoading, actions, onPhonePress } = props;
+  const { insets } = useWindow();
   const { description } = store;
   const [phoneLink] = getStoreInfoFromDescription('phone', description);
   const phone = phoneLink?.url || store.phoneData?.formatted || store.phone;
@@ -52,7 +54,7 @@ function StorePage(props: Extract<StoreDetailViewProps, { status: 'ready' }>) {
   const article = getTextFromHtml(description, 'article');
 
   return (
-    <ScrollView style={styles().screen}>
+    <ScrollView style={styles().screen} contentContainerStyle={{ paddingBottom: insets.bottom }}>
       <CarouselController
         images={(store.bannerImages ?? []).map(({ versions }) => versions?.mobileLarge ?? '')}
         ratio={bannerRatio}

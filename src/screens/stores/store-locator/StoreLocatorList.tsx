@@ -13,6 +13,7 @@ import type { StoreActions } from '@/components/stores/store-buttons';
 import { t } from '@/core/locale';
 import type { Store, StoreChoice } from '@/core/records';
 import { escapeHtml } from '@/helpers/html';
+import { useWindow } from '@/platform/window';
 import type { RowLayout } from './row-layout';
 import { StoreLocatorItem } from './StoreLocatorItem';
 import type { StoreRow } from './store-sections';
@@ -42,6 +43,7 @@ const FREE_POSITION = { disabled: true };
 
 export function StoreLocatorList(props: StoreLocatorListProps) {
   const { rows, list, layout, search, selectedId, bookingIds, isFiltered, actions, onStorePress } = props;
+  const { insets } = useWindow();
   const handle = useRef<ListHandle<StoreRow>>(null);
   const refreshing = list.refreshing || list.reloading;
   useEffect(() => {
@@ -88,7 +90,7 @@ export function StoreLocatorList(props: StoreLocatorListProps) {
         ListEmptyComponent={list.hasMore ? null : <NoStores search={search} />}
         ListFooterComponent={
           isFiltered && !list.hasMore && rows.length > 0 ? (
-            <View style={styles().clearFilters}>
+            <View style={[styles().clearFilters, { marginBottom: insets.bottom }]}>
               <Button outlined title={t('screens.storeLocator.clearFilters')} onPress={props.onClearFilter} />
             </View>
           ) : (
