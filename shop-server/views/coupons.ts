@@ -6,9 +6,9 @@ import type { Ask } from '../wire/ask';
 import { picture } from '../wire/pictures';
 import { both, words } from '../wire/text';
 
-const discountOf = ({ id, excerpt, requiredManualTrigger }: Coupon) => ({
+const discountOf = ({ id, requiredManualTrigger }: Coupon) => ({
   id,
-  description: excerpt,
+  description: words('Taken off at checkout.', '於結帳時扣減。'),
   requiredManualTrigger,
 });
 

@@ -19,7 +19,7 @@ const INCLUDES: Record<string, string> = {
   'cart_shipments.inventory_store': 'create createDineIn default dineIn isolate init pdp plp',
   'cart_shipments.pickup_store': 'create createDineIn default dineIn init plp',
   'cart_shipments.pickup_store_id': 'isolate',
-  'carts.consumer': 'createDineIn dineIn',
+  'carts.consumer': 'createDineIn dineIn plp',
   'carts.internal_app': 'createDineIn',
   'carts.meta': 'createDineIn dineIn',
   'carts.price_details': 'create createDineIn dineIn isolate membership',

@@ -36,6 +36,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   CouponTokenTransferTransactionsScreen: async () =>
     (await import('@/screens/coupons/coupon-token-transfer-transactions'))
       .CouponTokenTransferTransactionsScreen,
+  DineInCartScreen: async () => (await import('@/screens/dine-in/dine-in-cart')).DineInCartScreen,
+  DineInCompleteScreen: async () => (await import('@/screens/dine-in/dine-in-complete')).DineInCompleteScreen,
   ExpiredCouponsScreen: async () => (await import('@/screens/coupons/expired-coupons')).ExpiredCouponsScreen,
   CountryPickerScreen: async () => (await import('@/screens/account/country-picker')).CountryPickerScreen,
   DeleteUserAccountCompleteScreen: async () =>
@@ -55,6 +57,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ModalDialogScreen: async () => (await import('@/screens/system/modal-dialog')).ModalDialogScreen,
   NetworkConnectionScreen: async () =>
     (await import('@/screens/system/network-connection')).NetworkConnectionScreen,
+  OpenTableScreen: async () => (await import('@/screens/dine-in/open-table')).OpenTableScreen,
   PageScreen: async () => (await import('@/screens/content/page')).PageScreen,
   PasswordChangeScreen: async () => (await import('@/screens/account/password-change')).PasswordChangeScreen,
   PasswordForgotScreen: async () => (await import('@/screens/sign-in/password-forgot')).PasswordForgotScreen,
@@ -73,6 +76,9 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   RegisterThankyouScreen: async () =>
     (await import('@/screens/sign-in/register-thankyou')).RegisterThankyouScreen,
   SearchScreen: async () => (await import('@/screens/catalogue/shop-home')).SearchScreen,
+  RequireInAppScannerScreen: async () =>
+    (await import('@/screens/dine-in/require-in-app-scanner')).RequireInAppScannerScreen,
+  SearchScreen: async () => (await import('@/screens/catalogue/search')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
   SignInEmailScreen: async () => (await import('@/screens/sign-in/sign-in-email')).SignInEmailScreen,
   SignInMobileScreen: async () => (await import('@/screens/sign-in/sign-in-mobile')).SignInMobileScreen,

@@ -1,5 +1,5 @@
 import { BlurView } from 'expo-blur';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { MovingView } from '@/components/layout/moving-view';
@@ -16,6 +16,8 @@ export interface FloatingAction {
   icon?: IconProps['name'];
   /** Drawn in place of the icon. */
   IconComponent?: ComponentType<{ style?: StyleProp<TextStyle> }>;
+  /** Rendered in place of either. */
+  image?: ReactNode;
   onPress?: () => void;
 }
 
@@ -89,7 +91,7 @@ function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMe
   );
 }
 
-function Action({ label, icon, IconComponent, onPress }: Omit<FloatingAction, 'key'>) {
+function Action({ label, icon, IconComponent, image, onPress }: Omit<FloatingAction, 'key'>) {
   return (
     <PressableView
       role="button"
@@ -100,7 +102,12 @@ function Action({ label, icon, IconComponent, onPress }: Omit<FloatingAction, 'k
     >
       <Text style={styles().label}>{label}</Text>
       <View style={styles().circle}>
-        {IconComponent ? <IconComponent style={styles().icon} /> : <Icon name={icon} style={styles().icon} />}
+        {image ??
+          (IconComponent ? (
+            <IconComponent style={styles().icon} />
+          ) : (
+            <Icon name={icon} style={styles().icon} />
+          ))}
       </View>
     </PressableView>
   );

@@ -1,8 +1,9 @@
-import { useEffect, useMemo, useState } from 'react';
-import { Animated, Easing, View } from 'react-native';
+import { useMemo } from 'react';
+import { Animated, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { PriceTag } from '@/components/catalogue/price-tag';
 import { Skeleton, type SkeletonBar } from '@/components/feedback/skeleton';
+import { useFadeOut } from '@/components/hooks/use-fade-out';
 import { Text } from '@/components/layout/text';
 import { SwipeableRow } from '@/components/lists/swipeable-row';
 import { Icon } from '@/components/media/icon';
@@ -39,21 +40,6 @@ export interface CartItemViewProps {
 }
 
 const setting = themeConfigAt('screens.cart.listItem');
-
-function useFadeOut(isRemoving: boolean) {
-  const [opacity] = useState(() => new Animated.Value(1));
-  useEffect(() => {
-    if (!isRemoving) return;
-    Animated.timing(opacity, {
-      toValue: 0.1,
-      duration: 500,
-      easing: Easing.cubic,
-      useNativeDriver: true,
-    }).start();
-    return () => opacity.setValue(1);
-  }, [opacity, isRemoving]);
-  return opacity;
-}
 
 /** A product of the cart with its add-ons, quantity, prices and problems. */
 export function CartItemView(props: CartItemViewProps) {

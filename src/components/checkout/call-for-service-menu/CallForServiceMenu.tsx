@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { createAssistanceRequests, fetchOperationReasons } from '@/api/endpoints/shipments';
+import { newRequestScope } from '@/api/scope';
+import FloatingActionMenu, { type FloatingAction } from '@/components/buttons/floating-action-menu';
+import { useRequest } from '@/components/hooks/request';
+import { ImageBase64 } from '@/components/media/image-base64';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import { useAppSelector } from '@/core/store';
+import { HandleError } from '@/helpers/errors';
+
+/** Calls the staff to the table, and leads to the bill where the order method allows it. */
+export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheckout: () => void }) {
+  const navigator = useNavigator();
+  const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
+  const cartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);
+  const [open, setOpen] = useState(false);
+
+  const { data } = useRequest((scope) => fetchOperationReasons({ schemaType: 'assistance' }, scope));
+
+  function call(assistanceReasonId: number) {
+    setOpen(false);
+    const request = { cartId, storeId: orderMethod.store.id ?? undefined, assistanceReasonId };
+    // The call and its answer outlive the menu, which goes away with every change of route.
+    createAssistanceRequests(request, newRequestScope()).then(
+      () => navigator.navigate('ModalDialog', { key: 'callForServiceRequestReceived' }),
+      (failure) => HandleError(failure),
+    );
+  }
+
+  const items = (data?.operationReasons ?? [])
+    .filter(({ internalUse }) => !internalUse)
+    .map(
+      ({ id, code, name, iconDataUri }): FloatingAction => ({
+        key: `${id}_${code}`,
+        label: name ?? '',
+        image: <ImageBase64 uri={iconDataUri?.trim()} width={24} height={24} />,
+        onPress: () => call(id),
+      }),
+    );
+  if (orderMethod.enableDineInSelfCheckout || orderMethod.enableDineInQrCodeCheckout) {
+    const label = t('screens.callForServiceMenu.buttons.selfCheckout');
+    items.push({ key: 'self_checkout', label, icon: 'IconSelfCheckout', onPress: onDineInCartCheckout });
+  }
+  if (!items.length) return null;
+  return (
+    <FloatingActionMenu
+      items={items}
+      open={open}
+      onRequestOpen={() => setOpen(true)}
+      onRequestClose={() => setOpen(false)}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useNavigator, useRouteName } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart } from '@/core/records';
+import { useAppSelector } from '@/core/store';
+import { isDineInPreOrder } from '@/helpers/dine-in';
+import { DineInBannerView } from './DineInBannerView';
+import { DineInRankInfoBottomSheetView } from './DineInRankInfoBottomSheetView';
+
+interface DineInBannerProps {
+  visible: boolean;
+  /** The diner whose rank prices the table. */
+  dineInCartConsumer?: Cart['consumer'];
+  /** A guest goes on without signing in. */
+  onRequestClose?: () => void;
+  onViewDineInOrderPlaced?: () => void;
+}
+
+/** Says where the table stands: still to be scanned, priced by a rank, or without a member. */
+export function DineInBanner({
+  dineInCartConsumer: consumer,
+  onViewDineInOrderPlaced,
+  ...props
+}: DineInBannerProps) {
+  const navigator = useNavigator();
+  const isOnShopHome = useRouteName() === 'ShopHome';
+  const user = useAppSelector(({ userProfile }) => userProfile.user);
+  const isPreOrder = isDineInPreOrder(useAppSelector(OrderMethodService.getOrderMethod));
+  const methods = useAppSelector(OrderMethodService.getAvailableOrderMethod);
+  const [isInfoVisible, setInfoVisible] = useState(false);
+
+  const isHighestRank = Boolean(user.id) && user.id === consumer?.id;
+  const rankName = consumer?.currentCustomerRank?.name ?? '';
+  return (
+    <>
+      <DineInBannerView
+        {...props}
+        content={isPreOrder ? 'preOrder' : user.isLoggedIn || consumer ? 'member' : 'guest'}
+        rank={isHighestRank ? 'mine' : consumer ? 'other' : 'none'}
+        rankName={rankName}
+        offersNfc={methods.some(({ selectStoreApproach }) => selectStoreApproach.nfc)}
+        offersQrCode={methods.some(({ selectStoreApproach }) => selectStoreApproach.qrCode)}
+        onViewDineInOrderPlaced={isOnShopHome && !isPreOrder ? onViewDineInOrderPlaced : undefined}
+        onOpen={(route) => navigator.navigate(route)}
+        onShowRankInfo={() => setInfoVisible(true)}
+      />
+      <DineInRankInfoBottomSheetView
+        visible={isInfoVisible}
+        rankName={rankName}
+        isHighestRank={isHighestRank}
+        onRequestClose={() => setInfoVisible(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => {
+  const plain = color('dineInBanner.text.default');
+  const highlight = color('dineInBanner.text.highlight');
+  return {
+    bar: {
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: color('card.border'),
+      backgroundColor: color('dineInBanner.background.default'),
+    },
+    highlighted: { backgroundColor: color('dineInBanner.background.highlight') },
+    collapsed: { borderColor: 'transparent' },
+    tab: {
+      paddingVertical: 14,
+      borderBottomLeftRadius: 10,
+      borderBottomRightRadius: 10,
+      backgroundColor: color('bottomSheet.header.background'),
+      boxShadow: '0 2px 4px rgba(0, 0, 0, 0.12)',
+    },
+    tabText: { fontSize: 14, textAlign: 'center', color: color('bottomSheet.header.text') },
+    content: { gap: 10, paddingHorizontal: 16, paddingVertical: 10 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    grow: { flex: 1 },
+    message: { marginBottom: 0, fontSize: 14, color: highlight },
+    label: { fontSize: 12, color: plain },
+    cardIcon: { color: highlight },
+    infoIcon: { color: plain },
+    guestMessage: { fontSize: 14, color: plain },
+    guestButtons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 24 },
+    guestButton: { fontSize: 14, fontWeight: 'bold', color: highlight },
+  };
+});

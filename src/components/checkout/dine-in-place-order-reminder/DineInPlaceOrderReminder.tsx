@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { HTMLView } from '@/components/media/html-view';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import { useAppSelector } from '@/core/store';
+import { isDineInPreOrder } from '@/helpers/dine-in';
+import { color, styleFactory } from '@/theme';
+import { Unfolding } from '../Unfolding';
+
+const styles = styleFactory(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: color('dineInPlaceOrderReminder.border'),
+    backgroundColor: color('dineInPlaceOrderReminder.background'),
+  },
+  message: { flex: 1 },
+  paragraph: { marginBottom: 0, fontSize: 14, color: color('dineInPlaceOrderReminder.text') },
+  button: { flexShrink: 0, maxWidth: 120 },
+}));
+
+/** Reminds a diner of the dishes in the basket that the kitchen does not know of yet. */
+export function DineInPlaceOrderReminder() {
+  const navigator = useNavigator();
+  const count = useAppSelector(({ cart }) => cart.dineInTotalItems ?? 0);
+  const isPreOrder = useAppSelector((state) => isDineInPreOrder(OrderMethodService.getOrderMethod(state)));
+  return (
+    <Unfolding visible={count > 0}>
+      <View style={styles().row}>
+        <View style={styles().message}>
+          <HTMLView
+            html={t(`ui.dineInPlaceOrderReminder.${isPreOrder ? 'preOrderMessage' : 'message'}`, { count })}
+            tagsStylesOverride={{ p: styles().paragraph }}
+          />
+        </View>
+        <Button
+          mini
+          title={t('ui.dineInPlaceOrderReminder.buttons.viewCart')}
+          style={styles().button}
+          onPress={() => navigator.navigate('CartHome')}
+        />
+      </View>
+    </Unfolding>
+  );
+}

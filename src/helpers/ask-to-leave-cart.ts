@@ -1,0 +1,21 @@
+import { t } from '@/core/locale';
+import type { Navigator } from '@/core/navigator';
+import { askDialog } from './ask-dialog';
+
+/** Asks before a filled cart is left for another way to order. Any answer but the confirming button is no. */
+export async function askToLeaveCart(navigator: Pick<Navigator, 'navigate'>) {
+  const key = 'screens.orderMethod.modalDialog.clearCart';
+  const answer = await askDialog(
+    {
+      title: t(`${key}.title`),
+      html: t(`${key}.html`),
+      htmlTagsStylesOverride: { p: { textAlign: 'center' } },
+      buttons: [
+        { text: t(`${key}.buttons.ok`), answer: 'continue' },
+        { text: t(`${key}.buttons.dismiss`), answer: 'cancel', outlined: true },
+      ],
+    },
+    navigator,
+  );
+  return answer === 'continue';
+}

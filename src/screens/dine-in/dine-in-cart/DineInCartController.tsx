@@ -1,0 +1,77 @@
+import { useEffect, useMemo } from 'react';
+import { useStoreMenuCodes } from '@/components/hooks/use-store-menu-codes';
+import { updateDineInCartAction } from '@/core/actions';
+import { useNavigator } from '@/core/navigator';
+import { SystemSettingService } from '@/core/settings';
+import { useAppDispatch } from '@/core/store';
+import { isDineInPreOrder } from '@/helpers/dine-in';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import type { SkuCheck } from '@/services/checkout/sku-check';
+import { basketLines, type DineInCartLine, methodText, removalOf } from './basket-lines';
+import { DineInCartView } from './DineInCartView';
+import { useBasketSkus } from './use-basket-skus';
+import { type Basket, usePlaceOrder } from './use-place-order';
+
+interface DineInCartControllerProps extends Basket {
+  storeId?: number | string | null;
+  isTester: boolean;
+}
+
+/** The dishes that wait on the device until the customer sends them to the kitchen. */
+export function DineInCartController({ storeId, isTester, ...basket }: DineInCartControllerProps) {
+  const { orderMethod, items } = basket;
+  const navigator = useNavigator();
+  const dispatch = useAppDispatch();
+  const { skus, ...loading } = useBasketSkus(items);
+  const storeMenuCodes = useStoreMenuCodes(storeId);
+  const [placeOrder, addToCartInProgress] = usePlaceOrder(basket);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cart tab follows later changes by itself
+  useEffect(() => {
+    if (orderMethod.commerceType !== 'dineIn') navigator.replace('CartHome');
+  }, []);
+
+  const cartItems = useMemo(() => {
+    const configured: SkuCheck['exclusions'] = SystemSettingService.getThemeConfig(
+      'screens.dineInCart.skuCheckExclusions',
+    );
+    const exclusions = configured ?? orderMethod.dineInCartSkuCheckExclusions;
+    return basketLines(items, (skuId) => {
+      const checks = CheckoutService.validateSku({ sku: skus.get(skuId), storeMenuCodes, exclusions });
+      return Object.keys(checks).filter((name) => !checks[name]);
+    });
+  }, [items, skus, storeMenuCodes, orderMethod]);
+
+  function onPressItem({ skuId, addonId, uuid }: DineInCartLine) {
+    const { colorOptionId, sizeOptionId } = skus.get(skuId) ?? {};
+    navigator.navigate('ProductDetail', {
+      productId: addonId,
+      colorOptionId,
+      // The product page starts from the colour and the size of this record.
+      sku: { id: skuId, sizeOption: sizeOptionId ? { id: sizeOptionId } : null },
+      groupUuid: uuid,
+      fromShoppingCart: true,
+    });
+  }
+
+  if (!cartItems.length)
+    return <DineInCartView status="empty" onShopNow={() => navigator.reset('ShopHome')} />;
+  return (
+    <DineInCartView
+      status="ready"
+      {...loading}
+      cartItems={cartItems}
+      dineInTable={orderMethod.table}
+      isDineInPreOrder={isDineInPreOrder(orderMethod)}
+      isTester={isTester}
+      addToCartInProgress={addToCartInProgress}
+      buttonTitle={methodText(orderMethod, 'footerView.button')}
+      onContinue={() => void placeOrder()}
+      onPressItem={onPressItem}
+      onRemoveItem={({ uuid }, done) => {
+        dispatch(updateDineInCartAction(removalOf(items.filter(({ groupUuid }) => groupUuid === uuid))));
+        done?.();
+      }}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Animated, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { useFadeOut } from '@/components/hooks/use-fade-out';
+import { Text } from '@/components/layout/text';
+import { SwipeableRow } from '@/components/lists/swipeable-row';
+import { Icon } from '@/components/media/icon';
+import { pascalCase } from '@/core/key-case';
+import { t } from '@/core/locale';
+import { titleInLine } from '@/helpers/names';
+import styles from './styles';
+
+interface DineInCartItemRowProps {
+  title?: string;
+  addons?: string;
+  quantity?: number;
+  inlineError?: string | null;
+  /** The names of the failed sku checks. */
+  errors?: string | readonly string[];
+  customerRemark?: string | null;
+  /** Testers also see the names of the checks. */
+  isTester?: boolean;
+  removable?: boolean;
+  editable?: boolean;
+  onPress?: () => void;
+  onRemove?: (done: () => void) => void;
+}
+
+export function DineInCartItemRow({ errors = [], removable, ...props }: DineInCartItemRowProps) {
+  const [isRemoving, setRemoving] = useState(false);
+  const opacity = useFadeOut(isRemoving);
+  const title = titleInLine(props.title);
+  const removeText = t('screens.cart.item.delete');
+
+  function remove() {
+    setRemoving(true);
+    props.onRemove?.(() => setRemoving(false));
+  }
+
+  return (
+    <SwipeableRow rightActions={removable ? [{ text: removeText, onPress: remove }] : []}>
+      <Animated.View
+        role="group"
+        aria-label={title}
+        style={[styles().row, isRemoving && styles().removing, { opacity }]}
+      >
+        <PressableView
+          role="link"
+          disabled={!props.editable || isRemoving}
+          activeOpacity={0.5}
+          style={styles().content}
+          onPress={props.onPress}
+        >
+          <View style={styles().texts}>
+            <Text style={styles().title}>{title}</Text>
+            {props.addons ? <Text style={styles().detail}>{props.addons}</Text> : null}
+          </View>
+          <Text style={styles().quantity}>{props.quantity ?? 1}</Text>
+          {props.customerRemark ? <Text style={styles().detail}>{props.customerRemark}</Text> : null}
+        </PressableView>
+        {props.inlineError ? <Text style={styles().error}>{props.inlineError}</Text> : null}
+        {[errors].flat().map((name) => (
+          <Text key={name} role="alert" style={styles().error}>
+            {t([
+              `screens.cart.inlineErrors.invalid${pascalCase(name)}`,
+              'screens.cart.inlineErrors.checkoutNotAllowed',
+            ])}
+            {props.isTester && <Text style={styles().errorName}> [{name}]</Text>}
+          </Text>
+        ))}
+        {removable && (
+          <PressableView
+            aria-label={`${removeText} ${title}`}
+            activeOpacity={0.5}
+            hitSlop={10}
+            style={styles().remove}
+            onPress={remove}
+          >
+            <Icon name="IconCross" width={12} height={12} style={styles().removeText} />
+            <Text style={styles().removeText}>{removeText}</Text>
+          </PressableView>
+        )}
+      </Animated.View>
+    </SwipeableRow>
+  );
+}

@@ -1,0 +1,1 @@
+export { DineInCartContainer as DineInCartScreen } from './DineInCartContainer';

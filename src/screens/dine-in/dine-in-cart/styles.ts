@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('list.background') },
+  table: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 16,
+    borderBottomWidth: 8,
+    borderColor: color('list.sectionHeader.background'),
+    backgroundColor: color('list.item.background'),
+  },
+  tableTitle: { fontSize: 16 },
+  tableLabel: { fontSize: 16, fontWeight: 'bold' },
+  row: {
+    gap: 10,
+    padding: 16,
+    paddingRight: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: color('list.item.separator'),
+    backgroundColor: color('list.item.background'),
+  },
+  removing: { backgroundColor: color('list.item.activeBackground')?.padEnd(9, '04') },
+  content: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, minHeight: 24 },
+  texts: { flex: 1, gap: 5 },
+  title: { fontSize: 14, color: color('card.title') },
+  detail: { fontSize: 14, color: color('card.content') },
+  quantity: {
+    minWidth: 20,
+    padding: 3,
+    overflow: 'hidden',
+    borderRadius: 3,
+    fontSize: 14,
+    textAlign: 'center',
+    backgroundColor: color('customLabel.info.background'),
+  },
+  error: { fontSize: 12, color: color('card.error') },
+  errorName: { fontSize: 8 },
+  remove: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 24 },
+  removeText: { fontSize: 14, color: color('card.error') },
+}));

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { fetchSkusByIdAll } from '@/api/endpoints/products';
+import { useRequest } from '@/components/hooks/request';
+import { useIsFocused } from '@/core/navigator';
+import type { Sku } from '@/core/records';
+import type { DineInCartItem } from '@/core/store/cart';
+import { alertErrorMessage } from '@/helpers/errors';
+
+/** The stock and menu data of the basket's skus, read again whenever the basket changes or comes to the front. */
+export function useBasketSkus(items: readonly DineInCartItem[]) {
+  const [skus, setSkus] = useState(new Map<number, Sku>());
+  const id = items.map(({ skuId }) => skuId as number);
+  const ready = useIsFocused() && items.length > 0;
+  const { status, refresh, refreshing } = useRequest(
+    (scope) =>
+      fetchSkusByIdAll({ id, includeGroups: [] }, scope).catch((failure) => {
+        alertErrorMessage(failure);
+        throw failure;
+      }),
+    {
+      ready,
+      query: id,
+      // Older records stay, so that a failed read does not lift the errors that they gave.
+      onData: (reply) =>
+        setSkus((known) => new Map([...known, ...reply.skus.map((sku) => [sku.id, sku] as const)])),
+      onRefreshFailure: () => {},
+    },
+  );
+  return { skus, skusLoading: ready && (status === 'loading' || refreshing), refreshing, onRefresh: refresh };
+}

@@ -1,0 +1,1 @@
+export { DineInCompleteController as DineInCompleteScreen } from './DineInCompleteController';

@@ -1,0 +1,1 @@
+export { OpenTableContainer as OpenTableScreen } from './OpenTableContainer';

@@ -1,0 +1,113 @@
+import { createCart, fetchCart } from '@/api/endpoints/cart';
+import { newRequestScope } from '@/api/scope';
+import { refreshOrderMethodAction } from '@/core/actions';
+import type { ApiError } from '@/core/api-error';
+import { navigator as appNavigator, type Navigator } from '@/core/navigator';
+import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
+import { stateStore } from '@/core/store';
+import { isEmpty } from '@/core/trees';
+import { askDialog } from '@/helpers/ask-dialog';
+import { askToLeaveCart } from '@/helpers/ask-to-leave-cart';
+import { alertErrorMessage } from '@/helpers/errors';
+import { updateCartAction } from '@/services/actions';
+import { assignmentLink, cartFieldOf, type TableParams, tableLinkQuery, tableOf } from './table-link';
+
+const SIGN_IN_REQUIRED = 20009;
+const ORDER_TO_CLAIM = 21014;
+const TABLE_CLOSED = [404, 21015];
+
+/**
+ * Turns a table link into the table's cart and makes dine-in the order method. Returns what to call when the
+ * screen closes: it drops the request and, unless the table is open by then, restores the previous method.
+ */
+export function openTable(params: TableParams, navigator: Navigator) {
+  const { dispatch, getState } = stateStore;
+  const scope = newRequestScope();
+  const previous = OrderMethodService.getOrderMethod();
+  const code = params.orderMethodCode || 'dineIn';
+  const target = OrderMethodService.getAvailableOrderMethod().find((method) => method.code === code);
+  let isSwitched = false;
+  let stopListening = () => {};
+
+  function restore() {
+    const { code: present, table } = getState().orderMethod.orderMethod;
+    // Another link or the order method sheet may have made a choice of its own meanwhile.
+    if (isSwitched && present === code && !table) dispatch(refreshOrderMethodAction(previous));
+    isSwitched = false;
+  }
+
+  function onCancel() {
+    restore();
+    if (typeof params.onCancel === 'function') params.onCancel();
+    else navigator.back();
+  }
+
+  function onFailure(failure: ApiError | undefined) {
+    const errorCode = failure?.generalError?.code ?? 0;
+    if (errorCode === SIGN_IN_REQUIRED) {
+      restore();
+      navigator.back();
+      appNavigator.navigate('LoginRegisterModal', {
+        onSkip: typeof params.onCancel === 'function' ? params.onCancel : undefined,
+        attemptedPathAndParams: { routeName: 'OpenTableModal', params },
+      });
+    } else if (errorCode === ORDER_TO_CLAIM) {
+      let hasLeft = false;
+      const endings = [
+        navigator.onBlur(() => {
+          hasLeft = true;
+        }),
+        navigator.onFocus(() => hasLeft && navigator.back()),
+      ];
+      stopListening = () => {
+        for (const end of endings) end();
+      };
+      navigator.navigate('AssignOrderModal', { data: params.inAppCameraScanData || assignmentLink(params) });
+    } else if (TABLE_CLOSED.includes(errorCode)) {
+      // That screen clears the order method.
+      isSwitched = false;
+      navigator.reset('DineInComplete');
+    } else {
+      alertErrorMessage(failure?.batchActionErrors?.[0]?.message || failure);
+      onCancel();
+    }
+  }
+
+  async function join(method: AvailableOrderMethod) {
+    // The request takes its channel from the order method in force.
+    dispatch(refreshOrderMethodAction(method));
+    isSwitched = true;
+    const view = { schemaType: 'dineIn', type: method.commerceChannel };
+    const { cart } = await (params.cartId
+      ? fetchCart({ ...view, id: params.cartId, refresh: true }, scope)
+      : createCart({ ...view, cart: { [cartFieldOf(params)]: tableLinkQuery(params) } }, scope));
+    if (scope.closed()) return;
+    isSwitched = false;
+    const store = getState().stores.stores.find(({ id }) => id === cart.physicalStoreId);
+    // The store goes first, because taking over a cart drops a store that is not the cart's.
+    dispatch(refreshOrderMethodAction({ ...method, store, table: tableOf(cart) }));
+    dispatch(updateCartAction(cart, method.commerceChannel));
+    if (typeof params.onContinue === 'function') params.onContinue();
+    else navigator.navigate('ShopHome');
+  }
+
+  async function run() {
+    if (isEmpty(params)) return onCancel();
+    const { totalItems, dineInTotalItems } = getState().cart;
+    const count = previous.commerceType === 'dineIn' ? dineInTotalItems : totalItems;
+    const isSameType = Boolean(previous.commerceType) && previous.commerceType === target?.commerceType;
+    const isConfirmed = isSameType || !(count > 0) || (await askToLeaveCart(navigator));
+    if (scope.closed()) return;
+    if (!isConfirmed) return onCancel();
+    if (target) return join(target);
+    await askDialog({ key: 'openTableOrderMethodDineInUnavailable' }, navigator);
+    navigator.back();
+  }
+
+  run().catch((failure) => !scope.closed() && onFailure(failure));
+  return () => {
+    scope.close();
+    stopListening();
+    restore();
+  };
+}

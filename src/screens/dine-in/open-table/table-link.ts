@@ -1,0 +1,33 @@
+import { withQuery } from '@/api/query-string';
+import { __CONF__ } from '@/core/config';
+import { snakeCase } from '@/core/key-case';
+import type { Cart } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { getTableLabel } from '@/helpers/order-labels';
+import { neverFromLinks } from '@/services/linking/links';
+
+export type TableParams = ParamsOf<'OpenTableModal'>;
+
+/** What the link itself carried, without the parameters of the application's own callers. */
+export const tableLinkQuery = (params: TableParams) =>
+  Object.fromEntries(Object.entries(params).filter(([key]) => !neverFromLinks.includes(key)));
+
+/** The field of the new cart that carries the link's query. The link may name it, but not as a merge. */
+export function cartFieldOf({ d }: TableParams) {
+  const isPlain = typeof d === 'string' && /^[a-z]\w*$/i.test(d) && snakeCase(d) !== 'merging_cart_id';
+  return isPlain ? d : 'nfcData';
+}
+
+/** The table's link as its QR code holds it. */
+export function assignmentLink(params: TableParams) {
+  const base: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
+  const [, scheme = 'https://', host] = /^(\w+:\/\/)?([^/?#]*)/.exec(base) ?? [];
+  return withQuery(`${scheme}${host}/ot/v/`, tableLinkQuery(params));
+}
+
+/** "12B". A sub-number that begins with a digit is set apart, or table 1 (2) would read as table 12. */
+export function tableOf({ meta }: Cart) {
+  const subNumber = String(meta?.dineInTableSubNumber ?? '');
+  return /^\d/.test(subNumber) ? getTableLabel(meta) : `${meta?.dineInTableNumber ?? ''}${subNumber}`;
+}

@@ -1,0 +1,1 @@
+export { RequireInAppScannerController as RequireInAppScannerScreen } from './RequireInAppScannerController';
