@@ -75,10 +75,9 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   RegisterScreen: async () => (await import('@/screens/sign-in/register')).RegisterScreen,
   RegisterThankyouScreen: async () =>
     (await import('@/screens/sign-in/register-thankyou')).RegisterThankyouScreen,
-  SearchScreen: async () => (await import('@/screens/catalogue/shop-home')).SearchScreen,
   RequireInAppScannerScreen: async () =>
     (await import('@/screens/dine-in/require-in-app-scanner')).RequireInAppScannerScreen,
-  SearchScreen: async () => (await import('@/screens/catalogue/search')).SearchScreen,
+  SearchScreen: async () => (await import('@/screens/catalogue/shop-home')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
   SignInEmailScreen: async () => (await import('@/screens/sign-in/sign-in-email')).SignInEmailScreen,
   SignInMobileScreen: async () => (await import('@/screens/sign-in/sign-in-mobile')).SignInMobileScreen,
