@@ -1,0 +1,192 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
+import { fetchOrder } from '@/api/endpoints/orders';
+import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
+import { refreshOrderMethodAction } from '@/core/actions';
+import type { Cart, Order } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { alertFake } from '@/platform/alert/fake';
+import { pressBack } from '@/platform/back';
+import { linksFake } from '@/platform/links/fake';
+import { webViewFake } from '@/platform/web-view/fake';
+import { CartService } from '@/services/cart/cart-service';
+import { shopForTests } from '../../../../shop-server/testing';
+
+const shop = shopForTests();
+const rules = (...list: object[]) => shop.send('PUT /dev/switches', { body: { rules: list } });
+const press = async (name: string) =>
+  fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
+const stateOf = async ({ id }: { id: number }) => (await fetchOrder({ id })).order.state;
+const awaitingOrder = async ({ id }: Cart) => (await CartService.findCart(id)).cart.awaitConfirmOrder;
+const completed = (order: Order) => ['CheckoutComplete', expect.objectContaining({ orderId: order.id })];
+
+/** An isolated cart with one product, to be collected at a store. */
+async function isolatedCart(code = 'MUG-01') {
+  const created = (await CartService.createCart({ clean: true })).cart;
+  const skuId = (await shop.data(`GET skus?code_eq=${code}`)).skus[0].id;
+  const pickupStoreId = (await shop.data('GET stores?code_eq=S01')).stores[0].id;
+  const shipment = { id: created.cartShipments?.[0]?.id, deliveryType: 'collect_at_store', pickupStoreId };
+  const { cart } = await CartService.addCartItems({
+    cartId: created.id,
+    items: [{ skuId, quantity: 1 }],
+    actions: [{ actionType: 'update_cart_shipment', ...shipment }],
+  });
+  return (await createCartIsolate({ id: cart.id, checksum: cart.checksum })).cart;
+}
+
+/** An order that can be paid with the providers of the given gateways only. */
+async function orderWith(...gateways: string[]): Promise<Order> {
+  const cart = await isolatedCart();
+  const { id } = (await createCartCheckout({ id: cart.id, checksum: cart.checksum })).order;
+  const { order } = await fetchOrder({ id, includeGroups: ['checkout'] });
+  const offered = order.availablePaymentProviders?.filter((one) =>
+    gateways.includes(one.paymentGatewayServiceCode ?? ''),
+  );
+  return { ...order, availablePaymentProviders: offered };
+}
+
+beforeEach(async () => {
+  await shop.send('POST /dev/reset');
+  alertFake.reset();
+  webViewFake.reset();
+  const body = {
+    data: { session: { approach: 'email', email: 'member@example.com', password: 'shop-server' } },
+  };
+  const { session } = await shop.data('POST sessions', { body });
+  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+  stateStore.dispatch({
+    type: LOGIN_AUTH_TOKEN_CHANGED,
+    authToken: session.auth_token,
+    userId: session.user_id,
+  });
+  stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
+  SystemSettingService.register({ systemSettings: [{ name: 'frontend.app_url', value: shop.url }] });
+});
+
+describe('the confirmation sheet', () => {
+  test('declines the awaiting order before it creates one, and the created one when it is closed', async () => {
+    const cart = await isolatedCart();
+    const earlier = (await createCartCheckout({ id: cart.id, checksum: cart.checksum })).order;
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
+      cart: { ...cart, awaitConfirmOrder: await awaitingOrder(cart) },
+    });
+    await screen.findByRole('button', { name: 'Confirm', disabled: false });
+    const created = (await awaitingOrder(cart))!;
+    await press('Close');
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect(created.id).not.toBe(earlier.id);
+    expect([await stateOf(earlier), await stateOf(created)]).toEqual(['declined', 'declined']);
+  });
+
+  test('closed while the order is being created, goes back once and declines that order too', async () => {
+    const cart = await isolatedCart();
+    const sent = jest.spyOn(globalThis, 'fetch');
+    const paths = () => sent.mock.calls.map(([url]) => String(url)).join(' ');
+    await rules({ path: 'carts/*/checkout', delay: 500 });
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+    await waitFor(() => expect(paths()).toContain('/checkout'));
+    await press('Close');
+    await waitFor(() => expect(paths()).toContain('orders/by_reference_number'));
+    await waitFor(async () => expect(await awaitingOrder(cart)).toBeFalsy());
+    expect([navigator.back.mock.calls.length, alertFake.shown]).toEqual([1, []]);
+    sent.mockRestore();
+  });
+
+  test('closed over an order that costs nothing, leads to the completed order', async () => {
+    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
+      cart: await isolatedCart('BAG-01'),
+    });
+    await screen.findByRole('button', { name: 'Confirm', disabled: false });
+    await press('Close');
+    await waitFor(() =>
+      expect(navigator.replace).toHaveBeenCalledWith('CheckoutComplete', expect.anything()),
+    );
+    expect(navigator.back).not.toHaveBeenCalled();
+  });
+});
+
+describe('the method screen', () => {
+  test('gives its place to the page of an only method', async () => {
+    const { navigator } = await renderScreen('CheckoutPayment', { order: await orderWith('card_demo') });
+    const page = expect.objectContaining({
+      paymentParams: expect.objectContaining({ merchant_id: 'lanvoy-sample' }),
+    });
+    await waitFor(() => expect(navigator.replace).toHaveBeenCalledWith('HtmlPaymentForm', page));
+  });
+
+  test('skips the payment of a total of zero', async () => {
+    const order = { id: 1, priceDetails: { totalPrice: '0.0' } };
+    const { navigator } = await renderScreen('CheckoutPayment', { order, checkoutType: 'membership' });
+    expect(navigator.navigate).toHaveBeenCalledWith('CheckoutComplete', {
+      orderId: 1,
+      checkoutType: 'membership',
+    });
+  });
+
+  test('blocks back during a request, and after its failure says why, declines and leaves', async () => {
+    const order = await orderWith('card_demo', 'stripe');
+    await rules({ path: 'payment_requests', status: 422, message: 'The gateway is down.' });
+    const { navigator, params } = await renderScreen('CheckoutPayment', { order });
+    await press('Practice card');
+    expect([params().headerLeftOnPress, pressBack()]).toEqual([null, true]);
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect([alertFake.shown.length, await stateOf(order)]).toEqual([1, 'declined']);
+  });
+
+  test('offers the order after a minute of waiting, without declining it', async () => {
+    const order = await orderWith('stripe');
+    const timers = jest.spyOn(globalThis, 'setTimeout');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    await screen.findByText(/Your Payment is processing/);
+    expect(screen.queryByText('View Order')).not.toBeOnTheScreen();
+    const afterOneMinute = timers.mock.calls.findLast(([, delay]) => delay === 60_000)?.[0];
+    timers.mockRestore();
+    act(() => afterOneMinute?.());
+    await press('View Order');
+    expect(navigator.navigate).toHaveBeenCalledWith('OrderDetail', { orderId: order.id });
+    expect(await stateOf(order)).toBe('pending');
+  });
+});
+
+describe('the payment form', () => {
+  async function openForm() {
+    const order = await orderWith('card_demo');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    await waitFor(() => expect(navigator.replace).toHaveBeenCalled());
+    screen.unmount();
+    const form = await renderScreen('HtmlPaymentForm', navigator.replace.mock.calls[0]?.[1]);
+    await waitFor(() => expect(webViewFake.page).not.toBeNull());
+    return { order, ...form };
+  }
+  function request(url: string) {
+    let isAllowed: boolean | undefined;
+    act(() => {
+      isAllowed = webViewFake.page?.onRequest?.({ url });
+    });
+    return isAllowed;
+  }
+
+  test('uncovers a page that has loaded, hands wallets over, and leaves once for the shop', async () => {
+    const { navigator, params } = await openForm();
+    request('about:blank');
+    expect(params().headerLeftOnPress).toBeNull();
+    act(() => webViewFake.page?.onLoadEnd?.());
+    expect(params().headerLeftOnPress).toEqual(expect.any(Function));
+
+    expect([request('weixin://pay'), request('file:///secrets')]).toEqual([false, false]);
+    expect(linksFake.opened).toEqual(['weixin://pay']);
+    request(`${shop.url}/en-HK/checkout/`);
+    request(`${shop.url}/en-HK/checkout/`);
+    expect(navigator.back).toHaveBeenCalledTimes(1);
+  });
+
+  test('back just after paying opens the completed order', async () => {
+    const { navigator, params, order } = await openForm();
+    await fetch(`${params().paymentUrl}/paid`, { method: 'POST', redirect: 'manual' });
+    act(() => void pressBack());
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+    expect(navigator.back).not.toHaveBeenCalled();
+  });
+});
