@@ -7,7 +7,7 @@ import { isDineInPreOrder } from '@/helpers/dine-in';
 import { DineInBannerView } from './DineInBannerView';
 import { DineInRankInfoBottomSheetView } from './DineInRankInfoBottomSheetView';
 
-interface DineInBannerProps {
+export interface DineInBannerProps {
   visible: boolean;
   /** The diner whose rank prices the table. */
   dineInCartConsumer?: Cart['consumer'];

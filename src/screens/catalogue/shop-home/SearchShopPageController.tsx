@@ -29,6 +29,7 @@ export function SearchShopPageController(props: SearchShopPageControllerProps) {
   const navigator = useNavigator();
   const [refreshing, setRefreshing] = useState(false);
   useEffect(() => setRefreshing(shopPageRefreshing), [shopPageRefreshing]);
+  const [dineInBannerVisible, setDineInBannerVisible] = useState(true);
   const [pillKey, setPillKey] = useState<string>();
   const [selectedDepartmentId, setSelectedDepartmentId] = useState<number>();
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -59,7 +60,12 @@ export function SearchShopPageController(props: SearchShopPageControllerProps) {
       onRefreshComplete={() => setRefreshing(false)}
       dineIn={
         orderMethod.commerceType === 'dineIn'
-          ? { cart: props.cart, onViewDineInOrderPlaced: props.onViewDineInOrderPlaced }
+          ? {
+              visible: dineInBannerVisible,
+              dineInCartConsumer: props.cart?.consumer,
+              onRequestClose: () => setDineInBannerVisible(false),
+              onViewDineInOrderPlaced: props.onViewDineInOrderPlaced,
+            }
           : undefined
       }
       accordion={{

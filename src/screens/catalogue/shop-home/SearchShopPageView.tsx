@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { DineInBanner, type DineInBannerProps } from '@/components/checkout/dine-in-banner/DineInBanner';
+import { DineInPlaceOrderReminder } from '@/components/checkout/dine-in-place-order-reminder/DineInPlaceOrderReminder';
 import { RefreshableScrollView } from '@/components/lists/refresh';
-import type { Cart } from '@/core/records';
 import { useWindow } from '@/platform/window';
 import { CategoryThumbnailList, type CategoryThumbnailListProps } from './CategoryThumbnailList';
 import { SearchCategoryList, type SearchCategoryListProps } from './SearchCategoryList';
@@ -14,7 +15,7 @@ export interface SearchShopPageViewProps {
   grid: CategoryThumbnailListProps;
   contentGroup: { contentGroup: string; template: string };
   /** Present for a dine-in method, whose reminder and banner lie above all sections. */
-  dineIn?: { cart?: Cart; onViewDineInOrderPlaced: () => void };
+  dineIn?: DineInBannerProps;
   refreshing: boolean;
   onRefresh: () => void;
   onRefreshComplete: () => void;
@@ -33,6 +34,8 @@ export function SearchShopPageView(props: SearchShopPageViewProps) {
       onRefresh={onRefresh}
       contentContainerStyle={{ paddingBottom: insets.bottom }}
     >
+      {props.dineIn && <DineInPlaceOrderReminder />}
+      {props.dineIn && <DineInBanner {...props.dineIn} />}
       {[...new Set(sequence)].map((name) => (
         // Sections behind the open accordion stay mounted, so that they need not load again.
         <View key={name} style={accordion.chosen && name !== 'categoryAccordionMenu' && styles().hidden}>

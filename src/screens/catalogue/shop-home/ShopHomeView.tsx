@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { CallForServiceMenu } from '@/components/checkout/call-for-service-menu/CallForServiceMenu';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
@@ -28,6 +29,11 @@ export function ShopHomeView(props: ShopHomeViewProps) {
         />
       );
     case 'ready':
-      return <View style={styles().screen}>{props.children}</View>;
+      return (
+        <View style={styles().screen}>
+          {props.children}
+          {props.showsServiceMenu && <CallForServiceMenu onDineInCartCheckout={props.onDineInCartCheckout} />}
+        </View>
+      );
   }
 }

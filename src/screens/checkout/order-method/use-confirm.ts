@@ -9,18 +9,12 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { askDialog } from '@/helpers/ask-dialog';
+import { askToLeaveCart } from '@/helpers/ask-to-leave-cart';
 import { alertErrorMessage } from '@/helpers/errors';
 import { type Choice, isDirty } from './choice';
 import { NO_STORE, updateOrderMethod } from './update-order-method';
 
 const SIGN_IN_REQUIRED = 20009;
-
-const dialogTexts = (name: 'clearCart' | 'noStore') => ({
-  title: t(`screens.orderMethod.modalDialog.${name}.title`),
-  html: t(`screens.orderMethod.modalDialog.${name}.html`),
-  htmlTagsStylesOverride: { p: { textAlign: 'center' } } as const,
-});
 
 /** The confirm process: asks before a filled cart is left, writes the choice, closes the sheet and continues. */
 export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
@@ -28,25 +22,18 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
   const scope = useRequestScope();
   const [isClearing, setClearing] = useState(false);
 
-  async function mayClearCart() {
-    const buttons = [
-      { text: t('screens.orderMethod.modalDialog.clearCart.buttons.ok'), answer: 'ok' },
-      {
-        text: t('screens.orderMethod.modalDialog.clearCart.buttons.dismiss'),
-        answer: 'cancel',
-        outlined: true,
-      },
-    ];
-    return (await askDialog({ ...dialogTexts('clearCart'), buttons }, navigator)) === 'ok';
-  }
-
   function report(failure: unknown) {
     setClearing(false);
     if (scope.closed()) return;
     const { generalError, batchActionErrors } = (failure ?? {}) as Partial<ApiError>;
     if (failure === NO_STORE) {
       const buttons = [{ text: t('screens.orderMethod.modalDialog.noStore.buttons.dismiss') }];
-      navigator.navigate('ModalDialog', { ...dialogTexts('noStore'), buttons });
+      navigator.navigate('ModalDialog', {
+        title: t('screens.orderMethod.modalDialog.noStore.title'),
+        html: t('screens.orderMethod.modalDialog.noStore.html'),
+        htmlTagsStylesOverride: { p: { textAlign: 'center' } },
+        buttons,
+      });
     } else if (generalError?.code === SIGN_IN_REQUIRED) {
       navigator.navigate('LoginRegisterModal', { onSkip: () => navigator.navigate('ShopHome') });
     } else alertErrorMessage(batchActionErrors?.[0]?.message || failure);
@@ -65,7 +52,7 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
         Boolean(orderMethod.code) &&
         (isDiningIn ? dineInTotalItems : totalItems) > 0 &&
         (orderMethod.commerceType || '') !== (method.commerceType || '');
-      if (leavesItems && !(await mayClearCart())) return onCancel?.({ navigation: navigator });
+      if (leavesItems && !(await askToLeaveCart(navigator))) return onCancel?.({ navigation: navigator });
       setClearing(leavesItems);
       written = await updateOrderMethod({ ...choice, method }, scope);
       if (leavesItems && isDiningIn) stateStore.dispatch(clearDineInCartItemsAction());
