@@ -2,7 +2,7 @@ import { drawAhead } from './drawings/serve';
 import { startShopServer } from './server';
 
 const firstSeen = [
-  'slide-autumn',
+  'poster-autumn_en',
   'coat-camel',
   'lamp-mustard',
   'tee-white',
@@ -12,15 +12,16 @@ const firstSeen = [
   'shirt-indigo',
   'socks-moss',
   'mug-teal',
-  'tile-wear',
-  'tile-home',
-  'tile-kitchen',
+  'poster-clothes_en',
+  'poster-home_en',
+  'poster-dining_en',
+  'poster-giving_en',
   'banner-new',
-  'banner-delivery',
-  'slide-table',
-  'slide-kitchen',
-  'slide-gifts',
-  'slide-membership',
+  'poster-delivery_en',
+  'poster-table_en',
+  'poster-kitchen_en',
+  'poster-gifts_en',
+  'poster-membership_en',
 ];
 
 const { PORT, WEB_ROOT, HOST } = process.env;

@@ -1,6 +1,7 @@
 import { colourOf } from '../seed/taxonomy';
 import { food } from './food';
 import { flat, standing } from './home';
+import { drawPoster } from './posters';
 import { scenes } from './scenes';
 import { mix, tonesOf } from './tones';
 import { wear } from './wear';
@@ -20,7 +21,7 @@ const foodGrounds = ['#efe3d2', '#dfe5d8', '#f1ddd0', '#e4e0d8'];
  * 2 is a close look, 3 shows it at home. Everything else is a scene by name.
  */
 export function drawPicture(name: string): string | undefined {
-  const scene = scenes[name];
+  const scene = scenes[name] ?? drawPoster(name);
   if (scene) return wrap(scene.height, scene.body);
 
   const [thing = '', ...rest] = name.split('-');

@@ -151,7 +151,6 @@ export const scenes: Record<string, Scene> = {
     `<circle cx="200" cy="170" r="136" fill="#e6eee4"/>`,
     ['teapot', moss, 34, 74, 0.72],
     ['mug', teal, 226, 170, 0.46],
-    ['plant', camel, 262, 22, 0.44],
     ['bowl', ivory, 26, 232, 0.42],
   ),
   'slide-kitchen': onWood(

@@ -12,7 +12,8 @@ async function toPng(svg: string, width: number) {
   const { renderAsync } = await import('@resvg/resvg-js');
   const image = await renderAsync(svg, {
     fitTo: { mode: 'width', value: width },
-    font: { loadSystemFonts: false },
+    // Reading the machine's fonts takes time, and only posters have text.
+    font: { loadSystemFonts: svg.includes('<text') },
   });
   return image.asPng();
 }

@@ -1,3 +1,4 @@
+import { pictureFor } from '../drawings/posters';
 import { type Article, articleCategories, articleTags } from '../seed/articles';
 import type { ContentGroup } from '../seed/content-groups';
 import type { ContentPage } from '../seed/pages';
@@ -20,7 +21,10 @@ function groupView({ id, code, body, picture: name, lines }: ContentGroup, ask: 
     attachment: attachment(name),
     contentGroupLines: lines
       .filter(({ only }) => !only || only === place)
-      .map(({ picture: own, only, ...line }) => ({ ...line, attachment: attachment(own) })),
+      .map(({ picture: own, only, ...line }) => ({
+        ...line,
+        attachment: attachment(own && pictureFor(own, ask.locale)),
+      })),
   };
 }
 

@@ -45,7 +45,7 @@ const idOf = (records: { id: number; code: string }[], code: string) =>
 const title = (en: string, zh: string, only?: Line['only']): Line => ({
   template: 'Text',
   name: words(en, zh),
-  configOptions: { display: 'title', marginTop: '16', marginBottom: '8' },
+  configOptions: { display: 'title', marginTop: '16', marginBottom: '14' },
   only,
 });
 
@@ -72,31 +72,53 @@ function linesByGroup(
   const brand = (name: string) => to('Brand', brands.find((one) => one.name === name)?.id ?? 0);
   const page = (id: number) => to('Page', id);
 
+  const greeting: Line = {
+    template: 'MembershipCard',
+    configOptions: {
+      membershipCardDisplayMode: 'statusBar',
+      nextTierProgress: 'true',
+      mostRecentPointsExpiry: 'true',
+      points: 'false',
+      spending: 'false',
+      infoPage: 'false',
+      marginBottom: '0',
+    },
+  };
+  const coupons: Line = { template: 'CouponList', name: words('Your coupons', '您的優惠券') };
+  const bookings: Line = { template: 'ReservationList', name: words('Your bookings', '您的訂位') };
+  const logos: Line = {
+    template: 'StoreBrandLogoList',
+    name: words('Our shops and restaurants', '我們的門市及餐廳'),
+  };
+  const orders: Line = { template: 'List', name: words('Your orders', '您的訂單'), url: 'user/orders' };
+
   return {
     mobile_home_page: {
       lines: [
         group('home-slides', 'Carousel', '', {
-          configOptions: { autoPlay: 'true', autoPlayInterval: '6', marginTop: '8' },
+          configOptions: { autoPlay: 'true', autoPlayInterval: '6', marginBottom: '8' },
         }),
-        {
-          template: 'MembershipCard',
-          configOptions: { nextTierProgress: 'true', mostRecentPointsExpiry: 'true' },
-        },
+        greeting,
         products('new-in', 'New in', '新品上架', 'shop'),
         products('for-the-table', 'From our kitchen', '廚房精選', 'kitchen'),
-        title('Shop by room and season', '按生活所需選購'),
-        group('home-tiles', 'Banner2Col'),
-        banner('banner-delivery', { url: '{{origin}}/order_method/delivery' }, { enableDropShadow: 'true' }),
-        { template: 'CouponList', name: words('For you to redeem', '可兌換優惠') },
-        { template: 'ReservationList', name: words('Your bookings', '您的訂位') },
-        { template: 'StoreBrandLogoList', name: words('Our shops and restaurants', '我們的門市及餐廳') },
+        title('Shop by category', '按類別選購'),
+        group('home-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '4' } }),
+        coupons,
+        banner(
+          'poster-delivery',
+          { name: words('Dinner at your door', '美味送上門'), url: '{{origin}}/order_method/delivery' },
+          { enableDropShadow: 'true', marginTop: '16' },
+        ),
+        bookings,
         title('Stories', '專題'),
         group('home-stories', 'Banner3Col'),
+        logos,
+        title('More to discover', '更多精選'),
         group('home-more', 'Banner4Col'),
         {
           template: 'Text',
           name: words('Free delivery in Hong Kong from HK$500', '香港區內滿 HK$500 免運費'),
-          configOptions: { display: 'highlights', marginTop: '8', marginBottom: '4' },
+          configOptions: { display: 'highlights', marginTop: '16', marginBottom: '4' },
         },
         {
           template: 'Text',
@@ -104,9 +126,9 @@ function linesByGroup(
             'Ordered before noon, sent on the same day. Returns are free within 14 days.',
             '中午前下單，即日寄出；14 天內免費退貨。',
           ),
-          configOptions: { marginBottom: '16' },
+          configOptions: { marginBottom: '8' },
         },
-        { template: 'List', name: words('Your orders', '您的訂單'), url: 'user/orders' },
+        orders,
         {
           template: 'List',
           name: words('How we make things', '我們如何製作'),
@@ -118,38 +140,42 @@ function linesByGroup(
     },
     'home-slides': {
       lines: [
-        { picture: 'slide-autumn', name: words('Autumn coats', '秋日大衣'), ...department('wear') },
-        { picture: 'slide-table', name: words('The table', '餐桌'), ...category('dining') },
-        { picture: 'slide-kitchen', name: words('Lanvoy Kitchen', 'Lanvoy 廚房'), ...to('Store', 201) },
-        { picture: 'slide-gifts', name: words('Gifts', '禮品'), ...category('giving') },
-        { picture: 'slide-membership', name: words('Membership', '會籍'), ...page(3) },
+        { picture: 'poster-autumn', name: words('The coat edit', '大衣精選'), ...category('coats') },
+        { picture: 'poster-table', name: words('Set the table', '餐桌風景'), ...category('dining') },
+        { picture: 'poster-kitchen', name: words('Lanvoy Kitchen', 'Lanvoy 廚房'), ...to('Store', 201) },
+        { picture: 'poster-gifts', name: words('Made for giving', '心意之選'), ...category('giving') },
+        { picture: 'poster-membership', name: words('Members get more', '會員尊享'), ...page(3) },
       ],
     },
     'home-tiles': {
       lines: [
-        { picture: 'tile-wear', name: words('Clothes', '服飾'), ...category('clothing') },
-        { picture: 'tile-home', name: 'Über Garten', ...brand('Über Garten') },
-        { picture: 'tile-kitchen', name: words('Lunch set', '午市套餐'), ...product('SET-LUNCH') },
+        { picture: 'poster-clothes', name: words('Clothes', '服飾'), ...department('wear') },
+        { picture: 'poster-home', name: 'Über Garten', ...brand('Über Garten') },
+        { picture: 'poster-dining', name: words('Tableware', '餐具'), ...category('dining') },
+        { picture: 'poster-giving', name: words('Gifts', '禮品'), ...department('gifts') },
       ],
     },
     'home-stories': {
       lines: [
-        { picture: 'article-tea', name: words('A pot for two', '兩人一壺茶'), ...to('Article', 1) },
-        { picture: 'article-knit', name: words('New', '新品'), ...to('LabelMaster', 1) },
-        { picture: 'article-gift', name: words('Gifts', '禮品'), ...to('ProductGroup', 1) },
+        { picture: 'poster-teapot', name: words('A pot for two', '兩人一壺茶'), ...to('Article', 1) },
+        { picture: 'poster-knits', name: words('Just arrived', '新品登場'), ...to('LabelMaster', 1) },
+        {
+          picture: 'poster-presents',
+          name: words('Our picks of the month', '本月精選'),
+          ...to('ProductGroup', 1),
+        },
       ],
     },
     'home-more': {
       lines: [
-        { picture: 'article-lamp', name: words('Last chance', '最後機會'), ...to('LabelMaster', 2) },
-        { picture: 'article-market', name: words('Lunch', '午餐'), ...product('NOODLE-01') },
-        { picture: 'article-rain', name: words('Umbrellas', '雨傘'), ...category('umbrellas') },
-        { picture: 'article-city', name: words('Our city', '我們的城市') },
+        { picture: 'poster-lamp', name: words('Last chance', '最後機會'), ...to('LabelMaster', 2) },
+        { picture: 'poster-rain', name: words('Umbrellas', '雨傘'), ...category('umbrellas') },
+        { picture: 'poster-city', name: words('At home in Hong Kong', '香港是我家') },
       ],
     },
     mobile_home_dine_in: {
       lines: [
-        banner('banner-table', page(4), { marginTop: '8' }),
+        banner('banner-table', { name: words('Help', '幫助'), ...page(4) }),
         products('for-the-table', 'For the table', '枱上共享'),
       ],
     },
@@ -182,6 +208,24 @@ function linesByGroup(
       ),
     },
     referral_banner: { lines: [banner('banner-referral', page(3))] },
+    mobile_home_kitchen: {
+      lines: [
+        banner('poster-menu', { name: words('Our menu', '餐牌'), ...category('menu') }),
+        group('kitchen-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '0' } }),
+        greeting,
+        products('for-the-table', 'From our kitchen', '廚房精選'),
+        coupons,
+        bookings,
+        logos,
+        orders,
+      ],
+    },
+    'kitchen-tiles': {
+      lines: [
+        { picture: 'poster-lunch', name: words('Lunch set', '午市套餐'), ...product('SET-LUNCH') },
+        { picture: 'poster-noodles', name: words('Noodles', '麵食'), ...category('noodles') },
+      ],
+    },
   };
 }
 

@@ -105,6 +105,8 @@ const accountItems = [
 
 const screens = {
   home: {
+    delivery: { content_group: 'mobile_home_kitchen' },
+    take_away: { content_group: 'mobile_home_kitchen' },
     dine_in: { content_group: 'mobile_home_dine_in' },
     dine_in_pre_order: { content_group: 'mobile_home_dine_in' },
   },
@@ -166,6 +168,9 @@ export const themeConfiguration = {
   start_screen: { member: 'App', guest: 'App' },
   ratio_store_detail: '4:3',
   ratio_store_locator_thumbnail: '3:2',
+  ratio_content_group_carousel: '8:9',
+  ratio_content_group_banner3_col: '4:3',
+  ratio_content_group_banner4_col: '4:3',
   enable_share: true,
   enable_plp_swatch: true,
   enable_get_phone_token_via_whats_app: true,

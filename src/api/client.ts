@@ -39,7 +39,7 @@ export interface RequestOptions {
 }
 
 export interface GetOptions extends RequestOptions {
-  /** Only sends the request and ends as cancelled; the same request gets the answer when it is made. */
+  /** Keeps the reply for the first caller who makes the same request. */
   ahead?: boolean;
   /** Lets the response cache serve and keep the reply. */
   cache?: boolean;
@@ -198,10 +198,11 @@ function ask(url: string, init: RequestInit, isAhead?: boolean): Promise<TextRep
   const reply = known || send(url, init);
   if (!isAhead) return reply;
   ahead.set(key, reply);
-  reply.catch(() => {});
+  // A failure is not kept, so that the caller gets an attempt of its own.
+  reply.catch(() => ahead.delete(key));
   // Prices and stock are soon out of date.
   setTimeout(() => ahead.delete(key), MOST_AHEAD);
-  return Promise.reject();
+  return reply;
 }
 
 async function makeRequest(method: Method, options: GetOptions & BodyOptions): Promise<Json> {

@@ -8,7 +8,7 @@ import { fetchProductsCount } from './endpoints/products';
 import { fetchCommerceChannel, fetchSystemSettings } from './endpoints/reference-data';
 import { fetchStore, fetchStores, fetchStoresAll } from './endpoints/stores';
 import { isRefusal } from './error';
-import { aheadScope, newRequestScope, useRequestScope } from './scope';
+import { newAheadScope, newRequestScope, useRequestScope } from './scope';
 import { getAllDataInParallel } from './whole-list';
 
 const shop = shopForTests();
@@ -65,11 +65,11 @@ test('an argument is one segment of the path, and none may be missing or lead el
 });
 
 test('what has been asked for ahead is there for the first who makes the same request', async () => {
-  expect(await outcome(fetchStores({}, aheadScope))).toBeUndefined();
+  expect(await outcome(fetchStores({}, newAheadScope()))).toBe('answered');
   expect(await outcome(fetchStores({}))).toBe('answered');
   expect(fetched).toHaveBeenCalledTimes(1);
   await fetchStores({});
-  await outcome(fetchStores({}, aheadScope));
+  await outcome(fetchStores({}, newAheadScope()));
   await fetchStores({ sortBy: 'name' });
   expect(fetched).toHaveBeenCalledTimes(4);
 });

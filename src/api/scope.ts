@@ -17,7 +17,7 @@ export interface RequestScope {
   deliver<Reply>(reply: Promise<Reply>): Promise<Reply>;
   /** The key under which a request of this scope is registered. */
   key(name: string): string;
-  /** Requests only go out: who makes the same ones within some seconds gets their answers. */
+  /** Replies are kept for some seconds, for the first caller who makes the same request. */
   ahead?: boolean;
 }
 
@@ -67,7 +67,7 @@ export function newRequestScope({ timeLimit, until }: Conditions = {}): RequestS
 }
 
 /** For what the next screen is going to ask, so that the answers are there when it is. */
-export const aheadScope: RequestScope = { ...newRequestScope(), ahead: true };
+export const newAheadScope = (): RequestScope => ({ ...newRequestScope(), ahead: true });
 
 /** The scope of a mounted component; it closes when the component is removed. */
 export function useRequestScope(): RequestScope {

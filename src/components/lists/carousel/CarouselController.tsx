@@ -16,6 +16,8 @@ export type CarouselImage =
       imageUrl?: string | null;
       /** A smaller one, in sight until the image has loaded. */
       previewUrl?: string | null;
+      /** What a screen reader says in place of the image's position. */
+      label?: string;
       style?: StyleProp<ViewStyle>;
       onPress?: () => void;
     };
@@ -81,13 +83,13 @@ export function CarouselController({
   function drawImage(image: CarouselImage, place: number) {
     const uri = addressOf(image);
     if (typeof uri !== 'string') return null;
-    const { previewUrl, style, onPress } = typeof image === 'string' ? {} : image;
+    const { previewUrl, label, style, onPress } = typeof image === 'string' ? {} : image;
     const press = onPress ?? (onImagePress && (() => onImagePress(image, place)));
     return (
       <PressableView
         disabled={isEmpty(image) || !press}
         role={press && !isEmpty(image) ? 'button' : undefined}
-        aria-label={t('ui.accessibility.picture', { value: place + 1, max: shown.length })}
+        aria-label={label || t('ui.accessibility.picture', { value: place + 1, max: shown.length })}
         onPress={press}
         activeOpacity={onPress ? 0.2 : 1}
         style={[styles().page, style]}

@@ -6,15 +6,14 @@ import { contentFit, type ResizeMode } from '@/components/media/image-views';
 export interface ScaledImageProps {
   uri?: string | null;
   resizeMode?: ResizeMode;
+  /** Width to height of the space that is kept until the picture has loaded. */
+  expectedRatio?: number;
   style?: StyleProp<ImageStyle>;
 }
 
-// The room that a banner most often needs, kept until the picture has said its own.
-const USUAL = 2;
-
 /** A picture whose height follows its own proportions. */
-export function ScaledImage({ uri, resizeMode, style }: ScaledImageProps) {
-  const [aspectRatio, setAspectRatio] = useState<number | undefined>(USUAL);
+export function ScaledImage({ uri, resizeMode, expectedRatio = 2, style }: ScaledImageProps) {
+  const [aspectRatio, setAspectRatio] = useState<number | undefined>(expectedRatio);
   return (
     <Image
       source={uri ? { uri } : null}

@@ -4,6 +4,7 @@ import { CustomLabel } from '@/components/catalogue/custom-label';
 import { FavouriteButton } from '@/components/catalogue/favourite-button';
 import { ProductPriceView } from '@/components/catalogue/product-price';
 import { ProductTitle } from '@/components/catalogue/product-title';
+import { ContentGroupRenderer } from '@/components/content/content-group/ContentGroupRenderer';
 import { StarRatingView } from '@/components/forms/star-rating-view';
 import { connectFavourites } from '@/components/hooks/state-connectors';
 import { t } from '@/core/locale';
@@ -92,6 +93,14 @@ function Price({ page }: SectionProps) {
   );
 }
 
+function CuratedContent() {
+  const { contentGroup, template } = SystemSettingService.getContentGroupCode(
+    'screens.productDetail.descriptionContentGroup',
+    '',
+  );
+  return <ContentGroupRenderer code={contentGroup} template={template} />;
+}
+
 /** What the page consists of, by the names that the theme uses. */
 const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
   images: (page) => <Images page={page} />,
@@ -127,6 +136,7 @@ const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
   details: ({ product, handleHtmlDescriptionOpenUrl }) => (
     <ProductDetailsView product={product} handleHtmlDescriptionOpenUrl={handleHtmlDescriptionOpenUrl} />
   ),
+  contentGroup: () => <CuratedContent />,
   relatedProducts: ({ relatedProducts, onShowProductDetail }) => (
     <RelatedProductsView
       products={relatedProducts}

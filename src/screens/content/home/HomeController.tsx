@@ -1,26 +1,22 @@
-import { fetchProducts } from '@/api/endpoints/products';
-import { useDepartments } from '@/components/catalogue/departments';
-import { useSiblingPrices } from '@/components/catalogue/product-search/use-sibling-prices';
-import { usePagedList } from '@/components/lists/paged-list';
-import { useNavigator } from '@/core/navigator';
+import { useState } from 'react';
+import { useIsForeground } from '@/components/hooks/use-foreground';
+import { useIsFocused } from '@/core/navigator';
 import { HomeView } from './HomeView';
 
-/** The first that a customer sees: what there is, and the first products. */
-export function HomeController() {
-  const navigator = useNavigator();
-  const { departments } = useDepartments();
-  const siblings = useSiblingPrices();
-  const list = usePagedList('skus', (scope) => fetchProducts({}, scope), {
-    onPage: siblings.load,
-  });
+export function HomeController({ code, template }: { code: string; template: string }) {
+  const isFocused = useIsFocused();
+  const isForeground = useIsForeground();
+  const [refreshing, setRefreshing] = useState(false);
   return (
     <HomeView
-      departments={departments}
-      list={list}
-      siblings={siblings}
-      onDepartmentPress={({ code, name }) =>
-        navigator.navigate('Products', { title: name ?? '', filters: { departmentCode: code } })
-      }
+      // Another home page starts at its top.
+      key={code}
+      code={code}
+      template={template}
+      isActive={isFocused && isForeground}
+      refreshing={refreshing}
+      onRefresh={() => setRefreshing(true)}
+      onRefreshed={() => setRefreshing(false)}
     />
   );
 }

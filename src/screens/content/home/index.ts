@@ -1,8 +1,8 @@
-import { fetchProducts } from '@/api/endpoints/products';
-import { aheadScope } from '@/api/scope';
-import { HomeController } from './HomeController';
+import { prefetchContentGroup } from '@/components/content/content-group/load';
+import { HomeContainer } from './HomeContainer';
+import { homeContent } from './home-content';
 
-export const HomeScreen = Object.assign(HomeController, {
-  /** Asks for the first products while the application is still loading. */
-  prepare: () => fetchProducts({}, aheadScope),
+export const HomeScreen = Object.assign(HomeContainer, {
+  /** Requests the first screenful while the application is still loading. */
+  prepare: () => prefetchContentGroup(homeContent().code),
 });

@@ -1,0 +1,119 @@
+import { createContext, type ReactNode, use, useEffect, useMemo, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { afterFirstScreen } from '@/core/first-screen';
+import { useAppSelector } from '@/core/store';
+import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
+import { resolveConfigOptions } from './config-options';
+import { routeOfLine } from './line-routes';
+import { countFirstScreenful } from './load';
+import { ContentGroupTemplate, TemplatePlaceholder } from './templates/ContentGroupTemplate';
+import type { PerLine, ResolvedLine, TemplateProps, TemplateStyles } from './types';
+import { type RefreshOptions, useContentGroup } from './use-content-group';
+
+export interface ContentGroupRendererProps
+  extends RefreshOptions,
+    Pick<TemplateProps, 'name' | 'attachment' | 'route' | 'isActive' | 'code'> {
+  /** Wins over `code` when it is a number. */
+  id?: number | string | null;
+  /** "ContentGroup" renders every line by its own template. */
+  template: string | null | undefined;
+  configOptions?: Record<string, unknown> | null;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  contentGroupLineStyle?: PerLine<StyleProp<ViewStyle>>;
+  templateStyles?: PerLine<TemplateStyles | undefined>;
+  /** For the start screen: lines below the first screenful wait until that one has loaded. */
+  defersOffscreenLines?: boolean;
+  /** Shown until the group has arrived. */
+  placeholder?: ReactNode;
+  /** Shown when there is no group at all; by default nothing is. */
+  renderFailure?: (failure: unknown, onRetry: () => void) => ReactNode;
+}
+
+/** The ids of the groups around a nested one, so that a group cannot contain itself without end. */
+const EnclosingGroups = createContext<readonly number[]>([]);
+
+/** Shows a content group that the shop curates on its server. */
+export function ContentGroupRenderer(props: ContentGroupRendererProps) {
+  const { id, code, template, templateStyles } = props;
+  const reference = typeof id === 'number' ? id : (code ?? '') === '' ? undefined : String(code);
+  const request = useContentGroup(reference, props);
+  const departments = useAppSelector(({ department }) => department.departments);
+  const brands = useAppSelector(({ brand }) => brand.brands);
+  const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
+  const enclosing = use(EnclosingGroups);
+  const groupId = request.data?.contentGroup.id;
+  const withOwn = useMemo(
+    () => (groupId === undefined ? enclosing : [...enclosing, groupId]),
+    [enclosing, groupId],
+  );
+
+  if (reference === undefined) return null;
+  if (request.status === 'loading') return props.placeholder;
+  if (request.status === 'failed') return props.renderFailure?.(request.failure, request.reload);
+  const { contentGroup, version } = request.data;
+  if (enclosing.includes(contentGroup.id)) return null;
+
+  const lines = (contentGroup.contentGroupLines ?? []).map((line) => ({
+    ...line,
+    configOptions: resolveConfigOptions(line.configOptions),
+    route: routeOfLine(line, { departments, brands, isLoggedIn }),
+  }));
+  return (
+    <EnclosingGroups key={`${template} ${version}`} value={withOwn}>
+      {template === 'ContentGroup' ? (
+        <TemplateContentGroup {...props} lines={lines} />
+      ) : (
+        <ContentGroupTemplate
+          {...props}
+          lines={lines}
+          body={contentGroup.body}
+          configOptions={resolveConfigOptions(props.configOptions)}
+          templateStyles={typeof templateStyles === 'function' ? undefined : templateStyles}
+        />
+      )}
+    </EnclosingGroups>
+  );
+}
+
+function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & { lines: ResolvedLine[] }) {
+  const { contentGroupLineStyle: lineStyle, templateStyles, defersOffscreenLines = false } = props;
+  const [isDeferring, setDeferring] = useState(defersOffscreenLines);
+  useEffect(() => {
+    if (isDeferring) void afterFirstScreen.then(() => setDeferring(false));
+  }, [isDeferring]);
+
+  return (
+    <View style={props.contentContainerStyle}>
+      {lines.slice(0, isDeferring ? countFirstScreenful(lines) : undefined).map((line) => (
+        <View key={line.id} style={typeof lineStyle === 'function' ? lineStyle(line) : lineStyle}>
+          <ContentGroupLineView
+            {...line}
+            isActive={props.isActive}
+            templateStyles={typeof templateStyles === 'function' ? templateStyles(line) : templateStyles}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type LineViewProps = ResolvedLine & Pick<TemplateProps, 'isActive' | 'templateStyles'>;
+
+function ContentGroupLineView({ linkTargetType, linkTargetId: target, ...line }: LineViewProps) {
+  switch (linkTargetType) {
+    case 'ProductGroup':
+      return <ProductGroupWidget code={target} title={line.name} route={line.route} />;
+    case 'ContentGroup':
+      return (
+        <ContentGroupRenderer
+          {...line}
+          id={target}
+          code={target}
+          template={line.template}
+          placeholder={<TemplatePlaceholder {...line} />}
+        />
+      );
+    default:
+      return <ContentGroupTemplate {...line} lines={[]} />;
+  }
+}

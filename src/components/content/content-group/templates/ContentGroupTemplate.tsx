@@ -1,0 +1,62 @@
+import { Skeleton } from '@/components/feedback/skeleton';
+import { aspectRatioOf } from '@/components/media/image-views';
+import { CouponListWidget } from '../../widgets/coupon-list/CouponListWidget';
+import { ProductGroupWidget } from '../../widgets/product-group/ProductGroupWidget';
+import { ReservationListWidget } from '../../widgets/reservation-list/ReservationListWidget';
+import { StoreBrandLogoListWidget } from '../../widgets/store-brand-logo-list/StoreBrandLogoListWidget';
+import { marginsOf, sizeOption } from '../config-options';
+import type { TemplateProps } from '../types';
+import { TemplateBanner, TemplateBanner2Col } from './banners';
+import { carouselRatio, TemplateCarousel } from './TemplateCarousel';
+import { TemplateMembershipCard } from './TemplateMembershipCard';
+import { TemplateList, TemplateText } from './texts';
+
+const CAROUSELS = ['Carousel', 'Banner3Col', 'Banner4Col'];
+
+/** Renders a group or a line by the name of its template; an unknown name renders nothing. */
+export function ContentGroupTemplate(props: TemplateProps) {
+  const { template, name: title, code, route, configOptions, isActive } = props;
+  if (CAROUSELS.includes(template ?? '')) return <TemplateCarousel {...props} />;
+  switch (template) {
+    case 'Banner':
+      return <TemplateBanner {...props} />;
+    case 'Banner2Col':
+      return <TemplateBanner2Col {...props} />;
+    case 'List':
+      return <TemplateList {...props} />;
+    case 'Text':
+      return <TemplateText {...props} />;
+    case 'MembershipCard':
+      return <TemplateMembershipCard {...props} />;
+    case 'ProductGroup':
+      return <ProductGroupWidget code={code} title={title} route={route} configOptions={configOptions} />;
+    case 'CouponList':
+      return <CouponListWidget title={title} configOptions={configOptions} isActive={isActive} />;
+    case 'ReservationList':
+      return <ReservationListWidget title={title} configOptions={configOptions} />;
+    case 'StoreBrandLogoList':
+      return <StoreBrandLogoListWidget title={title} configOptions={configOptions} />;
+    default:
+      return null;
+  }
+}
+
+/** Keeps the place of a nested group's pictures while the group loads, so that the page does not jump. */
+export function TemplatePlaceholder({
+  template,
+  configOptions,
+}: Pick<TemplateProps, 'template' | 'configOptions'>) {
+  const margins = marginsOf(configOptions);
+  const radius = sizeOption(configOptions.cornerRadius, 10);
+  if (CAROUSELS.includes(template ?? '')) {
+    return (
+      <Skeleton
+        bars={[{ radius }]}
+        style={[margins, { aspectRatio: aspectRatioOf(carouselRatio(template)) }]}
+      />
+    );
+  }
+  if (template !== 'Banner2Col') return null;
+  const tile = { width: '47.75%', height: '95%', radius } as const;
+  return <Skeleton bars={[tile, { ...tile, x: '52.25%' }]} style={[margins, { aspectRatio: 2 }]} />;
+}

@@ -1,0 +1,23 @@
+import { AccountHeaderView } from '@/components/membership/account-header/AccountHeaderView';
+import { pointsExpiryDataOf } from '@/components/membership/account-header/header-content';
+import { useNavigator } from '@/core/navigator';
+import { useAppSelector } from '@/core/store';
+import type { TemplateProps } from '../types';
+
+export function TemplateMembershipCard({ configOptions }: TemplateProps) {
+  const navigator = useNavigator();
+  const { user, loyaltyInformation, loyaltyPointTransactions } = useAppSelector(
+    ({ userProfile }) => userProfile,
+  );
+  if (!user.isLoggedIn) return null;
+  return (
+    <AccountHeaderView
+      user={user}
+      loyaltyInformation={loyaltyInformation}
+      pointsExpiryData={pointsExpiryDataOf(loyaltyPointTransactions)}
+      configOptions={configOptions}
+      onPressQrCode={() => navigator.navigate('MemberQrcodeModal')}
+      onPressMembers={() => navigator.navigate('PageModal', { code: 'membership' })}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export const contentGroupTemplateStyles = styleFactory(() => {
+  const text = { fontSize: 14, color: color('contentGroup.text') };
+  return {
+    bannerBox: { backgroundColor: color('card.background') },
+    clipped: { overflow: 'hidden' },
+    shadow: { boxShadow: '0 0 12px rgba(0,0,0,0.15)' },
+    grid: { flexDirection: 'row', flexWrap: 'wrap' },
+    cell: { width: '50%', marginBottom: 12 },
+    leftCell: { marginRight: 8 },
+    rightCell: { marginLeft: 8 },
+    // As high as a touch area, since the areas of rows below each other must not overlap.
+    listRow: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+    listText: { ...text, flexShrink: 1, fontSize: 15 },
+    listArrow: { marginLeft: 10, color: color('contentGroup.icon') },
+    text: { ...text, lineHeight: 20 },
+    title: { ...text, fontFamily: ThemeConst.fontFamilyTitle, fontSize: 18, fontWeight: 'bold' },
+    highlights: { ...text, fontWeight: 'bold' },
+  };
+});

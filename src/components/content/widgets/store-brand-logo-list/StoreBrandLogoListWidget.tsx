@@ -1,0 +1,121 @@
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
+import { Strip } from '@/components/lists/strip';
+import { ImageBase64 } from '@/components/media/image-base64';
+import { BottomSheet } from '@/components/overlays/bottom-sheet';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import { useAppSelector } from '@/core/store';
+import { type ConfigOptions, sizeOption } from '../../content-group/config-options';
+import { widgetStyles } from '../styles';
+import { WidgetHeader } from '../widget-parts';
+import { type BrandItem, logoColumns, storeBrands } from './brand-logos';
+
+interface StoreBrandLogoListWidgetProps {
+  title?: string | null;
+  configOptions: ConfigOptions;
+}
+
+/** The logos of the stores' brands; each opens the store locator with the stores of its brand. */
+export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLogoListWidgetProps) {
+  const navigator = useNavigator();
+  const stores = useAppSelector((state) => state.stores.stores);
+  const definitions = useAppSelector(({ metaDefinitions }) => metaDefinitions.metaDefinitions);
+  const [isSheetVisible, setSheetVisible] = useState(false);
+  const numRows = Math.trunc(sizeOption(configOptions.numRows, 1));
+  const brands = useMemo(() => storeBrands(definitions), [definitions]);
+  const columns = useMemo(() => logoColumns(stores, brands, numRows), [stores, brands, numRows]);
+  if (columns.length === 0) return null;
+
+  function openStores({ name, value }: BrandItem) {
+    setSheetVisible(false);
+    navigator.navigate('StoreLocatorHome', { filters: { metaBrandEq: [{ name, code: value }] } });
+  }
+
+  const shared = widgetStyles();
+  const tile = [shared.raised, styles.tile];
+  const size = {
+    width: sizeOption(configOptions.itemWidth, 60),
+    height: sizeOption(configOptions.itemHeight, 60),
+  };
+  const logos = columns.flat();
+  return (
+    <View style={shared.widget}>
+      <WidgetHeader
+        title={title}
+        moreText={t('ui.contentGroup.couponList.more')}
+        onPressMore={() => setSheetVisible(true)}
+        style={shared.inset}
+      />
+      <Strip contentContainerStyle={shared.strip}>
+        {columns.map((column) => (
+          <View key={column[0]?.brand} style={styles.column}>
+            {column.map(({ brand, brandLogo, item }) =>
+              item ? (
+                <PressableView
+                  key={brand}
+                  role="link"
+                  aria-label={item.name ?? brand}
+                  activeOpacity={0.8}
+                  onPress={() => openStores(item)}
+                  style={tile}
+                >
+                  <ImageBase64 uri={brandLogo} {...size} />
+                </PressableView>
+              ) : (
+                <View key={brand} style={tile}>
+                  <ImageBase64 uri={brandLogo} {...size} />
+                </View>
+              ),
+            )}
+          </View>
+        ))}
+      </Strip>
+      <BottomSheet
+        visible={isSheetVisible}
+        onRequestClose={() => setSheetVisible(false)}
+        title={title ?? undefined}
+        headerStyle={styles.sheetHeader}
+      >
+        <ScrollView contentContainerStyle={styles.sheetList}>
+          {brands.map((item) => {
+            const logo = logos.find(({ brand }) => brand === item.value);
+            return (
+              <PressableView
+                key={item.value}
+                role="link"
+                activeOpacity={0.5}
+                onPress={() => openStores(item)}
+                style={styles.row}
+              >
+                {logo && (
+                  <View style={tile}>
+                    <ImageBase64 uri={logo.brandLogo} width={50} height={50} />
+                  </View>
+                )}
+                <Text style={shared.name}>{item.name}</Text>
+              </PressableView>
+            );
+          })}
+        </ScrollView>
+      </BottomSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 10 },
+  tile: { padding: 8 },
+  sheetHeader: { borderBottomWidth: 0 },
+  sheetList: { paddingBottom: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+});
