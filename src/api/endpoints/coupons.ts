@@ -1,5 +1,5 @@
 import * as build from '../builders/coupons';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, endpoint, type Id, isOptional } from '../endpoint';
 
 /** The coupons on offer. */
 export const fetchCoupons = endpoint('fetchCoupons', {
@@ -157,7 +157,8 @@ export const fetchCouponUsages = endpoint('fetchCouponUsages', {
 export const createRedeemCouponTasksByRedeemToken = endpoint('createRedeemCouponTasksByRedeemToken', {
   method: 'post',
   gives: 'redeemCouponTasks',
-  isPayload: Array.isArray,
+  // A reply without tasks says that the code is not valid.
+  isPayload: isOptional,
   request: ({ redeemToken }: { redeemToken: string | null | undefined }) => ({
     path: ['redeem_coupon_tasks/redeem_token'],
     required: [{ redeemToken }],

@@ -67,6 +67,8 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   swipe?: false;
   /** Returns its stack to the first screen when the customer has come back with another kind of order. */
   followsCommerceType?: true;
+  /** A guest who follows a link to it, or to a place inside it, signs in first. */
+  requireLogin?: true;
   /** Exists only in builds made to be tried against the shop server. */
   trial?: true;
 }

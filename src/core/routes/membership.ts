@@ -33,6 +33,7 @@ export const membership = {
         screen: 'CouponTokensScreen',
         path: 'coupon_tokens/by_coupon/:filters|couponId',
         params: { schemaType: 'couponTokensGroupByCoupon' },
+        requireLogin: true,
         header: { title: 'navigation.CouponTokensGroup.title', titleFrom: 'title' },
       },
       ProductDetail: { ...productDetail, followsCommerceType: true },

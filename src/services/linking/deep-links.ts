@@ -1,6 +1,6 @@
 import { camelCase, toCamelCase } from '@/core/key-case';
 import type { Json } from '@/core/records';
-import type { RouteName } from '@/core/routes';
+import { type RouteName, routesNamed } from '@/core/routes';
 import { deepMerge, isRecord } from '@/core/trees';
 import { decoded } from '@/helpers/url';
 
@@ -169,7 +169,7 @@ export function findDeeplink(path: string): { entry: DeepLinkEntry; params: Link
 export function isDeeplinkAuthenticationRequired(target?: { path?: string; routeName?: string } | null) {
   const routeName = target?.routeName || findDeeplink(target?.path ?? '')?.entry.routeName;
   const entry = Object.values<DeepLinkEntry>(deeplinks).find((one) => one.routeName === routeName);
-  return entry?.authenticate ?? false;
+  return entry?.authenticate ?? routesNamed(routeName ?? '').some(({ requireLogin }) => requireLogin);
 }
 
 type Destination = [key: DeepLinkKey, params?: LinkParams] | null;

@@ -21,7 +21,7 @@ export default styleFactory(() => ({
     color: color('couponTokenQrCodeValue'),
   },
   star: { width: 17, height: 16, color: color('couponTokenCanSelfUseIndicatorIcon') },
-  clock: { fontSize: 16, margin: 0, marginTop: 0, marginBottom: 0 },
+  clock: { fontSize: 16, marginTop: 0 },
   reminder: { maxWidth: 300, fontSize: 14, textAlign: 'center', color: color('card.content') },
   placeholder: { opacity: 0.1 },
   lockBox: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },

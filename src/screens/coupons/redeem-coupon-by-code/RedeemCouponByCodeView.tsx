@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { type TextInput, View } from 'react-native';
+import { applyCouponStyles } from '@/components/checkout/apply-coupon-styles';
 import { FormInput } from '@/components/forms/form-input';
 import { FooterView } from '@/components/layout/footer-view';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { t } from '@/core/locale';
-import styles from './styles';
 
 export interface RedeemCouponByCodeViewProps {
   visible: boolean;
@@ -27,7 +27,7 @@ export function RedeemCouponByCodeView(props: RedeemCouponByCodeViewProps) {
       onShow={() => input.current?.focus()}
       onRequestClose={onClose}
     >
-      <View style={styles().field}>
+      <View style={applyCouponStyles().content}>
         <FormInput
           inputType="textInput"
           inputRef={input}
@@ -48,7 +48,7 @@ export function RedeemCouponByCodeView(props: RedeemCouponByCodeViewProps) {
         disabled={loading || !redeemToken}
         loading={loading}
         onPress={onSubmit}
-        containerStyle={styles().footer}
+        containerStyle={applyCouponStyles().footer}
       />
     </BottomSheet>
   );

@@ -1,0 +1,84 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+beforeEach(() => shop.reset());
+afterAll(() => shop.close());
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+test('a member redeems a coupon with points and finds it among the owned ones', async () => {
+  const page = await shop.signIn('/user/coupons/coupon_market');
+  await press(page, /Store treat/);
+  await press(page, 'Redeem Coupon');
+  await page.getByText('for 120 pts?').waitFor();
+  await press(page, 'Confirm');
+  await button(page, 'Redeem Again').waitFor();
+  await page.getByText('3,120').last().waitFor();
+
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Owned' }).click();
+  await press(page, /Store treat.*Ready to use/);
+  await page.getByRole('img', { name: /^LV-/ }).waitFor();
+  await page.reload();
+  await page.getByRole('heading', { name: 'Store treat' }).waitFor();
+});
+
+test('a gift is sent, withdrawn, sent again and accepted from its link', async () => {
+  const page = await shop.signIn('/user/vouchers', 'Every Member', {
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
+  await press(page, /Gift voucher/);
+  await press(page, 'Send eVoucher');
+  await press(page, 'Withdraw Gift');
+  await button(page, 'Send eVoucher').waitFor();
+  await page.evaluate('navigator.clipboard.writeText("")');
+  await press(page, 'Send eVoucher');
+  await button(page, 'Withdraw Gift').waitFor();
+  expect(await button(page, 'Activate Code').isDisabled()).toBe(true);
+  let message = '';
+  while (!message) message = await page.evaluate<string>('navigator.clipboard.readText()');
+  const path = message.slice(message.indexOf(shop.url) + shop.url.length);
+
+  const friend = await shop.signIn(path, 'Gift Friend');
+  await press(friend, 'Accept');
+  await friend.getByRole('img', { name: /^LV-/ }).waitFor();
+  await friend.goto(`${shop.url}/user/coupon-token-transfer-transactions`);
+  await friend.getByText('Gift voucher HK$100').waitFor();
+});
+
+test('an activated voucher leaves the list, and its secret stays in the history', async () => {
+  const page = await shop.signIn('/user/my-coupons');
+  await press(page, /Gift voucher/);
+  await press(page, 'Activate Code');
+  await press(page, 'Confirm');
+  const secret = await page.getByRole('img', { name: /^[0-9A-F]{12}$/ }).getAttribute('aria-label');
+  await page.goBack();
+  await button(page, /Cash voucher/).waitFor();
+  await button(page, /Gift voucher/).waitFor({ state: 'detached' });
+
+  await page.goto(`${shop.url}/user/used-vouchers`);
+  await press(page, /Gift voucher/);
+  await page.getByRole('img', { name: secret! }).waitFor();
+});
+
+test('a typed code is checked, waits under "Processing" and turns into coupons', async () => {
+  const page = await shop.signIn('/user/coupons/coupon_market', 'New Member');
+  await press(page, 'Add Redemption Code');
+  const field = page.getByRole('textbox');
+  await field.fill('NOTHING');
+  await field.press('Enter');
+  await page.getByText('Redemption code is not valid').waitFor();
+  await field.fill('TWO');
+  await press(page, 'Apply');
+  await page.getByRole('heading', { name: 'Processing' }).waitFor();
+  for (const id of [1001, 1002])
+    await shop.tool('PUT', `records/redeemTasks/${id}`, { startedAt: '2026-01-01T00:00' });
+  await button(page, /Free cake.*Ready to use/).waitFor();
+  await button(page, /Friends’ tea.*Ready to use/).waitFor();
+  await page.getByRole('heading', { name: 'Processing' }).waitFor({ state: 'detached' });
+});

@@ -1,0 +1,42 @@
+import { startPhone } from './phone';
+
+test('a member sends a voucher as a gift, and a friend who is launched by its link accepts it', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/my-coupons' });
+  await phone.press('button', /Gift voucher/);
+  await phone.press('button', 'Send eVoucher');
+  await phone.find('button', 'Withdraw Gift');
+  await phone.until(() =>
+    expect(JSON.stringify(phone.native.shared)).toMatch(/tokens\/T\w+\?transfer=[\w-]+&couponId=10/),
+  );
+
+  const gift = { token: 'GIFT/1', transferToken: 'a+b', transferState: 'transfer_in_progress' };
+  const friend = await startPhone({
+    as: 'Gift Friend',
+    link: '/user/coupons/tokens/GIFT%2F1?transfer=a%2Bb&couponId=1',
+    prepare: ({ tool }) => tool('PUT', 'records/couponTokens/1006', gift),
+  });
+  await friend.press('button', 'Accept');
+  await friend.see(/show the QR code to our staff/);
+});
+
+test('a member sorts the vouchers and activates one', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/vouchers' });
+  await phone.press('button', 'Sort by: Most Recent');
+  await phone.press('radio', 'Earliest Expiration Date');
+  await phone.find('button', 'Sort by: Earliest Expiration Date');
+  await phone.press('button', /Cash voucher/);
+  await phone.press('button', 'Activate Code');
+  await phone.press('button', 'Confirm');
+  await phone.see('eVoucher successfully activated.');
+});
+
+test('a typed code opens its coupon, which appears when the server has made it', async () => {
+  const phone = await startPhone({ as: 'New Member', link: '/user/my-coupons' });
+  await phone.press('button', 'Redeem Now');
+  await phone.press('button', 'Add Redemption Code');
+  await phone.type('Enter redemption code', 'ONE', { submit: true });
+  await phone.at('CouponTokenDetail');
+  await phone.see(/Preparing|Processing/);
+  await phone.tool('PUT', 'records/redeemTasks/1001', { startedAt: '2026-01-01T00:00' });
+  await phone.see(/show the QR code to our staff/);
+});

@@ -1,0 +1,62 @@
+import { configure, fireEvent, screen } from '@testing-library/react-native';
+import {
+  CLEAR_STORE_STATE,
+  FETCH_SYSTEM_SETTINGS_SUCCESS,
+  LOGIN_AUTH_TOKEN_CHANGED,
+  SET_API_ENDPOINT,
+} from '@/core/action-types';
+import { refreshOrderMethodAction, updateUserAction } from '@/core/actions';
+import type { Json } from '@/core/records';
+import type { DialogFields } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { fetchMember, loadMemberData } from '@/services/account/member';
+import { shopForTests } from '../../shop-server/testing';
+import type { renderInRoute } from './render-screen';
+
+function setSettings(settings: Record<string, Json>) {
+  const payload = Object.entries(settings).map(([name, value]) => ({ name, value }));
+  stateStore.dispatch({ type: FETCH_SYSTEM_SETTINGS_SUCCESS, payload });
+}
+
+/** For tests: a shop server with fresh sample data and a guest before every test, and ways to change both. */
+export function shopForScreens() {
+  jest.setTimeout(60_000);
+  configure({ asyncUtilTimeout: 20_000 });
+  const shop = shopForTests();
+  beforeEach(async () => {
+    jest.clearAllMocks();
+    await shop.send('POST /dev/reset');
+    stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
+    stateStore.dispatch({ type: CLEAR_STORE_STATE });
+    setSettings({});
+    stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
+  });
+
+  return {
+    send: shop.send,
+    setSettings,
+    /** Signs a sample customer in by the first part of the e-mail address. */
+    async signIn(name = 'member') {
+      const session = { approach: 'email', email: `${name}@example.com`, password: 'shop-server' };
+      const reply = await shop.data('POST sessions', { body: { data: { session } } });
+      const { auth_token: authToken, user_id: userId } = reply.session;
+      stateStore.dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
+      stateStore.dispatch(updateUserAction({ user: await fetchMember(userId) }));
+      await loadMemberData(userId);
+    },
+    /** Makes requests fail or wait, as the server's page of switches describes. */
+    setRules: (...rules: object[]) => shop.send('PUT /dev/switches', { body: { rules } }),
+  };
+}
+
+export const findButton = (name: string | RegExp, disabled = false) =>
+  screen.findByRole('button', { name, disabled });
+
+/** Does not wait for the handler, which may itself be waiting for a dialog. */
+export async function pressButton(name: string | RegExp) {
+  fireEvent.press(await findButton(name));
+}
+
+/** The fields of the dialog that a screen has opened last. */
+export const lastDialog = ({ navigator }: Pick<ReturnType<typeof renderInRoute>, 'navigator'>) =>
+  navigator.navigate.mock.calls.findLast(([name]) => name === 'ModalDialog')?.[1] as DialogFields | undefined;

@@ -1,0 +1,153 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import {
+  createCouponTokenShare,
+  createCouponTokenTransfer,
+  fetchCouponTokens,
+} from '@/api/endpoints/coupons';
+import { addRedeemCouponTaskAction, refreshOrderMethodAction } from '@/core/actions';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
+import { shareFake } from '@/platform/share/fake';
+import { CartService } from '@/services/cart/cart-service';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+
+const shop = shopForScreens();
+beforeEach(() => shop.signIn());
+
+async function owned(name: string) {
+  const { couponTokens } = await fetchCouponTokens();
+  return couponTokens.find(
+    ({ coupon, transferState }) => coupon?.name === name && transferState !== 'transfer_in_progress',
+  )!;
+}
+
+const open = async (name: string, params = {}) =>
+  renderScreen('CouponTokenDetail', { couponTokenId: (await owned(name)).id, ...params });
+
+type Route = Awaited<ReturnType<typeof open>>;
+const confirm = (route: Route) => act(async () => lastDialog(route)?.buttons?.[0]?.onPress?.());
+const alerts = () => alertFake.shown.map(({ message }) => message);
+
+test('the mask stays when the usage fails after the token was kept, and the retry skips that step', async () => {
+  await shop.setRules({ path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' });
+  const route = await open('Gift voucher HK$100');
+  await pressButton('Activate Code');
+  await confirm(route);
+  await waitFor(() => expect(alerts()).toEqual(['The till is busy.']));
+  expect(screen.queryByRole('button', { name: 'Send eVoucher' })).not.toBeOnTheScreen();
+
+  await pressButton('Activate Code');
+  await confirm(route);
+  await screen.findByLabelText(/^[0-9A-F]{12}$/);
+  expect(alerts()).toHaveLength(1);
+});
+
+test('an unknown token is not found, while a lost reply offers to try again', async () => {
+  await renderScreen('CouponTokenDetail', { couponTokenId: 9999 });
+  await findButton('Browse My e-coupons');
+  screen.unmount();
+  await shop.setRules({ path: 'coupon_tokens/*', times: 1, status: 500 });
+  await open('Ten off');
+  await pressButton('Try Again');
+  await screen.findByRole('heading', { name: 'Ten off' });
+});
+
+test('a gift that is withdrawn while the friend looks at it is explained, and its link shows it as gone', async () => {
+  const { id } = await owned('Free cake');
+  const { couponToken: gift } = await createCouponTokenTransfer({ id, actionType: 'transfer_out' });
+  const link = { token: gift.token!, transfer: gift.transferToken!, couponId: 2 };
+  await shop.signIn('friend');
+  const route = await renderScreen('CouponTokenDetailByToken', link);
+  await findButton('Accept');
+  await act(async () => {
+    await shop.signIn();
+    await createCouponTokenTransfer({ id, actionType: 'transfer_undo' });
+    await shop.signIn('friend');
+  });
+  await pressButton('Accept');
+  await waitFor(() => expect(lastDialog(route)?.title).toBe('Notice'));
+  screen.unmount();
+
+  await renderScreen('CouponTokenDetailByToken', link);
+  await screen.findByText('Sorry this coupon is no longer available');
+  expect(screen.getByRole('heading', { name: 'Free cake' })).toBeOnTheScreen();
+});
+
+test('sharing a second time opens the sheet without an alert', async () => {
+  shop.setSettings({ 'frontend.site_url': 'https://shop.example/en?x' });
+  await createCouponTokenShare({ id: (await owned('Friends’ tea')).id });
+  await open('Friends’ tea');
+  await pressButton('Send eVoucher');
+  await waitFor(() =>
+    expect(shareFake.shared[0]?.message).toMatch(/ \nhttps:\/\/shop.example\/en-HK\/public-coupons\/LV-/),
+  );
+  expect(alerts()).toEqual([]);
+});
+
+test.each([
+  ['completed', /show the QR code/],
+  ['error', /redemption is not success/],
+] as const)('a task that is "%s" already is shown at once and leaves the store', async (state, text) => {
+  const task = {
+    id: 5,
+    state,
+    coupon: { id: 2, name: 'Cake' },
+    couponTokens: [{ id: 8, isValid: true, qrCodeValue: 'OWN' }],
+  };
+  stateStore.dispatch(addRedeemCouponTaskAction({ redeemCouponTasks: [task] }));
+  await renderScreen('CouponTokenDetail', { redeemCouponTaskId: 5 });
+  await screen.findByText(text);
+  expect(stateStore.getState().coupons.redeemCouponTasks).toEqual([]);
+});
+
+describe('the footer', () => {
+  test('makes a cart when there is none, and "View Cart" opens it', async () => {
+    const route = await open('Ten off', { mode: 'use' });
+    await pressButton('Use Coupon');
+    await findButton('Remove Coupon From Cart');
+    await confirm(route);
+    expect(route.navigator.navigate).toHaveBeenLastCalledWith('CartHome');
+    const { cart } = await CartService.findCart(stateStore.getState().cart.cartIds.ecom!, {
+      schemaType: 'couponToken',
+    });
+    expect(cart.cartCouponTokens).toHaveLength(1);
+  });
+
+  test('hands the changed cart to the checkout even when the dialog is dismissed', async () => {
+    const cartId = (await CartService.createCart()).cart.id;
+    await CheckoutService.addCouponToken({ cartId, token: (await owned('Ten off')).token! });
+    const onRemoveCouponTokenSuccess = jest.fn();
+    const route = await open('Ten off', { mode: 'use', cartId, onRemoveCouponTokenSuccess });
+    await pressButton('Remove Coupon From Cart');
+    await findButton('Use Coupon');
+    await act(async () => lastDialog(route)?.onRequestClose?.());
+    expect(onRemoveCouponTokenSuccess.mock.calls).toMatchObject([
+      [{ cart: { id: cartId, cartCouponTokens: [] } }],
+    ]);
+  });
+
+  test('alerts once for each reason of a refusal', async () => {
+    const batchActionErrors = [1, 2, 1].map((code, index) => ({ code, message: `Reason ${index}` }));
+    jest.spyOn(CheckoutService, 'addCouponToken').mockRejectedValueOnce({ batchActionErrors });
+    await open('Ten off', { mode: 'use' });
+    await pressButton('Use Coupon');
+    await waitFor(() => expect(alerts()).toEqual(['Reason 0', 'Reason 1']));
+    await findButton('Use Coupon');
+  });
+
+  test('opens the product that a coupon gives, with the action that applies it', async () => {
+    stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'take_away' }));
+    const { token } = await owned('Free cake');
+    const { navigator } = await open('Free cake', { mode: 'use' });
+    await pressButton('Use Coupon');
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalled());
+    expect(navigator.navigate.mock.calls).toMatchObject([
+      [
+        'ProductDetail',
+        { sku: { code: 'CAKE-01' }, quantity: 1, addToCartActions: [{ couponTokenToken: token }] },
+      ],
+    ]);
+  });
+});

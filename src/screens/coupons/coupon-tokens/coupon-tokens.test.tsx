@@ -1,0 +1,56 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { createRedeemCouponTasksByRedeemToken } from '@/api/endpoints/coupons';
+import {
+  addCouponTokenAction,
+  addRedeemCouponTaskAction,
+  removeRedeemCouponTaskAction,
+} from '@/core/actions';
+import type { RouteParams } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+
+const shop = shopForScreens();
+const stored = () => stateStore.getState().coupons;
+
+test('a task that does not answer holds no other back, and an unknown one leaves', async () => {
+  await shop.signIn('new');
+  const { redeemCouponTasks } = await createRedeemCouponTasksByRedeemToken({ redeemToken: 'TWO' });
+  const [silent, other] = redeemCouponTasks;
+  stateStore.dispatch(
+    addRedeemCouponTaskAction({ redeemCouponTasks: [...redeemCouponTasks, { id: 999, state: 'pending' }] }),
+  );
+  await shop.setRules({ path: `redeem_coupon_tasks/${silent?.id}`, status: 500 });
+  await shop.send(`PUT /dev/records/redeemTasks/${other?.id}`, { body: { startedAt: '2020-01-01T00:00' } });
+  await renderScreen('MyCoupons');
+  await waitFor(() => expect(stored().redeemCouponTasks.map(({ id }) => id)).toEqual([silent?.id]));
+  await findButton(/Friends’ tea/);
+});
+
+test('a group lists its tokens one by one and leaves the store’s tokens to the list beneath', async () => {
+  await shop.signIn();
+  stateStore.dispatch(addCouponTokenAction({ couponToken: { id: 900 } }));
+  await renderScreen('CouponTokensGroup', { filters: { couponId: 1 } });
+  expect(await screen.findAllByRole('button', { name: /Ten off/ })).toHaveLength(3);
+  expect(screen.queryByText(/COUPONS/)).not.toBeOnTheScreen();
+  expect(stored().couponTokens).toHaveLength(1);
+});
+
+test('a store without coupons keeps the toolbar, so that the filter can be cleared', async () => {
+  await shop.signIn('new');
+  shop.setSettings({ 'theme.mobile.config': { screens: { myCoupons: { enableFilters: true } } } });
+  stateStore.dispatch(addRedeemCouponTaskAction({ redeemCouponTasks: [{ id: 1, state: 'pending' }] }));
+  await shop.setRules({ path: 'redeem_coupon_tasks/*', status: 500 });
+  const { navigator } = await renderScreen('MyCoupons');
+  await pressButton('FILTERS');
+  const { onSelect } = navigator.navigate.mock.lastCall![1] as RouteParams['StoreLocatorModal'];
+  act(() => {
+    onSelect?.({ id: 1, code: 'S02' });
+    stateStore.dispatch(removeRedeemCouponTaskAction({ redeemCouponTask: { id: 1 } }));
+  });
+  await findButton('Redeem Now');
+  await findButton('FILTERS');
+  act(() => onSelect?.(null));
+  await findButton('Redeem Now');
+  expect(screen.queryByRole('button', { name: 'FILTERS' })).not.toBeOnTheScreen();
+});
