@@ -9,6 +9,8 @@ import { refreshOrderMethodAction, updateUserAction } from '@/core/actions';
 import type { Json } from '@/core/records';
 import type { DialogFields } from '@/core/routes';
 import { stateStore } from '@/core/store';
+import { alertFake } from '@/platform/alert/fake';
+import { shareFake } from '@/platform/share/fake';
 import { fetchMember, loadMemberData } from '@/services/account/member';
 import { shopForTests } from '../../shop-server/testing';
 import type { renderInRoute } from './render-screen';
@@ -25,6 +27,8 @@ export function shopForScreens() {
   const shop = shopForTests();
   beforeEach(async () => {
     jest.clearAllMocks();
+    alertFake.reset();
+    shareFake.reset();
     await shop.send('POST /dev/reset');
     stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
     stateStore.dispatch({ type: CLEAR_STORE_STATE });
