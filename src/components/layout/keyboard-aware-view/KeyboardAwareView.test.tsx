@@ -1,5 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, KeyboardAvoidingView } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { FormScrollView } from '@/components/forms/form-scroll-view';
 import { HeaderHeightContext } from '@/core/navigator';
 import { device } from '@/platform/device';
 import { deviceFake } from '@/platform/device/fake';
@@ -20,8 +21,6 @@ const view = () => screen.UNSAFE_getByType(KeyboardAvoidingView).props;
 test('the room below the screen counts, unless the screen lies above the tab bar', () => {
   expect(draw()).toMatchObject({ behavior: 'padding', keyboardVerticalOffset: 90 + 34 + 44 });
   expect(draw({ isModal: true }).keyboardVerticalOffset).toBe(90);
-  device.os = 'android';
-  expect(draw()).toMatchObject({ behavior: 'height', keyboardVerticalOffset: -80 });
   expect(draw({ keyboardVerticalOffset: 5, enabled: false })).toMatchObject({
     keyboardVerticalOffset: 5,
     enabled: false,
@@ -31,11 +30,48 @@ test('the room below the screen counts, unless the screen lies above the tab bar
 test('it rests from the moment the keyboard has gone until it comes again', () => {
   draw();
   const after = (event: string) => {
-    act(() => void DeviceEventEmitter.emit(event, {}));
+    act(() => void DeviceEventEmitter.emit(event, { endCoordinates: {} }));
     return view().enabled;
   };
   expect(view().enabled).toBe(true);
   expect(
     ['WillShow', 'DidShow', 'WillHide', 'DidHide', 'WillShow'].map((event) => after(`keyboard${event}`)),
   ).toEqual([true, true, true, false, true]);
+});
+
+describe('on Android, where the window does not shrink', () => {
+  const keyboard = (event: string, screenY?: number) =>
+    act(() => void DeviceEventEmitter.emit(event, { endCoordinates: { screenY } }));
+  const measuring = () => screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout);
+  const paddings = () => measuring().map(({ props }) => StyleSheet.flatten(props.style).paddingBottom ?? 0);
+  function place(top: number, height: number) {
+    for (const one of measuring()) {
+      one.instance.measure = (report: (...sizes: number[]) => void) => report(0, 0, 390, height, 0, top);
+      fireEvent(one, 'layout', { nativeEvent: { layout: { y: 0, height } } });
+    }
+  }
+  beforeEach(() => {
+    device.os = 'android';
+    keyboard('keyboardDidHide');
+  });
+
+  test('a form gives way by as much as is covered, also when the keyboard was open before it', () => {
+    keyboard('keyboardDidShow', 544);
+    render(<FormScrollView />);
+    place(79, 682);
+    expect(paddings()).toEqual([217]);
+    keyboard('keyboardDidHide');
+    expect(paddings()).toEqual([0]);
+  });
+
+  test('of two views inside each other only the outer one gives way', () => {
+    render(
+      <KeyboardAwareView keyboardVerticalOffset={79}>
+        <FormScrollView />
+      </KeyboardAwareView>,
+    );
+    place(79, 682);
+    keyboard('keyboardDidShow', 544);
+    expect(paddings()).toEqual([217, 0]);
+  });
 });

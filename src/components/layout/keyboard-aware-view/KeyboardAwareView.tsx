@@ -3,6 +3,7 @@ import { Keyboard, KeyboardAvoidingView, type KeyboardAvoidingViewProps } from '
 import { useHeaderHeight } from '@/core/navigator';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
+import { AboveKeyboard } from './AboveKeyboard';
 
 const BAR = 44;
 
@@ -16,12 +17,12 @@ export function KeyboardAwareView({ isModal, ...props }: KeyboardAwareViewProps)
   const headerHeight = useHeaderHeight();
   const { insets } = useWindow();
   const isAvoiding = useAvoiding();
-  const isIos = device.os === 'ios';
-  const offset = isIos ? headerHeight + (isModal ? 0 : insets.bottom + BAR) : 10 - headerHeight;
+  if (device.os === 'android') return <AboveKeyboard {...props} />;
+  const offset = headerHeight + (isModal ? 0 : insets.bottom + BAR);
 
   return (
     <KeyboardAvoidingView
-      behavior={isIos ? 'padding' : 'height'}
+      behavior={device.os === 'ios' ? 'padding' : 'height'}
       enabled={isAvoiding}
       keyboardVerticalOffset={offset}
       {...props}

@@ -1,48 +1,36 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { PanResponder, type PanResponderCallbacks, Text, View } from 'react-native';
+import { Text } from 'react-native';
+import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { SwipeableRow } from '.';
 
-jest.useFakeTimers();
+jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => ({
+  __esModule: true,
+  default({ ref, renderRightActions, onSwipeableWillClose }: any) {
+    ref.current = { close: onSwipeableWillClose };
+    return renderRightActions();
+  },
+}));
 
-/** What the rows want to hear of a finger, in the order in which they are drawn. */
-const rows: PanResponderCallbacks[] = [];
-jest.spyOn(PanResponder, 'create').mockImplementation((callbacks) => {
-  rows.push(callbacks);
-  return { panHandlers: {}, getInteractionHandle: () => null };
-});
-
-function swipe(row: number, dx: number, dy = 0, vx = 0) {
-  const [event, gesture] = [{} as never, { dx, dy, vx } as never];
-  const { onMoveShouldSetPanResponderCapture, onPanResponderGrant, onPanResponderRelease } = rows[row]!;
-  if (!onMoveShouldSetPanResponderCapture?.(event, gesture)) return;
-  act(() => onPanResponderGrant?.(event, gesture));
-  act(() => onPanResponderRelease?.(event, gesture));
-  act(() => jest.advanceTimersByTime(300));
-}
-
-test('a swipe to the left shows the actions of one row at a time, and an action closes it', () => {
+test('one row at a time offers its actions, and an action closes it', () => {
   const onPress = jest.fn();
   render(
-    <View>
-      {['Remove', 'Delete'].map((text) => (
-        <SwipeableRow key={text} rightActions={[{ text, onPress }]}>
-          <Text>Row</Text>
-        </SwipeableRow>
-      ))}
-    </View>,
+    <>
+      <SwipeableRow rightActions={[{ text: 'Remove', onPress }]} />
+      <SwipeableRow rightActions={[{ text: 'Delete', onPress }]} />
+      <Text>End</Text>
+    </>,
   );
+  const swipe = (index: number) =>
+    act(() => {
+      const { props } = screen.UNSAFE_getAllByType(Swipeable)[index]!;
+      props.onSwipeableOpenStartDrag();
+      props.onSwipeableWillOpen();
+    });
   const shown = () => ['Remove', 'Delete'].filter((text) => screen.queryByText(text));
-  for (const [dx, dy] of [
-    [-60, 90],
-    [60, 0],
-    [-20, 0],
-  ]) {
-    swipe(0, dx!, dy);
-    expect(shown()).toEqual([]);
-  }
-  swipe(0, -60);
+  expect(shown()).toEqual([]);
+  swipe(0);
   expect(shown()).toEqual(['Remove']);
-  swipe(1, -20, 0, -1);
+  swipe(1);
   expect(shown()).toEqual(['Delete']);
   fireEvent.press(screen.getByText('Delete'));
   expect([shown(), onPress.mock.calls.length]).toEqual([[], 1]);

@@ -1,1 +1,2 @@
-export { type RowAction, SwipeableRow, type SwipeableRowProps } from './SwipeableRow';
+export { SwipeableRow } from './SwipeableRow';
+export type { RowAction, SwipeableRowProps } from './types';

@@ -1,59 +1,24 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { isValidElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { isValidElement, useImperativeHandle, useRef, useState } from 'react';
 import {
-  Animated,
   Keyboard,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
-  type StyleProp,
+  type ScrollView,
   View,
-  type ViewProps,
-  type ViewStyle,
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
+import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 import { rgba, ScreenHeight } from '@/theme';
-import { highestOf, lowestOf, snapIndexOf } from './snap-points';
+import { Follower, Panel, PanelScrollView, usePanelHeight } from './Panel';
+import { footerRanges, highestOf, lowestOf, overlayRanges, snapIndexOf } from './snap-points';
 import styles from './styles';
-import { usePanel } from './use-panel';
-
-export interface DraggableBottomSheetHandle {
-  /** Moves the panel to the snap point at this index. */
-  snapTo: (index: number) => void;
-}
-
-export interface DraggableBottomSheetProps {
-  ref?: Ref<DraggableBottomSheetHandle>;
-  /** The heights above the bottom of the screen at which the panel rests, in any order. */
-  snapPoints?: readonly number[];
-  /** One of the heights, or "open" for the highest; else the lowest. */
-  initialSnapPoint?: number | string;
-  title?: string;
-  renderHeader?: ReactNode;
-  renderContent?: ReactNode;
-  renderFooter?: ReactNode;
-  headerContainerProps?: ViewProps;
-  headerContainerStyle?: StyleProp<ViewStyle>;
-  contentContainerProps?: ViewProps;
-  contentContainerStyle?: StyleProp<ViewStyle>;
-  footerContainerStyle?: StyleProp<ViewStyle>;
-  /** The two heights between which what lies behind is dimmed. */
-  overlayDisplayRange?: readonly number[];
-  overlayOpacity?: number;
-  /** Hints at more content below. */
-  enableGradientCover?: boolean;
-  bottomTabBarOnScreen?: boolean;
-  /** Gets the panel's position: 1 at the lowest snap point, 0 at the highest. */
-  callbackNode?: Animated.Value;
-  enabledGestureInteraction?: boolean;
-  onOpenEnd?: () => void;
-  onCloseEnd?: () => void;
-}
+import type { DraggableBottomSheetProps, PanelHandle } from './types';
 
 const TAB_BAR = 49;
 const NEARLY = 10;
@@ -83,137 +48,129 @@ export function DraggableBottomSheet({
   onCloseEnd,
 }: DraggableBottomSheetProps) {
   const { insets } = useWindow();
+  const panel = useRef<PanelHandle>(null);
   const scroller = useRef<ScrollView>(null);
+  const height = usePanelHeight();
   const [isOpen, setOpen] = useState(false);
   const [isAtEnd, setAtEnd] = useState(false);
   const [headerHeight, measureHeader] = useHeight();
   const [lastFooterHeight, measureFooter] = useHeight();
   const footerHeight = renderFooter ? lastFooterHeight : 0;
+  const covered = headerHeight + footerHeight;
   const highest = highestOf(snapPoints);
-  const lowest = lowestOf(snapPoints);
+  useImperativeHandle(ref, () => ({ snapTo: (index) => panel.current?.snapTo(index) }), []);
 
   const onRest = (index: number) => {
-    const height = snapPoints[index];
-    if (height === highest) {
-      setOpen(true);
-      onOpenEnd?.();
-    } else if (height === lowest) {
-      setOpen(false);
+    setOpen(snapPoints[index] === highest);
+    if (snapPoints[index] === highest) onOpenEnd?.();
+    else if (snapPoints[index] === lowestOf(snapPoints)) {
       scroller.current?.scrollTo({ y: 0, animated: false });
       Keyboard.dismiss();
       onCloseEnd?.();
     }
   };
-  const { height, dragHandlers, isDragged, snapTo, toggle } = usePanel({
-    snapPoints,
-    firstIndex: snapIndexOf(snapPoints, initialSnapPoint),
-    canDrag: enabledGestureInteraction,
-    callbackNode,
-    onRest,
-  });
-  useImperativeHandle(ref, () => ({ snapTo: (index) => snapTo(index) }));
-
-  const hasHeader = Boolean(title || renderHeader);
-  const hasRoom = headerHeight > 0 && footerHeight > 0 && snapPoints.length > 1;
-  const covered = headerHeight + footerHeight;
-  const panelStyle = { transform: [{ translateY: Animated.subtract(highest, height) }] };
-  // As the panel drops below the footer's own height, the footer goes with it.
-  const footerShift = hasRoom && lowest < covered ? between(height, [lowest, covered], [footerHeight, 0]) : 0;
-  const gradientOpacity = between(height, [covered, covered + GRADIENT], [0, 1]);
-
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
     setAtEnd(contentOffset.y + layoutMeasurement.height >= contentSize.height - NEARLY);
   };
+
   const handle = (
     <PressableView
       role="button"
       aria-label={t(isOpen ? 'ui.alert.close' : 'ui.accessibility.more')}
       hitSlop={{ top: 12, bottom: 12, left: 24, right: 24 }}
-      onPress={toggle}
+      onPress={() => panel.current?.toggle()}
       style={styles().handle}
     />
   );
+  const header =
+    title || renderHeader ? (
+      <View
+        {...headerContainerProps}
+        onLayout={measureHeader}
+        style={[styles().header, headerContainerStyle, styles().outline]}
+      >
+        {handle}
+        {title ? <Text style={styles().title}>{title}</Text> : null}
+        {renderHeader}
+      </View>
+    ) : null;
   const keyboardOffset =
-    ScreenHeight() -
-    (snapPoints.at(-1) ?? 0) +
-    headerHeight -
-    (bottomTabBarOnScreen ? insets.bottom + TAB_BAR : 0);
+    ScreenHeight() - highest + headerHeight - (bottomTabBarOnScreen ? insets.bottom + TAB_BAR : 0);
 
   return (
     <View pointerEvents="box-none" style={styles().screen}>
       {overlayDisplayRange.length > 0 && (
-        <Animated.View
+        <Follower
+          height={height}
+          property="opacity"
+          {...overlayRanges(snapPoints, overlayDisplayRange, overlayOpacity)}
           pointerEvents="none"
-          style={[
-            styles().overlay,
-            { opacity: overlay(height, snapPoints, overlayDisplayRange, overlayOpacity) },
-          ]}
+          style={styles().overlay}
         />
       )}
-      <Animated.View
-        pointerEvents={isDragged ? 'box-only' : 'auto'}
-        style={[styles().panel, { height: highest }, panelStyle]}
+      <Panel
+        ref={panel}
+        height={height}
+        snapPoints={snapPoints}
+        firstIndex={snapIndexOf(snapPoints, initialSnapPoint)}
+        canDrag={enabledGestureInteraction}
+        isOpen={isOpen}
+        callbackNode={callbackNode}
+        onRest={onRest}
+        header={header}
       >
-        {hasHeader && (
-          <View
-            {...headerContainerProps}
-            {...dragHandlers}
-            onLayout={measureHeader}
-            style={[styles().header, styles().dragged, headerContainerStyle, styles().outline]}
-          >
-            {handle}
-            {title ? <Text style={styles().title}>{title}</Text> : null}
-            {renderHeader}
-          </View>
-        )}
         {isValidElement(renderContent) && (
           <View
             {...contentContainerProps}
-            {...(isOpen ? null : dragHandlers)}
             style={[
               styles().content,
-              !isOpen && styles().dragged,
               contentContainerStyle,
-              !hasHeader && styles().outline,
-              { paddingBottom: footerHeight },
+              !header && styles().outline,
+              { paddingBottom: renderFooter ? footerHeight : insets.bottom },
             ]}
           >
             <KeyboardAwareView style={styles().keyboardArea} keyboardVerticalOffset={keyboardOffset}>
-              {!hasHeader && handle}
-              <ScrollView
+              {!header && handle}
+              <PanelScrollView
                 ref={scroller}
-                scrollEnabled={isOpen}
                 showsVerticalScrollIndicator={false}
-                keyboardDismissMode="on-drag"
-                scrollEventThrottle={10}
+                // In a browser every scroll counts as a drag, also the one that reveals a focused field.
+                keyboardDismissMode={device.os === 'web' ? 'none' : 'on-drag'}
+                keyboardShouldPersistTaps="handled"
                 onScroll={onScroll}
-                style={{ minHeight: hasRoom ? Math.max(lowest - covered, 0) : 0 }}
               >
                 {renderContent}
-              </ScrollView>
+              </PanelScrollView>
             </KeyboardAwareView>
           </View>
         )}
-      </Animated.View>
+      </Panel>
       {enableGradientCover && !isAtEnd && (
-        <Animated.View
+        <Follower
+          height={height}
+          property="opacity"
+          inputRange={[covered, covered + GRADIENT]}
+          outputRange={[0, 1]}
           pointerEvents="none"
-          style={[styles().gradient, { bottom: footerHeight, opacity: gradientOpacity }]}
+          style={[styles().gradient, { bottom: footerHeight }]}
         >
           <LinearGradient
             colors={[rgba(255, 255, 255, 0), rgba(255, 255, 255, 1)]}
             style={styles().gradientColors}
           />
-        </Animated.View>
+        </Follower>
       )}
       {renderFooter ? (
-        <Animated.View
+        <Follower
+          height={height}
+          property="translateY"
+          {...footerRanges(snapPoints, headerHeight, footerHeight)}
           onLayout={measureFooter}
-          style={[styles().footer, footerContainerStyle, { transform: [{ translateY: footerShift }] }]}
+          style={[styles({ bottom: insets.bottom }).footer, footerContainerStyle]}
         >
           {renderFooter}
-        </Animated.View>
+        </Follower>
       ) : null}
     </View>
   );
@@ -222,20 +179,4 @@ export function DraggableBottomSheet({
 function useHeight() {
   const [height, setHeight] = useState(0);
   return [height, ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)] as const;
-}
-
-const between = (height: Animated.Value, inputRange: number[], outputRange: number[]) =>
-  height.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
-
-/** Dims towards the height that is named last; without two heights over the whole way. */
-function overlay(
-  height: Animated.Value,
-  snapPoints: readonly number[],
-  range: readonly number[],
-  opacity: number,
-) {
-  const [first = 0, second = 0] = range;
-  const ends = range.length === 2 ? range : snapPoints;
-  const isDarkAbove = first <= second;
-  return between(height, [lowestOf(ends), highestOf(ends)], isDarkAbove ? [0, opacity] : [opacity, 0]);
 }

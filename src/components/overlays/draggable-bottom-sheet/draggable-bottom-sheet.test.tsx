@@ -1,10 +1,9 @@
+import LibrarySheet from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Animated, Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
+import { Keyboard, Text } from 'react-native';
 import { DraggableBottomSheet, type DraggableBottomSheetHandle } from '.';
-import { positionOf, restingIndex, snapIndexOf } from './snap-points';
-
-jest.useFakeTimers();
+import { footerRanges, positionOf, restingIndex, snapIndexOf } from './snap-points';
 
 const heights = [684, 100, 400];
 
@@ -31,11 +30,14 @@ test('a drag ends at the nearest point, or at the one towards which it was throw
   ]).toEqual([2, 0, 1]);
 });
 
-test('contents scroll once the panel is open, and start from the top when it is closed', () => {
+test('the footer leaves only where the panel drops below header and footer', () => {
+  expect(footerRanges([100, 500], 50, 80)).toEqual({ inputRange: [100, 130], outputRange: [80, 0] });
+  expect(footerRanges([400, 684], 50, 80).outputRange).toEqual([0, 0]);
+  expect(footerRanges([100], 50, 80).outputRange).toEqual([0, 0]);
+});
+
+test('heights in any order become the stops of the library, and only the highest counts as open', () => {
   const ref = createRef<DraggableBottomSheetHandle>();
-  const position = new Animated.Value(0);
-  const positions: number[] = [];
-  position.addListener(({ value }) => positions.push(value));
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   const ends: string[] = [];
   const sheet = (snapPoints: number[]) => (
@@ -44,40 +46,28 @@ test('contents scroll once the panel is open, and start from the top when it is 
       snapPoints={snapPoints}
       initialSnapPoint={400}
       title="Benefits"
-      headerContainerProps={{ testID: 'header' }}
       renderContent={<Text>Content</Text>}
-      renderFooter={<Text>Footer</Text>}
-      callbackNode={position}
       onOpenEnd={() => ends.push('open')}
       onCloseEnd={() => ends.push('closed')}
     />
   );
   // Some callers have to measure their screen first.
   render(sheet([]));
-  screen.rerender(sheet(heights));
-  const settle = () => act(() => jest.advanceTimersByTime(300));
-  const canScroll = () => screen.UNSAFE_getByType(ScrollView).props.scrollEnabled;
-  settle();
-  expect([ends, canScroll(), positions.at(-1)?.toFixed(2)]).toEqual([[], false, '0.49']);
-  act(() => ref.current?.snapTo(0));
-  settle();
-  expect([ends, canScroll(), positions.at(-1)]).toEqual([['open'], true, 0]);
-  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  settle();
-  expect([ends, canScroll(), positions.at(-1)]).toEqual([['open', 'closed'], false, 1]);
-  // A keyboard that takes room away would else be put away at once.
-  screen.rerender(sheet([500, 100, 300]));
-  settle();
-  screen.rerender(sheet(heights));
-  settle();
-  expect([ends.length, dismiss.mock.calls.length]).toEqual([2, 1]);
+  screen.rerender(sheet([684, 0, 400]));
+  const library = () => screen.UNSAFE_getByType((LibrarySheet as any).type).props;
+  expect(library()).toMatchObject({ snapPoints: [1, 400, 684], index: 1 });
 
-  // A footer that does not fit below the header any more goes down with the panel.
-  const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
-  const footer = () => StyleSheet.flatten(screen.getByText('Footer').parent?.parent?.props.style);
-  act(() => {
-    screen.getByTestId('header').props.onLayout(layout(50));
-    fireEvent(screen.getByText('Footer'), 'layout', layout(80));
-  });
-  expect(footer()?.transform).toEqual([{ translateY: 80 }]);
+  const snapToIndex = jest.spyOn(library().ref.current, 'snapToIndex');
+  act(() => ref.current?.snapTo(0));
+  expect(snapToIndex).toHaveBeenLastCalledWith(2);
+  act(() => library().onChange(2));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(snapToIndex).toHaveBeenLastCalledWith(0);
+
+  act(() => library().onChange(1));
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
+  expect(dismiss).not.toHaveBeenCalled();
+  act(() => library().onChange(0));
+  expect(ends).toEqual(['open', 'closed']);
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,3 @@
-export {
-  DraggableBottomSheet,
-  type DraggableBottomSheetHandle,
-  type DraggableBottomSheetProps,
-} from './DraggableBottomSheet';
+export { DraggableBottomSheet } from './DraggableBottomSheet';
 export { Overlay } from './Overlay';
+export type { DraggableBottomSheetHandle, DraggableBottomSheetProps } from './types';

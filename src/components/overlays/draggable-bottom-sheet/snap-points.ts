@@ -25,3 +25,28 @@ export function restingIndex(snapPoints: readonly number[], height: number, spee
   const distances = snapPoints.map((point) => Math.abs(point - aim));
   return distances.indexOf(Math.min(...distances));
 }
+
+/** The index of the next higher stop; after the highest comes the lowest. */
+export function nextStop(snapPoints: readonly number[], index: number): number {
+  const order = [...snapPoints.keys()].sort((a, b) => snapPoints[a]! - snapPoints[b]!);
+  return order[(order.indexOf(index) + 1) % order.length] ?? 0;
+}
+
+/** The overlay darkens towards the height that is named last; without two heights, over the whole way. */
+export function overlayRanges(snapPoints: readonly number[], range: readonly number[], opacity: number) {
+  const [first = 0, second = 0] = range;
+  const ends = range.length === 2 ? range : snapPoints;
+  return {
+    inputRange: [lowestOf(ends), highestOf(ends)],
+    outputRange: first <= second ? [0, opacity] : [opacity, 0],
+  };
+}
+
+/** As the panel drops below the height of header and footer together, the footer goes down with it. */
+export function footerRanges(snapPoints: readonly number[], header: number, footer: number) {
+  const lowest = lowestOf(snapPoints);
+  const slides = header > 0 && footer > 0 && snapPoints.length > 1 && lowest < header + footer;
+  return slides
+    ? { inputRange: [lowest, header + footer], outputRange: [footer, 0] }
+    : { inputRange: [0, 1], outputRange: [0, 0] };
+}

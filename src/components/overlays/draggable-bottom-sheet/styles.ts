@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
 import { color, ScreenHeight, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default styleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
   screen: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, overflow: 'hidden' },
   panel: { position: 'absolute', right: 0, bottom: 0, left: 0 },
   outline: {
@@ -44,8 +44,6 @@ export default styleFactory(() => ({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: color('bottomSheet.header.border'),
   },
-  // A browser would scroll the page or select the text instead.
-  dragged: { touchAction: 'none', userSelect: 'none' } as object,
   title: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 16, color: color('bottomSheet.header.text') },
   content: { flex: 1, padding: 10, backgroundColor: color('bottomSheet.body.background'), elevation: 4 },
   keyboardArea: { flex: 1 },
@@ -58,7 +56,8 @@ export default styleFactory(() => ({
     left: 0,
     zIndex: 100,
     paddingHorizontal: 16,
-    paddingVertical: 20,
+    paddingTop: 20,
+    paddingBottom: 20 + bottom,
     backgroundColor: color('card.background'),
   },
 }));

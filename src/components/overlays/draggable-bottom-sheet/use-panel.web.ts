@@ -1,16 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { runReanimatedTimer } from '@/components/layout/reanimated-timer';
-import { highestOf, lowestOf, positionOf, restingIndex } from './snap-points';
+import { highestOf, lowestOf, nextStop, positionOf, restingIndex } from './snap-points';
+import type { PanelProps } from './types';
 
-interface PanelOptions {
-  snapPoints: readonly number[];
-  firstIndex: number;
-  canDrag: boolean;
-  /** Is kept at the panel's position. */
-  callbackNode?: Animated.Value;
-  /** The panel has come to rest. */
-  onRest: (index: number) => void;
+interface PanelOptions extends Omit<PanelProps<Animated.Value>, 'ref' | 'header' | 'children'> {
+  /** The element that scrolls the contents. */
+  scroller: RefObject<HTMLElement | null>;
 }
 
 const TIME = 250;
@@ -27,7 +23,7 @@ export function usePanel(options: PanelOptions) {
   const [isDragged, setDragged] = useState(false);
 
   const [panel] = useState(() => {
-    const height = new Animated.Value(0);
+    const { height, scroller } = options;
     let present = 0;
     let atStart = 0;
     let stop = () => {};
@@ -45,7 +41,7 @@ export function usePanel(options: PanelOptions) {
       stop();
       index.current = next;
       const onFinished = () => {
-        // Where the room has changed, as it does for a keyboard, the panel has not come anywhere.
+        // A panel that only follows new heights, as for a keyboard, has not reached another stop.
         if (!isAdjusting || restsAt !== next) latest.current.onRest(next);
         restsAt = next;
       };
@@ -54,6 +50,9 @@ export function usePanel(options: PanelOptions) {
 
     const wants = (_: unknown, { dx, dy }: PanResponderGestureState) =>
       latest.current.canDrag && Math.abs(dy) > PRESS && Math.abs(dy) > Math.abs(dx);
+    // Open contents scroll, until they are at their top and are pulled further down.
+    const contentWants = (event: unknown, gesture: PanResponderGestureState) =>
+      wants(event, gesture) && (!latest.current.isOpen || (gesture.dy > 0 && !scroller.current?.scrollTop));
     const release = (_: unknown, { vy }: PanResponderGestureState) => {
       snapTo(restingIndex(latest.current.snapPoints, present, -vy * 1000));
       // A browser sends a click to what the mouse let go of.
@@ -67,18 +66,21 @@ export function usePanel(options: PanelOptions) {
       },
       onPanResponderMove(_: unknown, { dy }: PanResponderGestureState) {
         const { snapPoints } = latest.current;
-        height.setValue(Math.min(Math.max(atStart - dy, lowestOf(snapPoints)), highestOf(snapPoints)));
+        const beyond = atStart - dy - highestOf(snapPoints);
+        height.setValue(Math.max(atStart - dy - Math.max(beyond, 0), lowestOf(snapPoints)));
+        // A drag that has opened the panel goes on as scrolling.
+        if (scroller.current && !latest.current.isOpen) scroller.current.scrollTop = Math.max(beyond, 0);
       },
       onPanResponderTerminationRequest: () => false,
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
     };
     return {
-      height,
       snapTo,
       end: () => stop(),
-      /** For a part of the panel; what can be pressed in it leaves the pointer to the drag. */
-      dragHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: wants, ...moves }).panHandlers,
+      // Capturing takes the pointer from whatever can be pressed inside.
+      headerHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: wants, ...moves }).panHandlers,
+      contentHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: contentWants, ...moves }).panHandlers,
     };
   });
 
@@ -92,10 +94,6 @@ export function usePanel(options: PanelOptions) {
   }, [panel, points]);
   useEffect(() => panel.end, [panel]);
 
-  /** For those who cannot drag: one stop higher, and from the highest to the lowest. */
-  const toggle = () => {
-    const order = [...snapPoints.keys()].sort((a, b) => snapPoints[a]! - snapPoints[b]!);
-    panel.snapTo(order[(order.indexOf(index.current) + 1) % order.length]!);
-  };
+  const toggle = () => panel.snapTo(nextStop(snapPoints, index.current));
   return { ...panel, isDragged, toggle };
 }

@@ -1,0 +1,65 @@
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import { Keyboard, type KeyboardAvoidingViewProps, type LayoutRectangle, View } from 'react-native';
+import { windowSize } from '@/platform/window';
+
+/** Whether a view further out makes way for the keyboard already. */
+const IsClearContext = createContext(false);
+
+/** Where the keyboard begins, from the top of the screen, while it is shown. */
+function useKeyboardTop() {
+  // It may have stayed open from the screen before.
+  const [top, setTop] = useState(() => Keyboard.metrics()?.screenY);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setTop(endCoordinates.screenY)),
+      Keyboard.addListener('keyboardDidHide', () => setTop(undefined)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, []);
+  return top;
+}
+
+/**
+ * Android's window is edge to edge and does not shrink for the keyboard, so this view measures how much of it is
+ * covered. `keyboardVerticalOffset`, the distance of its parent from the top of the screen, replaces the measuring.
+ */
+export function AboveKeyboard({
+  enabled = true,
+  keyboardVerticalOffset: offset,
+  style,
+  onLayout,
+  children,
+  ...props
+}: KeyboardAvoidingViewProps) {
+  const view = useRef<View>(null);
+  const keyboardTop = useKeyboardTop();
+  const isClear = useContext(IsClearContext) && offset === undefined;
+  const [frame, setFrame] = useState<LayoutRectangle>();
+  const [bottom, setBottom] = useState(0);
+
+  useEffect(() => {
+    if (keyboardTop === undefined || !frame) return;
+    if (offset !== undefined) return setBottom(offset + frame.y + frame.height);
+    // A screen that is still sliding in reaches below the window.
+    view.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
+      setBottom(Math.min(pageY + height, windowSize().height)),
+    );
+  }, [keyboardTop, frame, offset]);
+
+  const covered = enabled && !isClear && keyboardTop !== undefined ? bottom - keyboardTop : 0;
+  return (
+    <View
+      {...props}
+      ref={view}
+      style={[style, covered > 0 && { paddingBottom: covered }]}
+      onLayout={(event) => {
+        setFrame(event.nativeEvent.layout);
+        onLayout?.(event);
+      }}
+    >
+      <IsClearContext value={enabled || isClear}>{children}</IsClearContext>
+    </View>
+  );
+}
