@@ -1,6 +1,6 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import { type ConfigPlugin, withAndroidManifest, withAndroidStyles, withPodfile } from 'expo/config-plugins';
 import { readBuildSettings } from './src/core/build-settings';
 
 // Stops here with its name when a setting has the wrong form.
@@ -46,6 +46,24 @@ const withAskedSchemes: ConfigPlugin = (config) =>
     return android;
   });
 
+/** With the template's day-and-night theme, alerts and the calendar would be dark above a light application. */
+const withLightTheme: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (android) => {
+    const theme = android.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+    if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    return android;
+  });
+
+/** The library is also an Expo module, which react-native.config.js does not keep out. */
+const withoutFacebook: ConfigPlugin = (config) =>
+  withPodfile(config, (ios) => {
+    ios.modResults.contents = ios.modResults.contents.replace(
+      /use_expo_modules!$/m,
+      "use_expo_modules!(exclude: ['react-native-fbsdk-next'])",
+    );
+    return ios;
+  });
+
 const appLinkHost = settings.APPLINK.replace(/^https?:\/\//, '').replace(/\/.*/, '');
 
 const permissions = {
@@ -71,6 +89,7 @@ const permissions = {
 
 const plugins: NonNullable<ExpoConfig['plugins']> = [
   withAskedSchemes as unknown as string,
+  withLightTheme as unknown as string,
   'expo-apple-authentication',
   'expo-localization',
   [
@@ -105,7 +124,11 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
       motionUsagePermission: false,
     },
   ],
-  ['react-native-nfc-manager', { nfcPermission: permissions.en.NFCReaderUsageDescription }],
+  [
+    'react-native-nfc-manager',
+    // The App Store refuses the NDEF entitlement.
+    { nfcPermission: permissions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
+  ],
   ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY }],
   ['@stripe/stripe-react-native', { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false }],
 ];
@@ -133,7 +156,7 @@ if (hasFacebook) {
       advertiserIDCollectionEnabled: false,
     },
   ]);
-}
+} else plugins.push(withoutFacebook as unknown as string);
 
 const config: ExpoConfig = {
   name: settings.APP_NAME,

@@ -1,7 +1,6 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
-const { splitWebChunks } = require('./tools/web-chunks');
 
 const config = getDefaultConfig(__dirname);
 
@@ -15,7 +14,8 @@ for (const file of ['app.config.ts', 'src/core/build-settings.ts'])
   key.update(readFileSync(`${__dirname}/${file}`));
 config.cacheVersion = key.digest('hex');
 
-// Libraries bring more than a browser needs. What stands in for it says why.
+// Libraries bring more than a browser needs. What stands in for it says why. Add no more of these:
+// each one depends on the inside of a library.
 const browserFiles = [
   { name: /^react-native-screens$/, file: 'src/navigation/frame/covered-screens.web.tsx' },
   { name: /^expo-image$/, file: 'src/platform/picture.web.tsx' },
@@ -42,6 +42,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return rule.file ? { type: 'sourceFile', filePath: `${__dirname}/${rule.file}` } : { type: 'empty' };
 };
 
-splitWebChunks(/[\\/]src[\\/]screens[\\/]content[\\/]home[\\/]index\.ts$/);
+// This replaces a part of the bundler that an Expo update may change, so phone builds must never load it.
+const command = process.argv.slice(2).join(' ');
+const platforms = [...command.matchAll(/(?:--platform|-p)[ =](\w+)/g)].map(([, name]) => name);
+if (command.startsWith('export ') && platforms.join() === 'web') {
+  require('./tools/web-chunks').splitWebChunks(/[\\/]src[\\/]screens[\\/]content[\\/]home[\\/]index\.ts$/);
+}
 
 module.exports = config;

@@ -1,15 +1,28 @@
-const { existsSync, readdirSync } = require('node:fs');
+const { existsSync, readdirSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
 
-// Firebase's iOS library only links in a project that was generated with its file (see app.config.ts).
+// A library is linked only into a project that was generated with its files and ids (see app.config.ts).
 const ios = join(__dirname, 'ios');
-const hasFirebase =
-  existsSync(ios) &&
-  readdirSync(ios).some((folder) => existsSync(join(ios, folder, 'GoogleService-Info.plist')));
-const unlinked = { platforms: { ios: null } };
+const iosFiles = (name) => (existsSync(ios) ? readdirSync(ios) : []).map((folder) => join(ios, folder, name));
+const mentions = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text);
+
+const hasFirebase = iosFiles('GoogleService-Info.plist').some((file) => existsSync(file));
+const hasFacebook = {
+  ios: iosFiles('Info.plist').some((file) => mentions(file, 'FacebookAppID')),
+  android: mentions(
+    join(__dirname, 'android/app/src/main/AndroidManifest.xml'),
+    'com.facebook.sdk.ApplicationId',
+  ),
+};
+
+const linked = (platforms) => ({
+  platforms: Object.fromEntries(Object.keys(platforms).flatMap((os) => (platforms[os] ? [] : [[os, null]]))),
+});
 
 module.exports = {
-  dependencies: hasFirebase
-    ? {}
-    : { '@react-native-firebase/app': unlinked, '@react-native-firebase/analytics': unlinked },
+  dependencies: {
+    '@react-native-firebase/app': linked({ ios: hasFirebase }),
+    '@react-native-firebase/analytics': linked({ ios: hasFirebase }),
+    'react-native-fbsdk-next': linked(hasFacebook),
+  },
 };

@@ -76,3 +76,17 @@ test('the wheel scrolls the page, and moves pictures only sideways and strips as
   await page.mouse.wheel(0, 100);
   await isAt('[data-testid=strip]', x, y - 100);
 });
+
+test('the quick-add sheet steps aside for a page that it opens, and returns as it was', async () => {
+  const value = { screens: { products: { enable_quick_add_item: true } } };
+  await shop.tool('PUT', 'settings/theme.mobile.config', { value, merge: true });
+  const page = await shop.visit('/shop/category?filters|departmentCode=wear');
+  await page.getByRole('button', { name: /Boat neck T-shirt/ }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('radio', { name: 'M', exact: true }).click();
+  await sheet.getByText('Size Guide').click();
+  await sheet.waitFor({ state: 'hidden' });
+  await page.goBack();
+  await sheet.getByRole('radio', { name: 'M', exact: true, checked: true }).waitFor();
+  await shop.reset();
+});

@@ -39,6 +39,10 @@ const files = readdirSync(source, { recursive: true })
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
 
 for (const file of files) {
+  if (readFileSync(join(source, file), 'utf8').includes('Date.parse(')) {
+    console.error(`src/${file} calls Date.parse\n  Hermes reads only ISO forms with it: use dayjs.`);
+    process.exitCode = 1;
+  }
   for (const [, isType, name] of readFileSync(join(source, file), 'utf8').matchAll(imports)) {
     const broken = rules.find(({ breaks }) => breaks(file, resolve(file, name), isType));
     if (!broken) continue;

@@ -18,3 +18,17 @@ test('a member who is launched into a product writes a review', async () => {
   await phone.press('button', 'Ok');
   await phone.see('Thick and soft');
 });
+
+test('the quick-add sheet steps aside for a page that it opens, and returns as it was', async () => {
+  const value = { screens: { products: { enable_quick_add_item: true } } };
+  const phone = await startPhone({
+    link: '/shop/category?filters|departmentCode=wear',
+    prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { value, merge: true }),
+  });
+  await phone.press('button', /Boat neck T-shirt/);
+  await phone.press('radio', 'M');
+  await phone.press('button', 'Size Guide');
+  await phone.gone('Add to Cart');
+  await phone.back();
+  expect(await phone.find('radio', 'M')).toBeChecked();
+});

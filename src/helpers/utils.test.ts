@@ -19,6 +19,7 @@ test('a blob holds all bytes of its text', async () => {
   const text = 'é'.repeat(1300);
   const blob = b64ToBlob(btoa(text), 'image/png');
   expect([blob.size, blob.type]).toEqual([1300, 'image/png']);
+  expect(String.fromCharCode(...new Uint8Array(await blob.arrayBuffer()))).toBe(text);
 });
 
 test('a message without a web view goes nowhere', () => {

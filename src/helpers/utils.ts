@@ -1,3 +1,5 @@
+import { blobOf } from '@/platform/blob';
+
 export function isNullOrUndefined(value: unknown): value is null | undefined {
   return value === null || value === undefined;
 }
@@ -30,7 +32,7 @@ export function b64ToBlob(base64: string, contentType = '', sliceSize = 512): Bl
   for (let start = 0; start < bytes.length; start += sliceSize) {
     slices.push(Uint8Array.from(bytes.slice(start, start + sliceSize), (byte) => byte.charCodeAt(0)));
   }
-  return new Blob(slices, { type: contentType });
+  return blobOf(slices, contentType);
 }
 
 /** Hands data to the page in a web view, which hears it as the event "webview:message". */

@@ -8,8 +8,12 @@ export function setClock(now: Date) {
 }
 
 const now = () => real.Date.now() + offset;
+/** Hermes reads only ISO forms, where Node guesses at almost anything. */
+const asHermes = (value: unknown) =>
+  typeof value === 'string' && !/^\d{4}(-\d\d){0,2}([T ]\d\d:\d\d.*)?$/.test(value) ? Number.NaN : value;
 globalThis.Date = new Proxy(real.Date, {
-  construct: (target, args, made) => Reflect.construct(target, args.length ? args : [now()], made),
+  construct: (target, args, made) =>
+    Reflect.construct(target, args.length ? args.map(asHermes) : [now()], made),
   get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
 });
 

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import {
   type Action,
   ADD_COUPON_TOKEN,
@@ -25,7 +26,7 @@ const without = <Item extends { id: number }>(items: Item[], removed: { id: numb
 
 /** Oldest first; what has no time comes last. */
 function byAge<Item extends { createdAt?: Time | null }>(items: Item[]) {
-  const age = ({ createdAt }: Item) => (createdAt ? Date.parse(createdAt) : Number.MAX_VALUE);
+  const age = ({ createdAt }: Item) => (createdAt ? dayjs(createdAt).valueOf() : Number.MAX_VALUE);
   return items.sort((a, b) => age(a) - age(b));
 }
 

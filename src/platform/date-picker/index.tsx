@@ -1,17 +1,30 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
+import { type ComponentProps, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import type { DatePicker as DatePickerType } from './types';
 
-export const DatePicker: DatePickerType = ({ open, value, minimum, maximum, locale, onPick, onClose }) =>
-  open ? (
+export const DatePicker: DatePickerType = (props) => (props.open ? <OpenPicker {...props} /> : null);
+
+/** Android's calendar jumps back to its first day whenever it gets another value or handler, so it keeps its first. */
+function OpenPicker(props: ComponentProps<DatePickerType>) {
+  const { value, minimum, maximum, locale } = props;
+  const latest = useRef(props);
+  latest.current = props;
+  const [first] = useState(() => ({
+    value,
+    onValueChange: (_: unknown, day: Date) => latest.current.onPick(day),
+    onDismiss: () => latest.current.onClose(),
+  }));
+  const isIos = Platform.OS === 'ios';
+  return (
     <DateTimePicker
+      {...first}
       mode="date"
-      display={Platform.OS === 'ios' ? 'spinner' : 'calendar'}
-      value={value}
+      display={isIos ? 'spinner' : 'calendar'}
+      value={isIos ? value : first.value}
       minimumDate={minimum}
       maximumDate={maximum}
       locale={locale}
-      onValueChange={(_, day) => onPick(day)}
-      onDismiss={onClose}
     />
-  ) : null;
+  );
+}

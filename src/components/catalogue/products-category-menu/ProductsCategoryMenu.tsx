@@ -44,21 +44,16 @@ function Highlight({ place }: { place?: LayoutRectangle }) {
   }, [movement, from, to]);
 
   if (!from || !to) return null;
-  const between = (start: number, end: number) =>
-    movement.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
+  // The device slides and fades the mark by itself; only its width is animated from here.
+  const width = movement.interpolate({ inputRange: [0, 1], outputRange: [from.width, to.width] });
   return (
     <MovingView
-      at={{ opacity: place ? 1 : 0 }}
+      at={{ opacity: place ? 1 : 0, x: to.x }}
       duration={DURATION}
       pointerEvents="none"
       style={styles().highlight}
     >
-      <Animated.View
-        style={[
-          styles().bar,
-          { width: between(from.width, to.width), transform: [{ translateX: between(from.x, to.x) }] },
-        ]}
-      />
+      <Animated.View style={[styles().bar, { width }]} />
     </MovingView>
   );
 }

@@ -39,7 +39,7 @@ export default styleFactory((state: InputState = 'default') => {
       height: 'auto',
       alignSelf: 'stretch',
       textAlignVertical: 'top',
-      fieldSizing: 'content',
+      ...(device.os === 'web' && { fieldSizing: 'content' }),
     } as TextStyle,
     // Browsers mark the field that has the focus: here the whole box instead of the input within.
     focused: {

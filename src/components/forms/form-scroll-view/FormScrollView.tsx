@@ -1,5 +1,9 @@
 import { createContext, useCallback, useContext, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, type View } from 'react-native';
+import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
+import { device } from '@/platform/device';
+
+const LIKE_SCROLL_VIEW = { flexGrow: 1, flexShrink: 1 };
 
 type Reveal = (field: View) => void;
 
@@ -26,7 +30,7 @@ export function FormScrollView({ children, ...props }: ScrollViewProps) {
       );
   }, []);
 
-  return (
+  const form = (
     <RevealContext value={reveal}>
       <ScrollView
         ref={scroll}
@@ -37,5 +41,11 @@ export function FormScrollView({ children, ...props }: ScrollViewProps) {
         {children}
       </ScrollView>
     </RevealContext>
+  );
+  // Only iOS adjusts the insets by itself. Android scrolls to the focused field once the view has become shorter.
+  return device.os === 'android' ? (
+    <KeyboardAwareView style={LIKE_SCROLL_VIEW}>{form}</KeyboardAwareView>
+  ) : (
+    form
   );
 }

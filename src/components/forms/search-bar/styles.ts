@@ -1,3 +1,4 @@
+import { device } from '@/platform/device';
 import { color, styleFactory, ThemeConst } from '@/theme';
 
 const icon = () => {
@@ -17,11 +18,12 @@ export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}
     borderColor: color('input.default.border'),
     backgroundColor: color('input.default.background'),
     // Browsers mark the field that has the focus: here the whole box.
-    ...(isFocused && {
-      outlineWidth: 1,
-      outlineStyle: 'solid',
-      outlineColor: color('input.default.text'),
-    }),
+    ...(isFocused &&
+      device.os === 'web' && {
+        outlineWidth: 1,
+        outlineStyle: 'solid',
+        outlineColor: color('input.default.text'),
+      }),
   },
   input: {
     flex: 1,
@@ -31,7 +33,7 @@ export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}
     fontFamily: ThemeConst.fontFamilyInputS,
     fontSize: 16,
     color: color('input.default.text'),
-    ...({ outlineStyle: 'none' } as object),
+    ...(device.os === 'web' && ({ outlineStyle: 'none' } as object)),
   },
   icon: { width: 44, height: 42, marginRight: 5, alignItems: 'center', justifyContent: 'center' },
   cross: { color: icon().full },

@@ -25,15 +25,17 @@ function swipe(row: number, dx: number, dy = 0, vx = 0) {
 test('a swipe to the left shows the actions of one row at a time, and an action closes it', () => {
   const onPress = jest.fn();
   const page = document.body.appendChild(document.createElement('div'));
-  act(() => createRoot(page).render(
-    <View>
-      {['Remove', 'Delete'].map((text) => (
-        <SwipeableRow key={text} rightActions={[{ text, onPress }]}>
-          <Text>Row</Text>
-        </SwipeableRow>
-      ))}
-    </View>,
-  ));
+  act(() =>
+    createRoot(page).render(
+      <View>
+        {['Remove', 'Delete'].map((text) => (
+          <SwipeableRow key={text} rightActions={[{ text, onPress }]}>
+            <Text>Row</Text>
+          </SwipeableRow>
+        ))}
+      </View>,
+    ),
+  );
   const shown = () => ['Remove', 'Delete'].filter((text) => page.textContent?.includes(text));
   for (const [dx, dy] of [
     [-60, 90],

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState, View } from 'react-native';
 import { claimOpenRow, releaseOpenRow } from './open-row';
 import { RowActions } from './RowActions';
-import type { SwipeableRowProps } from './types';
 import styles, { ACTION_WIDTH } from './styles';
+import type { SwipeableRowProps } from './types';
 
 // A pointer that has moved less has pressed.
 const PRESS = 8;
@@ -44,7 +44,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponderCapture: wants,
       onPanResponderGrant() {
-claimOpenRow(close);
+        claimOpenRow(close);
         setOpen(true);
         setDragged(true);
       },
@@ -54,14 +54,16 @@ claimOpenRow(close);
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
     });
-return { shift, close, panHandlers };
+    return { shift, close, panHandlers };
   });
   useEffect(() => () => releaseOpenRow(row.close), [row]);
 
   return (
     <View style={styles().row}>
       {isOpen && (
-<View style={[styles().actions, styles().behind]}><RowActions actions={rightActions} onClose={row.close} />        </View>
+        <View style={[styles().actions, styles().behind]}>
+          <RowActions actions={rightActions} onClose={row.close} />
+        </View>
       )}
       <Animated.View
         {...row.panHandlers}

@@ -1,5 +1,13 @@
 import LibrarySheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { createContext, type ReactNode, useContext, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
@@ -106,7 +114,14 @@ export function Panel({
   );
 }
 
-export function Follower({ height, property, inputRange, outputRange, style, ...props }: FollowerProps<SharedValue<number>>) {
+export function Follower({
+  height,
+  property,
+  inputRange,
+  outputRange,
+  style,
+  ...props
+}: FollowerProps<SharedValue<number>>) {
   const moved = useAnimatedStyle(() => {
     const value = interpolate(height.value, inputRange, outputRange, 'clamp');
     return property === 'opacity' ? { opacity: value } : { transform: [{ translateY: value }] };

@@ -41,7 +41,10 @@ export function Panel({ ref, header, children, ...options }: PanelProps<Animated
   return (
     <Animated.View
       pointerEvents={isDragged ? 'box-only' : 'auto'}
-      style={[styles().panel, { height: highest, transform: [{ translateY: Animated.subtract(highest, height) }] }]}
+      style={[
+        styles().panel,
+        { height: highest, transform: [{ translateY: Animated.subtract(highest, height) }] },
+      ]}
     >
       <View {...headerHandlers} style={own.dragged}>
         {header}
@@ -53,17 +56,36 @@ export function Panel({ ref, header, children, ...options }: PanelProps<Animated
   );
 }
 
-export function PanelScrollView({ ref, style, ...props }: ComponentProps<typeof ScrollView> & { ref: Ref<ScrollView> }) {
+export function PanelScrollView({
+  ref,
+  style,
+  ...props
+}: ComponentProps<typeof ScrollView> & { ref: Ref<ScrollView> }) {
   const { isOpen, scroller } = useContext(ScrollContext);
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current as ScrollView, []);
   useEffect(() => {
     if (scroller) scroller.current = view.current?.getScrollableNode();
   }, [scroller]);
-  return <ScrollView {...props} ref={view} scrollEnabled={isOpen} scrollEventThrottle={10} style={[style, own.contained]} />;
+  return (
+    <ScrollView
+      {...props}
+      ref={view}
+      scrollEnabled={isOpen}
+      scrollEventThrottle={10}
+      style={[style, own.contained]}
+    />
+  );
 }
 
-export function Follower({ height, property, inputRange, outputRange, style, ...props }: FollowerProps<Animated.Value>) {
+export function Follower({
+  height,
+  property,
+  inputRange,
+  outputRange,
+  style,
+  ...props
+}: FollowerProps<Animated.Value>) {
   const value = height.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
   const moved = property === 'opacity' ? { opacity: value } : { transform: [{ translateY: value }] };
   return <Animated.View {...props} style={[style, moved]} />;

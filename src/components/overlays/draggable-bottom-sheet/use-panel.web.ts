@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
+import { type Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { runReanimatedTimer } from '@/components/layout/reanimated-timer';
 import { highestOf, lowestOf, nextStop, positionOf, restingIndex } from './snap-points';
 import type { PanelProps } from './types';
@@ -79,8 +79,10 @@ export function usePanel(options: PanelOptions) {
       snapTo,
       end: () => stop(),
       // Capturing takes the pointer from whatever can be pressed inside.
-      headerHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: wants, ...moves }).panHandlers,
-      contentHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: contentWants, ...moves }).panHandlers,
+      headerHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: wants, ...moves })
+        .panHandlers,
+      contentHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: contentWants, ...moves })
+        .panHandlers,
     };
   });
 

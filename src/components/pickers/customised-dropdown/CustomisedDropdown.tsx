@@ -1,8 +1,9 @@
+import { useId } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
-import { SelectionDialog } from '@/components/pickers/selection-dialog';
+import { SelectionDialog, SelectionDialogHost } from '@/components/pickers/selection-dialog';
 import type { Json } from '@/core/records';
 import styles from './styles';
 
@@ -41,6 +42,7 @@ export function CustomisedDropdown({
   style,
   textStyleOverride,
 }: CustomisedDropdownProps) {
+  const hostId = useId();
   const isDisabled = !forceEnable && (disabled || !list || list.length < 2);
   const labelOf = (entry: Json): string => {
     if (entry === undefined || entry === null) return defaultLabel;
@@ -50,24 +52,27 @@ export function CustomisedDropdown({
     if (onPress) return onPress();
     if (!list) return;
     const chosen = list.indexOf(value);
-    SelectionDialog.showWithOptions({ title, list: list.map(labelOf), chosen }, ({ index }) => {
+    SelectionDialog.showWithOptions({ title, list: list.map(labelOf), chosen, hostId }, ({ index }) => {
       if (index !== chosen) callback?.(index);
     });
   };
   const sheet = styles({ highlight, disabled: isDisabled });
 
   return (
-    <PressableView
-      role="button"
-      aria-label={[title, labelOf(value)].filter(Boolean).join(', ')}
-      disabled={isDisabled}
-      onPress={open}
-      style={[sheet.field, style]}
-    >
-      <Text capped numberOfLines={1} style={[sheet.label, textStyleOverride]}>
-        {labelOf(value)}
-      </Text>
-      <Icon name="IconDropdown" style={sheet.icon} />
-    </PressableView>
+    <>
+      <PressableView
+        role="button"
+        aria-label={[title, labelOf(value)].filter(Boolean).join(', ')}
+        disabled={isDisabled}
+        onPress={open}
+        style={[sheet.field, style]}
+      >
+        <Text capped numberOfLines={1} style={[sheet.label, textStyleOverride]}>
+          {labelOf(value)}
+        </Text>
+        <Icon name="IconDropdown" style={sheet.icon} />
+      </PressableView>
+      <SelectionDialogHost id={hostId} />
+    </>
   );
 }

@@ -5,9 +5,15 @@ import { type SelectionRequest, selectionRequest } from './selection-dialog';
 
 type Sheet = ComponentType<{ request: SelectionRequest | null }>;
 
-/** Stands once at the root and draws what `SelectionDialog` asks for; the sheet itself loads when first needed. */
-export function SelectionDialogHost() {
-  const request = useSyncExternalStore(selectionRequest.subscribe, selectionRequest.current);
+/**
+ * Renders what `SelectionDialog` asks for; the sheet itself loads when first needed. One host stands at the root.
+ * A control inside another sheet has its own, so that the other sheet stays open beneath.
+ */
+export function SelectionDialogHost({ id }: { id?: string }) {
+  const request = useSyncExternalStore(selectionRequest.subscribe, () => {
+    const current = selectionRequest.current();
+    return current?.hostId === id ? current : null;
+  });
   const [Sheet, setSheet] = useState<Sheet | null>(null);
 
   useEffect(() => {

@@ -12,6 +12,8 @@ export interface SelectionRequest {
   messages?: readonly string[] | null;
   /** The place of the entry that is chosen already. */
   chosen?: number;
+  /** The host that shows it, instead of the one at the root. */
+  hostId?: string;
   onSelect: OnSelect;
   onCancel?: () => void;
 }

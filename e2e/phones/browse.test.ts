@@ -1,0 +1,25 @@
+import { startPhone } from './phone';
+
+test('a customer sorts and filters a list', async () => {
+  const phone = await startPhone({ link: '/shop/category?filters|departmentCode=wear' });
+  await phone.see('Showing: 26 items');
+  await phone.press('tab', 'Clothing');
+  await phone.see('Showing: 15 items');
+  await phone.press('button', 'Sort');
+  await phone.press('radio', 'Price: low to high');
+  await phone.press('button', 'FILTERS');
+  await phone.press('button', /Brands/);
+  await phone.press('checkbox', /B Works 2/);
+  await phone.press('checkbox', /D Works 1/);
+  await phone.press('button', 'VIEW ITEMS');
+  await phone.see('Showing: 5 items');
+});
+
+test('a member is still signed in after a restart, and is told when the connection goes', async () => {
+  const phone = await startPhone({ as: 'Every Member' });
+  await phone.restart();
+  await phone.until(() => expect(JSON.stringify(phone.state().userProfile)).toContain('member@example.com'));
+  phone.setOnline(false);
+  phone.open('/shop/product/1002');
+  await phone.at('NetworkConnection');
+});
