@@ -13,7 +13,7 @@ for (const entry of readdirSync(platform, { withFileTypes: true })) {
   jest.doMock(folder, () => jest.requireActual(join(folder, 'fake')));
 }
 
-jest.doMock('react-native-reanimated', () => require('react-native-reanimated/mock'));
+jest.doMock('react-native-reanimated', () => require('./jest.reanimated'));
 jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.doMock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,

@@ -80,8 +80,11 @@ test('the wheel scrolls the page, and moves pictures only sideways and strips as
 test('the quick-add sheet steps aside for a page that it opens, and returns as it was', async () => {
   const value = { screens: { products: { enable_quick_add_item: true } } };
   await shop.tool('PUT', 'settings/theme.mobile.config', { value, merge: true });
-  const page = await shop.visit('/shop/category?filters|departmentCode=wear');
-  await page.getByRole('button', { name: /Boat neck T-shirt/ }).click();
+  const page = await shop.visit();
+  await page.getByRole('link', { name: 'Clothes' }).click();
+  await button(page, 'Choose Method').click();
+  await button(page, 'Start Shopping').click();
+  await page.getByRole('button', { name: /Crew neck T-shirt/ }).click();
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('radio', { name: 'M', exact: true }).click();
   await sheet.getByText('Size Guide').click();

@@ -1,7 +1,10 @@
 import { startPhone } from './phone';
 
 test('a customer sorts and filters a list', async () => {
-  const phone = await startPhone({ link: '/shop/category?filters|departmentCode=wear' });
+  const phone = await startPhone();
+  await phone.press('link', 'Clothes');
+  await phone.press('button', 'Choose Method');
+  await phone.press('button', 'Start Shopping');
   await phone.see('Showing: 26 items');
   await phone.press('tab', 'Clothing');
   await phone.see('Showing: 15 items');
@@ -21,5 +24,5 @@ test('a member is still signed in after a restart, and is told when the connecti
   await phone.until(() => expect(JSON.stringify(phone.state().userProfile)).toContain('member@example.com'));
   phone.setOnline(false);
   phone.open('/shop/product/1002');
-  await phone.at('NetworkConnection');
+  await phone.at('NetworkConnectionModal');
 });

@@ -22,10 +22,12 @@ test('a member who is launched into a product writes a review', async () => {
 test('the quick-add sheet steps aside for a page that it opens, and returns as it was', async () => {
   const value = { screens: { products: { enable_quick_add_item: true } } };
   const phone = await startPhone({
-    link: '/shop/category?filters|departmentCode=wear',
     prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { value, merge: true }),
   });
-  await phone.press('button', /Boat neck T-shirt/);
+  await phone.press('link', 'Clothes');
+  await phone.press('button', 'Choose Method');
+  await phone.press('button', 'Start Shopping');
+  await phone.press('button', /Crew neck T-shirt/);
   await phone.press('radio', 'M');
   await phone.press('button', 'Size Guide');
   await phone.gone('Add to Cart');

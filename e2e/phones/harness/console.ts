@@ -1,6 +1,7 @@
 import { format } from 'node:util';
 
 const expected = [
+  /^Couldn't find the scrollable node handle id/,
   /^InteractionManager has been deprecated/,
   /^Found screens with the same name nested/,
   /^Non-serializable values were found in the navigation state/,

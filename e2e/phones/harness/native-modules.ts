@@ -7,7 +7,7 @@ const replace = (name: string, make: () => object) =>
 const nothing = () => {};
 const done = async () => {};
 
-jest.doMock('react-native-reanimated', () => require('react-native-reanimated/mock'));
+jest.doMock('react-native-reanimated', () => require('../../../jest.reanimated'));
 jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 replace('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 replace('react-native-webview', () => ({ WebView: 'WebView' }));

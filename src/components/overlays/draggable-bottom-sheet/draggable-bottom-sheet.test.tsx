@@ -57,12 +57,14 @@ test('heights in any order become the stops of the library, and only the highest
   const library = () => screen.UNSAFE_getByType((LibrarySheet as any).type).props;
   expect(library()).toMatchObject({ snapPoints: [1, 400, 684], index: 1 });
 
-  const snapToIndex = jest.spyOn(library().ref.current, 'snapToIndex');
-  act(() => ref.current?.snapTo(0));
-  expect(snapToIndex).toHaveBeenLastCalledWith(2);
+  const stopAfter = (action: () => void) => {
+    const snapToIndex = jest.spyOn(library().ref.current, 'snapToIndex');
+    action();
+    return snapToIndex.mock.lastCall?.[0];
+  };
+  expect(stopAfter(() => ref.current?.snapTo(0))).toBe(2);
   act(() => library().onChange(2));
-  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  expect(snapToIndex).toHaveBeenLastCalledWith(0);
+  expect(stopAfter(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })))).toBe(0);
 
   act(() => library().onChange(1));
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
