@@ -84,7 +84,7 @@ test('the quick-add sheet steps aside for a page that it opens, and returns as i
   await page.getByRole('link', { name: 'Clothes' }).click();
   await button(page, 'Choose Method').click();
   await button(page, 'Start Shopping').click();
-  await page.getByRole('button', { name: /Crew neck T-shirt/ }).click();
+  await page.getByRole('button', { name: /Heavy cotton T-shirt/ }).click();
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('radio', { name: 'M', exact: true }).click();
   await sheet.getByText('Size Guide').click();

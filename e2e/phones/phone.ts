@@ -63,7 +63,7 @@ function describeScreen() {
   const label = (element: Element) => element.props['aria-label'] ?? element.props.accessibilityLabel;
   const text = (element: Element | string): string =>
     typeof element === 'string' ? element : element.children.map(text).join('');
-  const controls = shown.queryAllByRole(/./).map((element) => {
+  const controls = shown.queryAllByRole(/./).filter(({ props }) => props.role ?? props.accessibilityRole).map((element) => {
     const { role, accessibilityRole } = element.props;
     return `${role ?? accessibilityRole} "${label(element) ?? text(element)}"`;
   });
