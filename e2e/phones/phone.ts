@@ -63,10 +63,13 @@ function describeScreen() {
   const label = (element: Element) => element.props['aria-label'] ?? element.props.accessibilityLabel;
   const text = (element: Element | string): string =>
     typeof element === 'string' ? element : element.children.map(text).join('');
-  const controls = shown.queryAllByRole(/./).filter(({ props }) => props.role ?? props.accessibilityRole).map((element) => {
-    const { role, accessibilityRole } = element.props;
-    return `${role ?? accessibilityRole} "${label(element) ?? text(element)}"`;
-  });
+  const controls = shown
+    .queryAllByRole(/./)
+    .filter(({ props }) => props.role ?? props.accessibilityRole)
+    .map((element) => {
+      const { role, accessibilityRole } = element.props;
+      return `${role ?? accessibilityRole} "${label(element) ?? text(element)}"`;
+    });
   return `Route: ${route()}\nRoles: ${controls.join(', ')}\nTexts: ${shown.queryAllByText(/./).map(text).join(' | ')}`;
 }
 

@@ -13,7 +13,7 @@ const asHermes = (value: unknown) =>
   typeof value === 'string' && !/^\d{4}(-\d\d){0,2}([T ]\d\d:\d\d.*)?$/.test(value) ? Number.NaN : value;
 globalThis.Date = new Proxy(real.Date, {
   construct: (target, args, made) =>
-    Reflect.construct(target, args.length ? args.map(asHermes) : [now()], made),
+    Reflect.construct(target, args.length > 1 ? args : [args.length ? asHermes(args[0]) : now()], made),
   get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
 });
 
