@@ -111,15 +111,18 @@ test('a dragged sheet rests at its points, and its handle does without dragging'
   await until(async () => ((await last.boundingBox())?.y ?? 0) < 800, true);
   await sheet.getByRole('button', { name: 'Close' }).click();
   await sheet.getByText(/, closed$/).waitFor();
+});
 
-  // Contents at their top hand a drag over to the sheet, and the wheel opens it again.
-  await drag(title, 0, -350);
-  await sheet.getByText(/, open$/).waitFor();
-  await drag(sheet.getByText('Benefit 2', { exact: true }), 0, 100);
-  await sheet.getByRole('button', { name: 'More' }).waitFor();
-  await sheet.getByText('Benefit 1', { exact: true }).hover();
+test('the wheel opens a sheet, and contents at their top hand a drag over to it', async () => {
+  const sheet = sample('draggable');
+  const line = sheet.getByText('Benefit 2', { exact: true });
+  await page.reload();
+  await sheet.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  await line.hover();
   await page.mouse.wheel(0, 50);
   await sheet.getByRole('button', { name: 'Close' }).waitFor();
+  await drag(line, 0, 120);
+  await sheet.getByRole('button', { name: 'More' }).waitFor();
 });
 
 test('a list of 5,000 rows scrolls without gaps and without growing', async () => {

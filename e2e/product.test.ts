@@ -85,11 +85,13 @@ test('the quick-add sheet steps aside for a page that it opens, and returns as i
   await button(page, 'Choose Method').click();
   await button(page, 'Continue').click();
   await page.getByRole('button', { name: /Heavy cotton T-shirt/ }).click();
-  const sheet = page.getByRole('dialog');
-  await sheet.getByRole('radio', { name: 'M', exact: true }).click();
+  const sheet = page.getByRole('dialog').first();
+  await sheet.getByRole('button', { name: 'Select Size' }).first().click();
+  await page.getByRole('radio', { name: 'M', exact: true }).click();
   await sheet.getByText('Size Guide').click();
   await sheet.waitFor({ state: 'hidden' });
   await page.goBack();
-  await sheet.getByRole('radio', { name: 'M', exact: true, checked: true }).waitFor();
+  await sheet.getByRole('button', { name: 'Add to Cart' }).click();
+  await page.getByText('Added to your bag.').waitFor();
   await shop.reset();
 });

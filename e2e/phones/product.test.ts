@@ -28,9 +28,11 @@ test('the quick-add sheet steps aside for a page that it opens, and returns as i
   await phone.press('button', 'Choose Method');
   await phone.press('button', 'Continue');
   await phone.press('button', /Heavy cotton T-shirt/);
+  await phone.press('button', /^Select Size/);
   await phone.press('radio', 'M');
-  await phone.press('button', 'Size Guide');
+  await phone.press('button', 'SIZE GUIDE');
   await phone.gone('Add to Cart');
   await phone.back();
-  expect(await phone.find('radio', 'M')).toBeChecked();
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your bag.');
 });

@@ -26,7 +26,7 @@ export function startProcess() {
     (run: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) => {
       const timer = start(() => isRunning && run(...args), delay);
       timers.add(timer);
-      return timer;
+      return timer.unref();
     };
   const never = new Promise<never>(() => {});
   Object.assign(globalThis, {
