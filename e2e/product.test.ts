@@ -83,7 +83,7 @@ test('the quick-add sheet steps aside for a page that it opens, and returns as i
   const page = await shop.visit();
   await page.getByRole('link', { name: 'Clothes' }).click();
   await button(page, 'Choose Method').click();
-  await button(page, 'Continue').click();
+  await button(page, 'Start Shopping').click();
   await page.getByRole('button', { name: /Heavy cotton T-shirt/ }).click();
   const sheet = page.getByRole('dialog').first();
   await sheet.getByRole('button', { name: 'Select Size' }).first().click();

@@ -4,7 +4,7 @@ test('a customer sorts and filters a list', async () => {
   const phone = await startPhone();
   await phone.press('link', 'Clothes');
   await phone.press('button', 'Choose Method');
-  await phone.press('button', 'Continue');
+  await phone.press('button', 'Start Shopping');
   await phone.see('Showing: 26 items');
   await phone.press('tab', 'Clothing');
   await phone.see('Showing: 15 items');

@@ -26,7 +26,7 @@ test('the quick-add sheet steps aside for a page that it opens, and returns as i
   });
   await phone.press('link', 'Clothes');
   await phone.press('button', 'Choose Method');
-  await phone.press('button', 'Continue');
+  await phone.press('button', 'Start Shopping');
   await phone.press('button', /Heavy cotton T-shirt/);
   await phone.press('button', /^Select Size/);
   await phone.press('radio', 'M');

@@ -1,5 +1,11 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type ComponentType, isValidElement, type ReactElement, type Ref } from 'react';
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItem,
+  type ListRenderItemInfo,
+} from '@shopify/flash-list';
+import { type ComponentType, isValidElement, type ReactElement, type Ref, useCallback } from 'react';
 import { RefreshButton } from '@/components/lists/refresh';
 import { device } from '@/platform/device';
 
@@ -17,11 +23,33 @@ function draw(part: Part) {
   return <Part />;
 }
 
+/** The library calls `renderItem` inside `useMemo`, where a row could not read the theme. */
+function Row<Item>({
+  render,
+  info,
+}: {
+  render?: ListRenderItem<Item> | null;
+  info: ListRenderItemInfo<Item>;
+}) {
+  return render?.(info);
+}
+
 /**
  * For lists that may grow long: only the rows in sight are there, and they are used again for others. A row must
  * not keep a state of its own that belongs to its item. The end is also reported while everything is in sight.
  */
-export function List<Item>({ refreshing, onRefresh, ListHeaderComponent, ...props }: ListProps<Item>) {
+export function List<Item>({
+  refreshing,
+  onRefresh,
+  ListHeaderComponent,
+  renderItem: render,
+  ...rest
+}: ListProps<Item>) {
+  const renderItem = useCallback(
+    (info: ListRenderItemInfo<Item>) => <Row render={render} info={info} />,
+    [render],
+  );
+  const props = { ...rest, renderItem };
   if (!onRefresh || device.os !== 'web') {
     return (
       <FlashList
