@@ -337,6 +337,23 @@ test('the card sheet reports its outcome, bank transfers are paid later', async 
   expect([payment_data, state, payment_state]).toEqual([{}, 'reserved', 'payment_pending']);
 });
 
+test('an unknown saved card and the payment of a declined order are refused', async () => {
+  const order = await ordered();
+  expect((await pay(order, 2, { mode: 'TOKEN', payment_provider_token_id: 999 })).status).toBe(422);
+
+  const { id } = (await pay(order, 3)).body.data.payment_request;
+  const decline = { data: { __try_decline_order: {} } };
+  await shop.data(`PUT orders/by_reference_number/${order.reference_number}`, { headers, body: decline });
+  const body = { data: { payment_response: { payment_request_id: id } } };
+  expect((await shop.send('POST payment_responses', { headers, body })).status).toBe(422);
+  expect((await shop.data(`GET orders/${order.id}`, { headers })).order.state).toBe('declined');
+});
+
+test('the way back from the pay page does not start the application inside it', async () => {
+  const reply = await fetch(`${shop.url}/en-HK/checkout/`, { headers: { accept: 'text/html' } });
+  expect(await reply.text()).toContain('One moment');
+});
+
 test('a paid order gives points, and enough of them the next rank', async () => {
   await shop.send('PUT /dev/records/skus/MUG-01', { body: { sell_price: '900.0' } });
   const order = await ordered();

@@ -73,8 +73,9 @@ function attend({ shop, path }: Ask) {
   return new GoTo('/dev/staff');
 }
 
-const orderRow = ({ referenceNumber, state, channel, prices, shipments }: Order) => [
+const orderRow = ({ referenceNumber, cartReferenceNumber, state, channel, prices, shipments }: Order) => [
   html(referenceNumber),
+  html(shipments.find(({ ticketNumber }) => ticketNumber)?.ticketNumber ?? cartReferenceNumber ?? ''),
   channel,
   `HK$${money(prices.total)}`,
   `${state}, ${[...new Set(shipments.map((shipment) => shipment.state))].join(', ')}`,
@@ -107,7 +108,7 @@ function staffPage({ shop }: Ask) {
     'Staff',
     `<h2>Tables</h2>${table(['Table', 'Total', ''], tableRows)}
     <h2>Service calls</h2>${table(['Call', 'Remark', ''], calls.map(callRow))}
-    <h2>Orders</h2>${table(['Order', 'Channel', 'Total', 'State', 'Next'], orders.map(orderRow))}`,
+    <h2>Orders</h2>${table(['Order', 'Customer’s number', 'Channel', 'Total', 'State', 'Next'], orders.map(orderRow))}`,
     {
       tables,
       calls: calls.map(({ id, cartId, assistanceReasonId }) => ({ id, cartId, assistanceReasonId })),

@@ -58,6 +58,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   NetworkConnectionScreen: async () =>
     (await import('@/screens/system/network-connection')).NetworkConnectionScreen,
   OpenTableScreen: async () => (await import('@/screens/dine-in/open-table')).OpenTableScreen,
+  OrderDetailScreen: async () => (await import('@/screens/orders/order-detail')).OrderDetailScreen,
+  OrdersScreen: async () => (await import('@/screens/orders/orders')).OrdersScreen,
   PageScreen: async () => (await import('@/screens/content/page')).PageScreen,
   PasswordChangeScreen: async () => (await import('@/screens/account/password-change')).PasswordChangeScreen,
   PasswordForgotScreen: async () => (await import('@/screens/sign-in/password-forgot')).PasswordForgotScreen,

@@ -35,6 +35,7 @@ const ORDER = [
   'shipments.order_line_properties',
   'shipments.order_lines',
   'shipments.pickup_store',
+  'shipments.store',
   'skus.color_option',
   'skus.product',
   'skus.size_option',

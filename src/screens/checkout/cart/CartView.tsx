@@ -17,6 +17,7 @@ import { CartOrderMethod } from './CartOrderMethod';
 import { CartPriceFooter } from './CartPriceFooter';
 import type { CartLine } from './cart-lines';
 import type { CartValidation } from './cart-validation';
+import { DeliveryDisclaimer } from './DeliveryDisclaimer';
 import styles from './styles';
 
 interface Refresh {
@@ -105,6 +106,7 @@ function FilledCart(props: Ready) {
           </Fragment>
         ))}
         {focusLoading && (lines.length ? [1, 2, 3] : [1]).map((row) => <CartItemSkeleton key={row} />)}
+        <DeliveryDisclaimer />
       </RefreshableScrollView>
       {focusLoading && <Skeleton style={sheet.progress} />}
       <FooterView

@@ -5,6 +5,7 @@ export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
   grow: { flexGrow: 1 },
   separator: { flexGrow: 0, marginHorizontal: 16 },
+  disclaimer: { marginHorizontal: 20, marginTop: 20, marginBottom: -20 },
   progress: { position: 'absolute', top: 0, left: 0, right: 0, height: 4 },
 
   errors: {

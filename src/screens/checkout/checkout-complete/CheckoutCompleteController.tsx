@@ -1,22 +1,13 @@
-import { fetchOrder, fetchOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
-import { clearCartAction, clearOrderMethodAction } from '@/core/actions';
 import { useNavigator } from '@/core/navigator';
-import { OrderMethodService } from '@/core/order-method';
 import type { ParamsOf } from '@/core/routes';
-import { stateStore } from '@/core/store';
+import { findOrder, forgetOrderedCart } from '@/services/orders/completed-order';
 import { CheckoutCompleteView, type CheckoutCompleteViewProps } from './CheckoutCompleteView';
 
 const ViewWithoutBack = connectHandleBackButtonView<
   CheckoutCompleteViewProps & { handleBackButtonOnPress: () => void }
 >(CheckoutCompleteView);
-
-function forgetOrderedCart() {
-  const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
-  stateStore.dispatch(clearCartAction(commerceChannel));
-  if (commerceType === 'dineIn') stateStore.dispatch(clearOrderMethodAction());
-}
 
 /** Thanks the customer for a placed order. Nothing leads back to its checkout. */
 export function CheckoutCompleteController({
@@ -25,17 +16,11 @@ export function CheckoutCompleteController({
   checkoutType,
 }: Partial<ParamsOf<'CheckoutComplete'>>) {
   const navigator = useNavigator();
-  const request = useRequest(
-    (scope) =>
-      orderReferenceNumber
-        ? fetchOrderByReferenceNumber({ referenceNumber: orderReferenceNumber }, scope)
-        : fetchOrder({ id: orderId }, scope),
-    {
-      query: [orderId, orderReferenceNumber],
-      // A membership is bought with a cart of its own.
-      onData: () => checkoutType === 'membership' || forgetOrderedCart(),
-    },
-  );
+  const request = useRequest((scope) => findOrder({ orderId, orderReferenceNumber }, scope), {
+    query: [orderId, orderReferenceNumber],
+    // A membership is bought with a cart of its own.
+    onData: () => checkoutType === 'membership' || forgetOrderedCart(),
+  });
 
   const frame = {
     handleBackButtonOnPress() {},
@@ -54,6 +39,6 @@ export function CheckoutCompleteController({
         <ViewWithoutBack {...frame} status="failed" failure={request.failure} onRetry={request.reload} />
       );
     case 'ready':
-      return <ViewWithoutBack {...frame} status="ready" order={request.data.order} />;
+      return <ViewWithoutBack {...frame} status="ready" order={request.data} />;
   }
 }

@@ -1,13 +1,11 @@
 import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
-import { HTMLView } from '@/components/media/html-view';
-import { QrCode } from '@/components/media/qr-code';
 import { OrderDetailMetaInvoice } from '@/components/orders/meta-invoice/OrderDetailMetaInvoice';
+import { OfflinePayment } from '@/components/orders/OfflinePayment';
 import { OrderTotalDetail } from '@/components/orders/order-total-detail/OrderTotalDetail';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { OrderService } from '@/services/orders/order-service';
-import type { PaymentRow } from '@/services/orders/payment-info';
 import { PriceFormatService } from '@/services/price-format-service';
 import { addressText } from './order-content';
 import styles from './styles';
@@ -52,34 +50,6 @@ export function CheckoutCompleteListFooter({ order }: { order: Order }) {
         headerStyle={sheet.summaryTitle}
         style={[sheet.block, sheet.padded]}
       />
-    </>
-  );
-}
-
-/** How to pay for a reserved order at a bank or a convenience store. */
-function OfflinePayment({ availableFields = [], paymentType }: PaymentRow['extraData']) {
-  const sheet = styles();
-  return (
-    <>
-      {availableFields
-        .filter(({ type }) => type === 'text')
-        .map(({ code, label, value }) => (
-          <Text key={code} style={sheet.text}>
-            {t(`${DETAIL}.paymentLabelWithValue`, { label: t(label, { defaultValue: code }), value })}
-          </Text>
-        ))}
-      {availableFields
-        .filter(({ type }) => type === 'qrcode' && paymentType === 'CVS')
-        .map(({ code, value }) => (
-          <View key={code} style={sheet.qrCode}>
-            <QrCode value={value} size={172} ecl="L" quietZone={5} />
-            <Text selectable style={sheet.text}>
-              {value}
-            </Text>
-            <HTMLView html={t(`${DETAIL}.paymentQrCodeInstructions`)} />
-          </View>
-        ))}
-      <HTMLView html={t(`${DETAIL}.paymentReservedOfflinePaymentInstructions`)} />
     </>
   );
 }

@@ -21,6 +21,5 @@ export default styleFactory(() => {
     description: { padding: 16, backgroundColor: color('card.background') },
     fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
     detail: { gap: 6, paddingVertical: 16, paddingHorizontal: 40, backgroundColor: color('list.background') },
-    qrCode: { alignItems: 'center', gap: 8, marginTop: 16 },
   };
 });

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/layout/text';
+import { HTMLView } from '@/components/media/html-view';
+import { QrCode } from '@/components/media/qr-code';
+import { t } from '@/core/locale';
+import type { PaymentRow } from '@/services/orders/payment-info';
+import { orderDetailStyles } from './order-detail-styles';
+
+const KEYS = 'screens.orderDetail.paymentInformation';
+
+/** The QR code that a till scans: of a pickup or of a payment. */
+export const OrderQrCode = ({ value }: { value?: string | null }) => (
+  <QrCode value={value} size={172} ecl="L" quietZone={5} />
+);
+
+/** How to pay for a reserved order at a bank or a convenience store. */
+export function OfflinePayment({ availableFields = [], paymentType }: PaymentRow['extraData']) {
+  const { itemText } = orderDetailStyles();
+  return (
+    <>
+      {availableFields
+        .filter(({ type }) => type === 'text')
+        .map(({ code, label, value }) => (
+          <Text key={code} selectable style={itemText}>
+            {t(`${KEYS}.paymentLabelWithValue`, { label: t(label, { defaultValue: code }), value })}
+          </Text>
+        ))}
+      {availableFields
+        .filter(({ type }) => type === 'qrcode' && paymentType === 'CVS')
+        .map(({ code, value }) => (
+          <View key={code} style={styles.qrCode}>
+            <OrderQrCode value={value} />
+            <Text selectable style={itemText}>
+              {value}
+            </Text>
+            <HTMLView
+              html={t(`${KEYS}.paymentQrCodeInstructions`)}
+              containerStyleOverride={styles.instructions}
+            />
+          </View>
+        ))}
+      <HTMLView
+        html={t(`${KEYS}.paymentReservedOfflinePaymentInstructions`)}
+        containerStyleOverride={styles.instructions}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  qrCode: { alignItems: 'center', marginTop: 16 },
+  instructions: { alignSelf: 'stretch', marginTop: 20 },
+});

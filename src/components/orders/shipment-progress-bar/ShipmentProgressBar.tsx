@@ -1,0 +1,63 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import { Text } from '@/components/layout/text';
+import { Icon } from '@/components/media/icon';
+import type { Shipment } from '@/core/records';
+import { color, styleFactory } from '@/theme';
+import { progressSteps, type StepState } from './progress-steps';
+
+const ICONS = { done: 'IconTick', doing: 'IconHellip', fail: 'IconCrossBold' } as const;
+const START = { x: 0, y: 0 };
+const END = { x: 1, y: 0 };
+
+const tint = (state: StepState, part: 'background' | 'icon' | 'label') =>
+  color(`shipmentProgressBar.${state}.${part}`);
+
+export function ShipmentProgressBar({
+  shipment,
+  stateOverride,
+}: {
+  shipment?: Shipment | null;
+  stateOverride?: string | false;
+}) {
+  const sheet = shipmentProgressBarStyles();
+  const steps = progressSteps(shipment, stateOverride);
+  if (!steps.length) return null;
+  const colors = steps.map(({ state }) => tint(state, 'background')) as [string, string, ...string[]];
+  const current = steps.findLast(({ state }) => state !== 'todo');
+  return (
+    <View role="list" style={sheet.steps}>
+      {steps.length > 1 && (
+        <LinearGradient aria-hidden colors={colors} start={START} end={END} style={sheet.bar} />
+      )}
+      {steps.map((step) => {
+        const { number, state, label } = step;
+        const size = state === 'fail' ? 10 : 12;
+        return (
+          <View
+            key={number}
+            role="listitem"
+            {...(step === current && { 'aria-current': 'step' })}
+            style={sheet.step}
+          >
+            <View style={[sheet.circle, { backgroundColor: tint(state, 'background') }]}>
+              {state !== 'todo' && (
+                <Icon name={ICONS[state]} width={size} height={size} style={{ color: tint(state, 'icon') }} />
+              )}
+            </View>
+            <Text style={[sheet.label, { color: tint(state, 'label') }]}>{label}</Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+// Each step takes a third of the width, so that labels never meet on a narrow phone.
+export const shipmentProgressBarStyles = styleFactory(() => ({
+  steps: { flexDirection: 'row', marginTop: 19 },
+  bar: { position: 'absolute', top: 11, left: '16.7%', right: '16.7%', height: 3 },
+  step: { flex: 1, alignItems: 'center', gap: 5 },
+  circle: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  label: { maxWidth: 100, fontSize: 12, textAlign: 'center' },
+}));

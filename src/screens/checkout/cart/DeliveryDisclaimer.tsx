@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+import { ContentGroupRenderer } from '@/components/content/content-group/ContentGroupRenderer';
+import { SystemSettingService } from '@/core/settings';
+import styles from './styles';
+
+/** The shop's notice at the end of the cart, when the theme names one. */
+export function DeliveryDisclaimer() {
+  const { contentGroup, template } = SystemSettingService.getContentGroupCode(
+    'screens.cart.deliveryDisclaimer',
+  );
+  if (!contentGroup) return null;
+  return (
+    <View style={styles().disclaimer}>
+      <ContentGroupRenderer code={contentGroup} template={template} />
+    </View>
+  );
+}

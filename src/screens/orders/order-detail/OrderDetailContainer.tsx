@@ -1,0 +1,17 @@
+import { useRouteName, useRouteParams } from '@/core/navigator';
+import { useAppSelector } from '@/core/store';
+import { useFollowSettings } from '@/core/store/follow';
+import { OrderDetailController } from './OrderDetailController';
+
+export function OrderDetailContainer() {
+  useFollowSettings();
+  const { orderId, orderReferenceNumber, checkoutType } = useRouteParams<'OrderDetail'>();
+  const routeName = useRouteName();
+  const stores = useAppSelector(({ stores }) => stores.stores);
+  return (
+    <OrderDetailController
+      {...{ orderId, orderReferenceNumber, checkoutType, stores }}
+      isCheckoutComplete={routeName === 'CheckoutComplete' || routeName === 'DineInOrderComplete'}
+    />
+  );
+}

@@ -1,0 +1,119 @@
+import { useEffect, useRef } from 'react';
+import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
+import { isRefusal } from '@/api/error';
+import { type RequestScope, useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { useRequest } from '@/components/hooks/request';
+import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { Order, Store } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { askDialog } from '@/helpers/ask-dialog';
+import { track } from '@/services/analytics/track';
+import { CartService } from '@/services/cart/cart-service';
+import { findOrder, forgetOrderedCart } from '@/services/orders/completed-order';
+import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
+import { asCancelled, hasReturnableLines } from './order-content';
+
+interface OrderDetailControllerProps {
+  orderId?: number | string;
+  orderReferenceNumber?: string;
+  checkoutType?: string;
+  /** The screen ends a checkout: it thanks the customer, and nothing leads back. */
+  isCheckoutComplete: boolean;
+  stores: readonly Store[];
+}
+
+const DIALOG = 'screens.orderDetail.modalDialog.cancelOrder';
+
+const ViewWithBack = connectHandleBackButtonView<
+  OrderDetailViewProps & { handleBackButtonOnPress?: () => void }
+>(OrderDetailView);
+
+export function OrderDetailController({
+  checkoutType,
+  isCheckoutComplete,
+  stores,
+  ...wanted
+}: OrderDetailControllerProps) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const done = useRef<{ trackedId?: number; isReset?: boolean }>({}).current;
+  const load = (requests: RequestScope) => findOrder(wanted, requests);
+  const request = useRequest(load, {
+    query: wanted,
+    onData(order) {
+      if (isCheckoutComplete && done.trackedId !== order.id) track('trackCheckoutCompleteOrder', { order });
+      done.trackedId = order.id;
+    },
+  });
+
+  useEffect(() => {
+    // A membership is bought with a cart of its own.
+    if (!isCheckoutComplete || checkoutType === 'membership' || done.isReset) return;
+    done.isReset = true;
+    const { wasDineIn } = forgetOrderedCart();
+    if (!wasDineIn) CartService.findOrCreateCart().catch(() => {});
+  }, [isCheckoutComplete, checkoutType, done]);
+
+  const [cancelOrder, isCancelling] = useAction(async (order: Order) => {
+    try {
+      await updateOrderByReferenceNumber({ action: 'cancel', referenceNumber: order.referenceNumber });
+    } catch (failure) {
+      // Only the reply may have been lost.
+      const latest = isRefusal(failure) ? undefined : await load(scope).catch(() => undefined);
+      if (latest?.state !== 'cancelled') throw failure;
+      return request.setData(latest);
+    }
+    request.setData(await load(scope).catch(() => asCancelled(order)));
+  });
+
+  async function onPressCancelOrder(order: Order) {
+    const buttons = [
+      { text: t(`${DIALOG}.buttons.confirm`), answer: 'continue' as const },
+      { text: t(`${DIALOG}.buttons.dismiss`), answer: 'cancel' as const, outlined: true },
+    ];
+    const answer = await askDialog(
+      { title: t(`${DIALOG}.title`), html: t(`${DIALOG}.html`), buttons },
+      navigator,
+    );
+    if (answer === 'continue') await cancelOrder(order);
+  }
+
+  const frame = {
+    isCheckoutComplete,
+    handleBackButtonOnPress: isCheckoutComplete ? () => {} : undefined,
+    onPressContinue: () => navigator.reset('ShopHome'),
+    // The list may be open from earlier, without the new order.
+    onPressViewOrders: () => navigator.reset('OrdersHome'),
+  };
+  if (request.status === 'loading' || isCancelling) return <ViewWithBack {...frame} status="loading" />;
+  if (request.status === 'failed') {
+    return <ViewWithBack {...frame} status="failed" failure={request.failure} onRetry={request.reload} />;
+  }
+
+  const order = request.data;
+  const onReturnRequest = () =>
+    navigator.navigate('ReturnRequest', {
+      orderId: order.id,
+      shipments: order.shipments ?? [],
+      onRefreshOrder: request.refresh,
+    });
+  const canCancel = SystemSettingService.get('order.allow_customer_cancel', false) && order.canCancelOrder;
+  return (
+    <ViewWithBack
+      {...frame}
+      status="ready"
+      order={order}
+      stores={stores}
+      refreshing={request.refreshing}
+      onRefresh={request.refresh}
+      onPressCancelOrder={canCancel ? () => onPressCancelOrder(order) : undefined}
+      onReturnRequest={hasReturnableLines(order) ? onReturnRequest : undefined}
+      onReturnDetail={
+        order.returnRequests?.length ? () => navigator.navigate('ReturnDetail', { order }) : undefined
+      }
+    />
+  );
+}

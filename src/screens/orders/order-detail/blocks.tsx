@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { HrLine } from '@/components/layout/hr-line';
+import { Text } from '@/components/layout/text';
+import { orderDetailStyles } from '@/components/orders/order-detail-styles';
+
+type Line = string | false | null | undefined;
+
+export const Section = ({ children }: { children: ReactNode }) => (
+  <View style={orderDetailStyles().section}>{children}</View>
+);
+
+export const Divider = () => <HrLine style={orderDetailStyles().divider} />;
+
+/** A bold title over lines of text; empty lines are left out. */
+export function TitledRow({
+  title,
+  lines = [],
+  children,
+}: {
+  title?: string;
+  lines?: readonly Line[];
+  children?: ReactNode;
+}) {
+  const sheet = orderDetailStyles();
+  return (
+    <View style={sheet.itemRow}>
+      <Text style={sheet.itemTitle}>{title}</Text>
+      {[...new Set(lines.filter(Boolean))].map((line) => (
+        <Text key={String(line)} style={sheet.itemText}>
+          {line}
+        </Text>
+      ))}
+      {children}
+    </View>
+  );
+}
+
+export const OrderNumber = ({ children }: { children: string }) => (
+  <Text selectable numberOfLines={1} adjustsFontSizeToFit style={orderDetailStyles().orderNumber}>
+    {children}
+  </Text>
+);

@@ -1,0 +1,1 @@
+export { OrderDetailContainer as OrderDetailScreen } from './OrderDetailContainer';

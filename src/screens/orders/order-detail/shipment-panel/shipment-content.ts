@@ -1,0 +1,91 @@
+import { dayjs } from '@/core/dates';
+import { camelCase } from '@/core/key-case';
+import { t } from '@/core/locale';
+import type { Order, Shipment, Store } from '@/core/records';
+import { themeConfigAt } from '@/core/settings';
+import { isRecord } from '@/core/trees';
+import { getOrderNumber, getTableLabel } from '@/helpers/order-labels';
+import { OrderService } from '@/services/orders/order-service';
+import { orderTexts } from '@/services/orders/order-texts';
+
+const PANEL = 'screens.orderDetail.deliveryAddressPanel';
+const ON_ITS_WAY = ['authorized', 'confirmed', 'pending', 'shipped'];
+
+export const setting = themeConfigAt('screens.orderDetail');
+
+function qrStates({ deliveryType }: Shipment): unknown[] {
+  const key = 'storePickupQrCodeDisplay';
+  const configured = [`${key}.${camelCase(deliveryType?.code ?? '')}`, `${key}.default`, key]
+    .map((path) => setting(path))
+    .find((states) => states?.length && !isRecord(states));
+  return [configured ?? 'readyToReceive'].flat();
+}
+
+/** The label's key and the value of when the shipment is to arrive. */
+function proposedDelivery({ proposedDeliveryDate, proposedDeliveryTime }: Shipment) {
+  const date = proposedDeliveryDate && dayjs(proposedDeliveryDate).format('L');
+  const time = [proposedDeliveryTime?.fromTime, proposedDeliveryTime?.toTime].filter(Boolean).join(' - ');
+  const key =
+    date && !time
+      ? 'proposedDeliveryDate'
+      : time && !date
+        ? 'proposedDeliveryTime'
+        : 'proposedDeliveryDateTime';
+  return { key, value: [date, time].filter(Boolean).join(', ') };
+}
+
+/** Everything that the panel of one shipment says, and which of its blocks show. */
+export function shipmentContent(order: Order, shipment: Shipment, stores: readonly Store[]) {
+  const lookUp = orderTexts(order, shipment);
+  const text = (key: string, values?: Record<string, unknown>) => lookUp(`${PANEL}.${key}`, values);
+  const state = camelCase(shipment.frontendState || shipment.state || '');
+  const { pickupStore, storePickupQrCodeValue } = shipment;
+  const store = (pickupStore?.code && stores.find(({ code }) => code === pickupStore.code)) || pickupStore;
+
+  function information(withProposal = ON_ITS_WAY.includes(state)) {
+    const proposal = proposedDelivery(shipment);
+    const entries = {
+      shipment: String(shipment.id),
+      shippingCompany: shipment.courierService?.name,
+      [proposal.key]:
+        withProposal && (proposal.value || text('shippingInfo.proposedDeliveryDateUnspecified')),
+      delivery: text(`shippingInfo.statusValue.${camelCase(shipment.state ?? 'default')}`) ?? '--',
+    };
+    return Object.entries(entries).flatMap(([key, value]) =>
+      value ? `${text(`shippingInfo.${key}`)}: ${value}` : [],
+    );
+  }
+
+  function takeAwayTime() {
+    const time = dayjs(order.cartMeta?.takeAwayTime || null);
+    if (!time.isValid()) return undefined;
+    const isImmediate =
+      (store?.meta?.takeAwayTimeEnableImmediateOption ?? true) && time.isBefore(order.createdAt);
+    return isImmediate
+      ? t(`${PANEL}.takeAwayTime.immediateTime`, { date: time.format('L'), time: time.format('LT') })
+      : time.format('L LT');
+  }
+
+  return {
+    text,
+    store,
+    information,
+    flow: OrderService.getShipmentFlow(shipment),
+    orderNumber: getOrderNumber({ ...order, shipments: [shipment] }),
+    thankYou: lookUp('screens.checkoutComplete.paymentComplete.thankYou'),
+    packageTitle: lookUp('screens.orderDetail.deliveryPackage', { count: shipment.packageNumber }),
+    qrCodeValue: qrStates(shipment).includes(state) ? storePickupQrCodeValue : undefined,
+    qrInstructions: lookUp([
+      `${PANEL}.pickupQrCode.${state}.instructions`,
+      `${PANEL}.pickupQrCode.instructions`,
+    ]),
+    banner: setting('enablePickupStoreThumbnail', true)
+      ? store?.bannerImages?.[0]?.versions?.mobileLarge
+      : undefined,
+    logo: store?.meta?.brandLogo || store?.iconDataUri,
+    takeAwayTime: takeAwayTime(),
+    table: getTableLabel(order.cartMeta),
+  };
+}
+
+export type ShipmentContent = ReturnType<typeof shipmentContent>;

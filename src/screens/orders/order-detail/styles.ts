@@ -1,0 +1,15 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('background') },
+  grow: { flexGrow: 1 },
+  buttons: { gap: 12 },
+  centred: { textAlign: 'center' },
+  numberBlock: { gap: 8, paddingVertical: 24, paddingHorizontal: 16 },
+  factValue: { flexShrink: 1, textAlign: 'right', color: color('card.title') },
+  banner: { paddingHorizontal: 15, paddingTop: 15 },
+  packageTitle: { paddingTop: 24, paddingBottom: 4 },
+  beside: { flexDirection: 'row' },
+  fill: { flex: 1 },
+  logo: { padding: 15, paddingLeft: 0 },
+}));

@@ -1,0 +1,1 @@
+export { OrdersController as OrdersScreen } from './OrdersController';

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('list.background') },
+  grow: { flexGrow: 1 },
+  row: { flexDirection: 'row', gap: 16, padding: 16, backgroundColor: color('list.item.background') },
+  separated: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: color('hrLine.line') },
+  card: {
+    marginHorizontal: 16,
+    marginTop: 4,
+    marginBottom: 8,
+    borderRadius: 15,
+    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.12)',
+  },
+  thumbnail: { width: 64, alignSelf: 'flex-start', borderRadius: 4, overflow: 'hidden' },
+  content: { flex: 1, gap: 4 },
+  badge: { alignSelf: 'flex-start', paddingHorizontal: 6, paddingVertical: 2, borderRadius: 3 },
+  badgeText: { fontSize: 11, textTransform: 'capitalize', color: color('textInverse') },
+  number: {
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 16,
+    fontWeight: 'bold',
+    color: color('card.title'),
+  },
+  info: { fontSize: 12, color: color('card.info') },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  statusText: { fontSize: 12, textTransform: 'capitalize' },
+  disclosure: { alignSelf: 'center', color: color('list.item.icon') },
+}));
