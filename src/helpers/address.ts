@@ -2,7 +2,7 @@ import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { decodeHtml, stripHtml } from './html';
 
-const LINE_ENDS = /<br\b[^>]*>|<\/(?:p|div|li)>/gi;
+const LINE_ENDS = /<br\b[^<>]*>|<\/(?:p|div|li)>/gi;
 
 /**
  * Joins the lines of an address, given as a list or as markup, without the empty ones and without the commas

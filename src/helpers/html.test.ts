@@ -4,7 +4,9 @@ test.each([
   ['a <b class="x"\n id="y">bold</b> &amp; plain', 'a bold &amp; plain'],
   ['<a title="1 > 0">link</a><!-- <b>old</b> -->', 'link'],
   ["<i>it's</i> here <b>that's</b> all", "it's here that's all"],
-  ['3 < 4', '3 < 4'],
+  ['3 < 4 and 5 > 4', '3 < 4 and 5 > 4'],
+  ["<img alt=Men's>Shirts <b>and</b> women's", "Shirts and women's"],
+  ['cut <a href="x', 'cut '],
   [null, ''],
 ])('without tags: %s', (html, text) => {
   expect(stripHtml(html)).toBe(text);
@@ -51,7 +53,9 @@ test('a value in markup stays a text', () => {
 });
 
 test('character references are read once', () => {
-  expect(decodeHtml('&amp;lt; caf&eacute;&nbsp;&yuml;&#39;&#x4e2d; &rsquo; &unknown; &#99999999; AT&T')).toBe(
-    "&lt; café\u00a0ÿ'中 ’ &unknown; &#99999999; AT&T",
-  );
+  expect(
+    decodeHtml(
+      '&amp;lt; caf&eacute;&nbsp;&yuml;&#39;&#x4e2d; &rsquo; &unknown; &#99999999; &emsp;&rarr; <b> AT&T',
+    ),
+  ).toBe("&lt; café\u00a0ÿ'中 ’ &unknown; \ufffd \u2003→ <b> AT&T");
 });

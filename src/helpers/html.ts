@@ -1,22 +1,88 @@
-// A ">" inside a comment or a quoted attribute ends no tag.
-const ATTRIBUTES = `(?:"[^"]*"|'[^']*'|[^'">])*`;
-const COMMENTS = /<!--.*?-->/gs;
-const TAGS = new RegExp(`${COMMENTS.source}|</?[a-z]${ATTRIBUTES}>|<[^>]*>`, 'gis');
+import { Parser, Tokenizer } from 'htmlparser2';
 
-/** The text without its tags; `instead` takes the place of each of them. */
-export const stripHtml = (html?: string | null, instead = '') => (html ?? '').replace(TAGS, () => instead);
-
-function find(pattern: string, html?: string | null) {
-  return [...(html ?? '').replace(COMMENTS, '').matchAll(new RegExp(pattern, 'gs'))];
+/** A text, a tag or a comment, as it is written. */
+interface Piece {
+  kind: 'text' | 'open' | 'close' | 'comment';
+  source: string;
+  name?: string;
+  href?: string;
 }
 
-/** What stands inside each element of a name, markup included. */
-const contentsOf = (tag: string, html?: string | null) =>
-  find(`<${tag}(?![\\w-])${ATTRIBUTES}>(.*?)</${tag}\\s*>`, html).map(([, content = '']) => content);
+const ignore = () => {};
+
+/** Cuts markup into its pieces as a browser does. It builds no tree, so that no nesting can slow it down. */
+function piecesOf(given?: string | null): Piece[] {
+  const html = String(given ?? '');
+  const pieces: Piece[] = [];
+  let at = 0;
+  let tag: Pick<Piece, 'name' | 'href'> = {};
+  let isHref = false;
+  const addMarkup = (kind: Piece['kind'], lastIndex: number, fields = {}) => {
+    const end = html.indexOf('>', lastIndex) + 1 || html.length;
+    pieces.push({ kind, source: html.slice(at, end), ...fields });
+    at = end;
+  };
+  const addTag = (lastIndex: number) => addMarkup('open', lastIndex, tag);
+  const addComment = (_: number, lastIndex: number) => addMarkup('comment', lastIndex);
+  const nameAt = (start: number, end: number) => html.slice(start, end).toLowerCase();
+  const tokenizer = new Tokenizer(
+    { decodeEntities: false },
+    {
+      ontext(start, end) {
+        if (start >= 0) pieces.push({ kind: 'text', source: html.slice(start, end) });
+        at = end;
+      },
+      onopentagname(start, end) {
+        tag = { name: nameAt(start, end) };
+      },
+      onattribname(start, end) {
+        isHref = nameAt(start, end) === 'href';
+      },
+      onattribdata(start, end) {
+        if (isHref) tag.href ??= html.slice(start, end);
+      },
+      onopentagend: addTag,
+      onselfclosingtag: addTag,
+      onclosetag: (start, end) => addMarkup('close', end, { name: nameAt(start, end) }),
+      oncomment: addComment,
+      oncdata: addComment,
+      ondeclaration: addComment,
+      onprocessinginstruction: addComment,
+      onattribend: ignore,
+      onattribentity: ignore,
+      ontextentity: ignore,
+      onend: ignore,
+    },
+  );
+  tokenizer.write(html);
+  tokenizer.end();
+  return pieces;
+}
+
+/** The text without its tags; `instead` takes the place of each of them. */
+export const stripHtml = (html?: string | null, instead = '') =>
+  piecesOf(html)
+    .map(({ kind, source }) => (kind === 'text' ? source : instead))
+    .join('');
+
+/** Each element of a name with what stands inside it, markup included. */
+function elementsOf(tag: string, html?: string | null) {
+  const elements: { href?: string; content: string }[] = [];
+  let open: (typeof elements)[number] | undefined;
+  for (const { kind, source, name, href } of piecesOf(html)) {
+    if (!open) {
+      if (kind === 'open' && name === tag) open = { href, content: '' };
+    } else if (kind === 'close' && name === tag) {
+      elements.push(open);
+      open = undefined;
+    } else if (kind !== 'comment') open.content += source;
+  }
+  return elements;
+}
 
 /** The contents of an element, the first one unless an index is given; null when there is none. */
 export const getTextFromHtml = (html: string | null | undefined, tag: string, index = 0) =>
-  contentsOf(tag, html)[index] ?? null;
+  elementsOf(tag, html)[index]?.content ?? null;
 
 interface StoreInfo {
   /** The target of a telephone or e-mail link. */
@@ -28,9 +94,10 @@ interface StoreInfo {
 /** The telephone links, the e-mail links or the elements of a tag name that a store's description holds. */
 export function getStoreInfoFromDescription(kind: string, html?: string | null): StoreInfo[] {
   const scheme = kind === 'phone' ? 'tel:' : kind === 'email' ? 'mailto:' : null;
-  if (!scheme) return contentsOf(kind, html).map((content) => ({ content }));
-  const link = `<a\\s(?:[^>]*\\s)?href=["'|](${scheme}[^"'|>]*)[^>]*>(.*?)</a`;
-  return find(link, html).map(([, url, content = '']) => ({ url, content }));
+  if (!scheme) return elementsOf(kind, html).map(({ content }) => ({ content }));
+  return elementsOf('a', html)
+    .filter(({ href }) => href?.startsWith(scheme))
+    .map(({ href, content }) => ({ url: href, content }));
 }
 
 const ESCAPED: Record<string, string> = {
@@ -45,29 +112,9 @@ const ESCAPED: Record<string, string> = {
 export const escapeHtml = (value: unknown) =>
   String(value ?? '').replace(/[&<>"']/g, (character) => ESCAPED[character]!);
 
-// The names of the characters from 160 on, then those of the signs that editors put into texts.
-const LATIN =
-  'nbsp iexcl cent pound curren yen brvbar sect uml copy ordf laquo not shy reg macr deg plusmn sup2 sup3 ' +
-  'acute micro para middot cedil sup1 ordm raquo frac14 frac12 frac34 iquest Agrave Aacute Acirc Atilde Auml ' +
-  'Aring AElig Ccedil Egrave Eacute Ecirc Euml Igrave Iacute Icirc Iuml ETH Ntilde Ograve Oacute Ocirc Otilde ' +
-  'Ouml times Oslash Ugrave Uacute Ucirc Uuml Yacute THORN szlig agrave aacute acirc atilde auml aring aelig ' +
-  'ccedil egrave eacute ecirc euml igrave iacute icirc iuml eth ntilde ograve oacute ocirc otilde ouml divide ' +
-  'oslash ugrave uacute ucirc uuml yacute thorn yuml';
-const NAMED = new Map<string, string>([
-  ...LATIN.split(' ').map((name, index) => [name, String.fromCharCode(160 + index)] as const),
-  ...Object.entries({ amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" }),
-  ...Object.entries({ ndash: '–', mdash: '—', lsquo: '‘', rsquo: '’', ldquo: '“', rdquo: '”' }),
-  ...Object.entries({ bull: '•', hellip: '…', euro: '€', trade: '™' }),
-]);
-
 /** Turns character references such as "&amp;" and "&#39;" into their characters. */
 export function decodeHtml(text: string): string {
-  return text.replace(
-    /&(?:#(\d{1,7})|#x([\da-f]{1,6})|(\w+));/gi,
-    (reference, decimal, hexadecimal, name) => {
-      if (name) return NAMED.get(name) ?? reference;
-      const code = decimal ? Number(decimal) : Number.parseInt(hexadecimal, 16);
-      return code <= 0x10ffff ? String.fromCodePoint(code) : reference;
-    },
-  );
+  const parts: string[] = [];
+  new Parser({ ontext: (part) => parts.push(part) }).end(text.replaceAll('<', '&lt;'));
+  return parts.join('');
 }

@@ -499,6 +499,7 @@ export const ui = {
     copied: 'Link copied',
   },
   webView: {
+    title: 'Embedded page',
     openOutside: 'Open in a new tab',
   },
 };

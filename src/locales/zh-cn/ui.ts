@@ -496,6 +496,7 @@ export const ui = {
     copied: '已复制链接',
   },
   webView: {
+    title: '内嵌网页',
     openOutside: '在新标签页中打开',
   },
 };

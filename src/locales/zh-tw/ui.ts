@@ -496,6 +496,7 @@ export const ui = {
     copied: '已複製連結',
   },
   webView: {
+    title: '內嵌網頁',
     openOutside: '在新分頁開啟',
   },
 };

@@ -1,12 +1,18 @@
 /**
  * Stands in a browser's frame for what a phone's web view gives its page: `ReactNativeWebView`, the event
  * "webview:message", and a say of the application in every link. A text, since it runs in the page.
+ * It runs before the page's own scripts and hides `secret` from them, so that they cannot forge a press.
  */
-const bridge = `(() => {
-  const tell = (kind, value) => parent.postMessage({ webView: kind, value }, '*');
+const bridge = (secret: string) => `(() => {
+  document.currentScript?.remove();
+  const application = parent;
+  const tell = (kind, value) => application.postMessage({ webView: kind, value, secret: '${secret}' }, '*');
+  let isUsed = false;
+  for (const name of ['click', 'keydown']) addEventListener(name, (event) => { isUsed ||= event.isTrusted; }, true);
+  addEventListener('pagehide', ({ persisted }) => { if (!isUsed && !persisted) tell('left', ''); });
   window.ReactNativeWebView = { postMessage: (text) => tell('message', String(text)) };
   addEventListener('message', ({ source, data }) => {
-    if (source === parent && typeof data?.webViewDetail === 'string')
+    if (source === application && typeof data?.webViewDetail === 'string')
       document.dispatchEvent(new CustomEvent('webview:message', { detail: data.webViewDetail }));
   });
   document.addEventListener('click', (event) => {
@@ -15,34 +21,35 @@ const bridge = `(() => {
     event.preventDefault();
     const place = link.getAttribute('href');
     if (place.startsWith('#')) document.getElementById(decodeURIComponent(place.slice(1)))?.scrollIntoView();
-    else tell('request', link.href);
+    else if (event.isTrusted) tell('request', link.href);
   });
 })();`;
 
 /** What the page of a frame says through the bridge. */
 export interface BridgeMessage {
-  webView: 'message' | 'request';
+  /** "left": the document has gone to another URL without anybody touching it. */
+  webView: 'message' | 'request' | 'left';
   value: string;
+  secret?: string;
 }
 
 export function isBridgeMessage(data: unknown): data is BridgeMessage {
   const { webView, value } = (data ?? {}) as Partial<BridgeMessage>;
-  return (webView === 'message' || webView === 'request') && typeof value === 'string';
+  return ['message', 'request', 'left'].includes(webView ?? '') && typeof value === 'string';
 }
 
 /** The document with the bridge as its first script, and the application's own script at its end. */
-export function withBridge(html: string, script: string): string {
-  const start = /<head[^>]*>/i.exec(html) ?? /<html[^>]*>/i.exec(html) ?? /<!doctype[^>]*>/i.exec(html);
-  const at = start ? start.index + start[0].length : 0;
+export function withBridge(html: string, script: string, secret: string): string {
+  const at = /^\s*<!doctype[^>]*>/i.exec(html)?.[0].length ?? 0;
   const text = JSON.stringify(script).replaceAll('<', '\\u003c');
   const own = `addEventListener('DOMContentLoaded', () => (0, eval)(${text}));`;
-  return `${html.slice(0, at)}<script>${bridge}${own}</script>${html.slice(at)}`;
+  return `${html.slice(0, at)}<script>${bridge(secret)}${own}</script>${html.slice(at)}`;
 }
 
 /** Gives a page of our own host the same; the browser keeps us out of all others. */
-export function bridgeInto(page: Window | null | undefined, script: string) {
+export function bridgeInto(page: Window | null | undefined, script: string, secret: string) {
   try {
     // A page of another host fails here.
-    (page as unknown as typeof globalThis).eval(`${bridge}${script}`);
+    (page as unknown as typeof globalThis).eval(`${bridge(secret)}${script}`);
   } catch {}
 }

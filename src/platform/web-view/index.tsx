@@ -11,6 +11,7 @@ export const postOutside: PostOutside = () => {};
 export const WebView: WebViewType = ({
   ref,
   source,
+  title: _,
   script,
   onLoad,
   onLoadEnd,

@@ -34,14 +34,18 @@ it('asks for each link and follows allowed web addresses without the limits of t
   const onRequest = jest.fn(({ url }: { url: string }) => !url.includes('/product/'));
   const props = { source: { html: '<a href="/x">Link</a>' }, onRequest };
   const frame = await draw(props);
-  const press = (value: string) => say(frame.contentWindow, { webView: 'request', value });
+  await say(frame.contentWindow, { webView: 'request', value: 'https://forged.example', secret: 'guessed' });
+  expect(onRequest).not.toHaveBeenCalled();
+  const secret = /secret: '([^']+)'/.exec(frame.srcdoc)![1];
+  const press = (value: string) => say(frame.contentWindow, { webView: 'request', value, secret });
   await press('https://one.example/product/1');
   await press('javascript:alert(1)');
   expect(page.querySelector('iframe')).toBe(frame);
   await press('https://one.example/help');
   const next = page.querySelector('iframe')!;
   expect(next.src).toBe('https://one.example/help');
-  expect(next.hasAttribute('sandbox')).toBe(false);
+  expect(next.getAttribute('sandbox')).toContain('allow-same-origin');
+  expect(next.getAttribute('sandbox')).not.toContain('top-navigation');
   expect((await draw({ ...props, source: { html: 'Another' } })).srcdoc).toContain('Another');
 });
 

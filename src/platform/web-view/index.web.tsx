@@ -1,5 +1,6 @@
-import { type CSSProperties, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
+import { type CSSProperties, useEffect, useId, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { uuid } from '../random';
 import { bridgeInto, isBridgeMessage, withBridge } from './bridge.web';
 import { encodeMessage, isWebAddress } from './page-script';
 import { postForm } from './post-form.web';
@@ -9,9 +10,15 @@ export const watchesForeignPages: WatchesForeignPages = false;
 
 export const postOutside: PostOutside = (form) => postForm(form, '_blank');
 
+// Scripts run, but without an origin the document reaches neither the application nor its storage.
+const DOCUMENT_RIGHTS = 'allow-scripts allow-forms';
+// What payment pages need. No page may navigate the application's own tab.
+const PAGE_RIGHTS = `${DOCUMENT_RIGHTS} allow-same-origin allow-popups allow-modals`;
+
 export const WebView: WebViewType = ({
   ref,
   source,
+  title,
   script = '',
   onLoad,
   onLoadEnd,
@@ -36,13 +43,22 @@ export const WebView: WebViewType = ({
   const url = followed.url && followed.from === (start ?? html) ? followed.url : start;
   const isDocument = url === undefined && form === undefined;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each document that is loaded has its own
+  const secret = useMemo(uuid, [isDocument && html + script, url, reloads]);
+  // A document that has left by itself is shown again without scripts.
+  const [runaway, setRunaway] = useState<string>();
+  const isStill = runaway === secret;
+
   const hear = useRef<(event: MessageEvent) => void>(undefined);
   hear.current = ({ source: sender, data }) => {
+    // The sender of a document's last message may be gone by now.
+    if (isDocument && data?.webView === 'left' && data.secret === secret) setRunaway(secret);
     if (!sender || sender !== frame.current?.contentWindow) return;
     // Pages made for a frame post their text as it is.
     if (typeof data === 'string') onMessage?.(data);
     else if (!isBridgeMessage(data)) return;
     else if (data.webView === 'message') onMessage?.(data.value);
+    else if (data.webView !== 'request' || data.secret !== secret) return;
     else if (onRequest({ url: data.value, mainUrl: data.value }) && isWebAddress(data.value)) {
       setFollowed({ from: start ?? html, url: data.value });
     }
@@ -76,7 +92,7 @@ export const WebView: WebViewType = ({
   const finish = () => {
     // The empty page that the form is posted into.
     if (posted.current !== post) return;
-    if (url) bridgeInto(frame.current?.contentWindow, script);
+    if (url) bridgeInto(frame.current?.contentWindow, script, secret);
     setLoading(false);
     onNavigation?.({ url: url ?? form?.action ?? 'about:blank', canGoBack: false, canGoForward: false });
     onLoad?.();
@@ -87,14 +103,13 @@ export const WebView: WebViewType = ({
     <View style={[styles.fill, containerStyle]}>
       <View style={[styles.fill, style]}>
         <iframe
-          key={`${reloads} ${url ?? ''}`}
+          key={`${secret} ${isStill}`}
           ref={frame}
           name={name}
-          title={url ?? form?.action ?? /<title>([^<]*)/i.exec(html ?? '')?.[1] ?? ''}
+          title={title || (url ?? form?.action ?? /<title>([^<]*)/i.exec(html ?? '')?.[1])}
           src={url && isWebAddress(url) ? url : undefined}
-          srcDoc={isDocument ? withBridge(html ?? '', script) : undefined}
-          // Scripts run, but without an origin the document reaches neither the application nor its storage.
-          sandbox={isDocument ? 'allow-scripts allow-forms' : undefined}
+          srcDoc={isDocument ? withBridge(html ?? '', script, secret) : undefined}
+          sandbox={isStill ? '' : isDocument ? DOCUMENT_RIGHTS : PAGE_RIGHTS}
           allow="payment"
           allowFullScreen
           scrolling={scrollEnabled ? undefined : 'no'}

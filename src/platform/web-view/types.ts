@@ -30,6 +30,8 @@ export interface Navigation {
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   source: Source;
+  /** Names the frame for a browser's screen reader. */
+  title?: string;
   /** Runs in the page once its document is there. The page posts texts with `ReactNativeWebView.postMessage`. */
   script?: string;
   onLoad?: () => void;

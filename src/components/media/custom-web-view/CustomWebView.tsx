@@ -30,6 +30,8 @@ export interface CustomWebViewHandle {
 export interface CustomWebViewProps {
   ref?: Ref<CustomWebViewHandle>;
   source?: WebSource | null;
+  /** Says what the page is to a screen reader. */
+  title?: string;
   injectedJavaScript?: string;
   /** In milliseconds: how long an HTML text may take before the view starts anew. */
   webViewHtmlRerenderIntervalDelay?: number | string;
@@ -83,6 +85,7 @@ function useFreshStart(html: string | undefined, delay?: number | string) {
 export function CustomWebView({
   ref,
   source,
+  title,
   injectedJavaScript = '',
   webViewHtmlRerenderIntervalDelay,
   enableYoutubeVideoOptimization,
@@ -128,6 +131,7 @@ export function CustomWebView({
       key={uri ?? starts}
       ref={view}
       source={page.source}
+      title={title || t('ui.webView.title')}
       script={[page.script, bridge, injectedJavaScript].join('\n')}
       renderLoading={startInLoadingState ? renderLoading : undefined}
       onLoad={finish}

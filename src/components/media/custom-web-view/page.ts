@@ -18,8 +18,8 @@ export interface Page {
   isBundled: boolean;
 }
 
-const IMAGES = /<img[^>]*src="[^"]*"[^>]*>/gi;
-const FRAMES = /<iframe[^>]*src="[^"]*"[^>]*>/g;
+const IMAGES = /<img\s[^<>]*>/gi;
+const FRAMES = /<iframe\s[^<>]*>/g;
 
 export const countImages = (html: string) => html.match(IMAGES)?.length ?? 0;
 

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
+import { logger } from '@/core/logger';
 import { HTMLView } from './HTMLView';
 
 const press = { preventDefault: jest.fn() };
@@ -76,4 +77,12 @@ test('a picture is no wider than the screen and never enlarged', () => {
   };
   expect(load(2000, 1000)).toEqual([358, 179]);
   expect(load(200, 100)).toEqual([200, 100]);
+});
+
+test('a picture without a scheme gets one, and a link that nothing opens is only logged', async () => {
+  const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
+  render(<HTMLView html='<img src="//shop.test/1.png"><a href="ftp://shop.test/list">List</a>' />);
+  expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: 'https://shop.test/1.png' });
+  fireEvent.press(screen.getByText('List'), press);
+  await waitFor(() => expect(warned).toHaveBeenCalled());
 });

@@ -8,6 +8,8 @@ import {
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
+import { t } from '@/core/locale';
+import { logger } from '@/core/logger';
 import { deepMerge } from '@/core/trees';
 import { device } from '@/platform/device';
 import { WebView } from '@/platform/web-view';
@@ -61,7 +63,10 @@ export function HTMLView(props: HTMLViewProps) {
   return <View style={containerStyleOverride}>{draw(nodes, text)}</View>;
 }
 
-const openLink = ({ url, attrs }: HTMLLink) => void NavigatorService.openURL(url, { params: { ...attrs } });
+const openLink = ({ url, attrs }: HTMLLink) =>
+  void NavigatorService.openURL(url, { params: { ...attrs } }).catch((failure) =>
+    logger.warn('A link cannot be opened', failure),
+  );
 
 const TEXT_STYLE = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
 
@@ -182,6 +187,9 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
 const isUnsafe = (url: string) => /^(javascript|vbscript|data):/i.test(url.replace(/[^!-~]/g, ''));
 const SAFE_PICTURE = /^(https?:)?\/\/|^data:image\//i;
 
+// A phone has no page whose scheme such a URL could take.
+const withScheme = (url: string) => (url.startsWith('//') ? `https:${url}` : url);
+
 // What was read never changes its order, so it needs no keys.
 const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
 
@@ -203,11 +211,11 @@ function toPart({ attribs, children: rawChildren }: HtmlElement, children: React
   return { htmlAttribs, children, convertedCSSStyles: convertCss(style), passProps: { rawChildren, index } };
 }
 
-function drawFrame({ src = '' }: Record<string, string>) {
-  if (!/^https?:/i.test(src)) return null;
+function drawFrame({ src = '', title }: Record<string, string>) {
+  if (!/^https?:/i.test(withScheme(src))) return null;
   return (
     <View style={styles().frame}>
-      <WebView source={{ uri: src }} />
+      <WebView source={{ uri: withScheme(src) }} title={title || t('ui.webView.title')} />
     </View>
   );
 }
@@ -216,5 +224,13 @@ function drawImage({ src, alt, width, height }: Record<string, string>, maxWidth
   if (!src || !SAFE_PICTURE.test(src)) return null;
   const size = { width: Number(width), height: Number(height) };
   const isSized = size.width > 0 && size.height > 0;
-  return <HTMLImage key={src} src={src} alt={alt} maxWidth={maxWidth} size={isSized ? size : undefined} />;
+  return (
+    <HTMLImage
+      key={src}
+      src={withScheme(src)}
+      alt={alt}
+      maxWidth={maxWidth}
+      size={isSized ? size : undefined}
+    />
+  );
 }

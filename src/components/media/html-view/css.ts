@@ -12,7 +12,9 @@ const READERS: Record<string, (value: string) => TextStyle> = {
   'font-style': (value) => (value === 'italic' ? { fontStyle: value } : {}),
   'font-size': (value) => {
     const size = /^([\d.]+)(px|pt)$/.exec(value);
-    return size ? { fontSize: Number(size[1]) * (size[2] === 'pt' ? 4 / 3 : 1) } : {};
+    const fontSize = Number(size?.[1]) * (size?.[2] === 'pt' ? 4 / 3 : 1);
+    // Android throws on a size of 0.
+    return fontSize > 0 && Number.isFinite(fontSize) ? { fontSize } : {};
   },
   'text-decoration': (value) =>
     /^(underline|line-through)$/.test(value)

@@ -1,3 +1,5 @@
+import { getStoreInfoFromDescription, stripHtml } from '@/helpers/html';
+import { convertCss } from './css';
 import { type HtmlNode, isElement, parseHtml } from './parse';
 
 /** The tree as markup again, with "|" for a line break. */
@@ -49,4 +51,52 @@ test.each([
 
 test('nothing is no text', () => {
   expect([parseHtml(undefined), parseHtml(null), parseHtml('  ')]).toEqual([[], [], []]);
+});
+
+test.each([
+  [
+    "<img alt=Men's src=a.png>Shirts for <b>women's</b> days",
+    "<img alt=Men's src=a.png></img>Shirts for <b>women's</b> days",
+  ],
+  ['<p>&emsp;&emsp;內容 &hearts; &copy 2026</p>', '<p>\u2003\u2003內容 ♥ © 2026</p>'],
+  ['<ul><li><b>One<li>Two</ul>', '<ul><li><b>One</b></li><li>Two</li></ul>'],
+  ['a<span style="color:red; DISPLAY: none">b<br></span><p hidden>c</p>d', 'ad'],
+  ['<constructor>a</constructor> b <a href="cut', '<constructor>a</constructor> b'],
+])('awkward markup %j keeps its text and shows nothing hidden', (html, tree) => {
+  expect(write(parseHtml(html))).toBe(tree);
+});
+
+test('thousands of unclosed tags lose no text, and give a shallow tree', () => {
+  const depthOf = (nodes: HtmlNode[]): number =>
+    Math.max(0, ...nodes.filter(isElement).map(({ children }) => 1 + depthOf(children)));
+  const nodes = parseHtml(`${'<div><b>x<script>no</script>'.repeat(3000)}end`);
+  expect(depthOf(nodes)).toBeLessThan(50);
+  expect(stripHtml(write(nodes)).replaceAll('|', '')).toBe(`${'x'.repeat(3000)}end`);
+});
+
+test.each([
+  '<b>',
+  '<li><p>',
+  '<b></i>',
+  '<',
+  '<!--',
+  '<a "',
+  '<a href="tel:1">',
+  '&amp',
+  '<br>',
+  'x<i> </i>',
+])('200 KB of %j are read within a second', (unit) => {
+  const html = unit.repeat(200_000 / unit.length);
+  // Processor time, which a busy machine does not stretch.
+  const before = process.cpuUsage();
+  parseHtml(html);
+  expect(process.cpuUsage(before).user).toBeLessThan(1_000_000);
+  const between = process.cpuUsage();
+  stripHtml(html);
+  getStoreInfoFromDescription('phone', html);
+  expect(process.cpuUsage(between).user).toBeLessThan(1_000_000);
+});
+
+test.each(['0px', '0.0pt', '1.2.3px'])('the font size %s is ignored', (size) => {
+  expect(convertCss(`font-size: ${size}`)).toEqual({});
 });

@@ -1,4 +1,4 @@
-import { decodeHtml } from '@/helpers/html';
+import { Parser } from 'htmlparser2';
 
 /** A line break in the text is one that shows. */
 export interface HtmlText {
@@ -23,7 +23,6 @@ const REFUSED = words(
   'script style head title meta link noscript template object embed applet svg math canvas audio video',
   'input select textarea frame frameset',
 );
-const EMPTY = words('area base br col embed hr img input link meta param source track wbr');
 const INLINE = words(
   'a abbr b bdi bdo big cite code del dfn em font i ins kbd label mark q s samp small span strike strong sub',
   'sup time tt u var wbr',
@@ -37,7 +36,8 @@ const WITHIN_PARAGRAPH = words('img iframe button');
 // Without text they would only leave a gap.
 const TEXT_BLOCK = words('p h1 h2 h3 h4 h5 h6');
 
-// An opening tag also closes these, as long as no element of the second list stands in between.
+// An opening tag also closes these, as long as no element of the second list stands in between. The parser does
+// that only when nothing at all stands in between.
 const CLOSES: Record<string, [string[], string[]]> = {
   li: [['li'], ['ul', 'ol']],
   tr: [['tr'], ['table']],
@@ -57,59 +57,87 @@ const CLOSES_PARAGRAPH: [string[], string[]] = [['p'], ['li', 'td', 'th', 'div',
 const ATTRIBUTES: Record<string, string[]> = {
   a: ['href', 'target'],
   img: ['src', 'alt', 'width', 'height'],
-  iframe: ['src'],
+  iframe: ['src', 'title'],
   ol: ['start'],
   // Never run: whoever draws buttons reads from it what the button is for.
   button: ['onclick'],
 };
 
-// Between these tags a "<" begins no other.
-const RAW = /<!--.*?(?:-->|$)|<(script|style|title|textarea)(?![\w-]).*?(?:<\/\1\s*>|$)/gis;
-const TOKEN = /<[!?][^>]*>|<(\/?)([a-z][^\s/>]*)((?:"[^"]*"|'[^']*'|[^'">])*)>/gis;
-const ATTRIBUTE = /([^\s=/"']+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+)))?/g;
+/** Elements beyond these limits give only their text: a phone cannot lay out more. */
+const MAX_DEPTH = 32;
+const MAX_ELEMENTS = 3000;
+/** The parser slows down with every element that is left open, so beyond this it starts anew. */
+const MAX_OPEN = 256;
 
-function readAttributes(name: string, text: string) {
-  const attribs: Record<string, string> = {};
-  for (const [, key = '', double, single, bare] of text.matchAll(ATTRIBUTE)) {
-    const known = key.toLowerCase();
-    if (known !== 'style' && !ATTRIBUTES[name]?.includes(known)) continue;
-    attribs[known] ??= decodeHtml(double ?? single ?? bare ?? '');
-  }
-  return attribs;
+const isHidden = ({ style = '', hidden }: Record<string, string>) =>
+  hidden !== undefined || /(?:^|;)\s*display\s*:\s*none\b/i.test(style);
+
+const allowed = (name: string, attribs: Record<string, string>) => {
+  const names = Object.hasOwn(ATTRIBUTES, name) ? ATTRIBUTES[name]! : [];
+  return Object.fromEntries(
+    Object.entries(attribs).filter(([key]) => key === 'style' || names.includes(key)),
+  );
+};
+
+/** An element that the parser holds open, and where its contents go. */
+interface Open {
+  name: string;
+  children: HtmlNode[];
+  depth: number;
 }
 
-function readTree(text: string): HtmlNode[] {
-  const html = text.replace(RAW, '');
-  const root: HtmlElement = { name: '', attribs: {}, children: [] };
-  const open = [root];
-  const closeUpTo = (names: string[], borders: string[] = []) => {
-    const index = open.findLastIndex(({ name }) => names.includes(name) || borders.includes(name));
-    if (index > 0 && names.includes(open[index]!.name)) open.length = index;
-  };
-  const add = (node: HtmlNode) => open.at(-1)!.children.push(node);
-  const addText = (text: string) => {
-    if (text) add({ data: decodeHtml(text.replace(/[ \t\r\n\f]+/g, ' ')) });
-  };
+function readTree(html: string): HtmlNode[] {
+  const root: Open = { name: '', children: [], depth: 0 };
+  let open = [root];
+  let elements = 0;
 
-  let end = 0;
-  for (const { 0: token, 1: slash, 2: tag, 3: attributes = '', index } of html.matchAll(TOKEN)) {
-    addText(html.slice(end, index));
-    end = index + token.length;
-    const name = tag?.toLowerCase();
-    if (!name) continue;
-    if (slash) closeUpTo([name]);
-    else if (name === 'br') add({ data: '\n' });
-    else {
-      const isKnown = INLINE.has(name) || BLOCK.has(name);
-      if (BLOCK.has(name) && !WITHIN_PARAGRAPH.has(name)) closeUpTo(...CLOSES_PARAGRAPH);
-      if (CLOSES[name]) closeUpTo(...CLOSES[name]);
-      const element = { name, attribs: readAttributes(name, attributes), children: [] };
-      // What is refused still takes its contents, away from the tree.
-      if (!REFUSED.has(name)) add(element);
-      if (!EMPTY.has(name) && (isKnown || !attributes.endsWith('/'))) open.push(element);
-    }
+  function addText(data: string) {
+    const { children } = open.at(-1)!;
+    const last = children.at(-1);
+    if (last && !isElement(last)) last.data += data;
+    else children.push({ data });
   }
-  addText(html.slice(end));
+
+  function closeUpTo(names: string[], borders: string[]) {
+    const index = open.findLastIndex(({ name }) => names.includes(name) || borders.includes(name));
+    if (index > 0 && names.includes(open[index]!.name)) open.fill({ ...open[index - 1]!, name: '' }, index);
+  }
+
+  function openElement(name: string, attribs: Record<string, string>): Open {
+    const isBlock = BLOCK.has(name) && !WITHIN_PARAGRAPH.has(name);
+    if (isBlock) closeUpTo(...CLOSES_PARAGRAPH);
+    if (Object.hasOwn(CLOSES, name)) closeUpTo(...CLOSES[name]!);
+    const parent = open.at(-1)!;
+    // What is refused still takes its contents, away from the tree.
+    if (REFUSED.has(name) || isHidden(attribs)) return { name, children: [], depth: parent.depth };
+    if (name === 'br' || parent.depth >= MAX_DEPTH || elements >= MAX_ELEMENTS) {
+      if (name === 'br' || (isBlock && parent.children.length)) addText('\n');
+      return { ...parent, name };
+    }
+    const element = { name, attribs: allowed(name, attribs), children: [] };
+    parent.children.push(element);
+    elements += 1;
+    return { name, children: element.children, depth: parent.depth + 1 };
+  }
+
+  for (let rest = html; rest; ) {
+    const part = rest;
+    rest = '';
+    open = [root];
+    const parser: Parser = new Parser({
+      ontext: (text) => addText(text.replace(/[ \t\r\n\f]+/g, ' ')),
+      onopentag(name, attribs) {
+        if (open.length <= MAX_OPEN) return void open.push(openElement(name, attribs));
+        rest = part.slice(parser.startIndex);
+        parser.pause();
+      },
+      onclosetag() {
+        // A tag that is cut off at the end of the text closes without having opened.
+        if (open.length > 1) open.pop();
+      },
+    });
+    parser.end(part);
+  }
   return root.children;
 }
 
@@ -142,7 +170,8 @@ function tidyLine(line: HtmlNode[]) {
   const texts = textsOf(line);
   let before = '\n';
   for (const text of texts) {
-    if (/[ \n]$/.test(before)) text.data = text.data.replace(/^ /, '');
+    text.data = text.data.replace(/ +/g, ' ').replace(/ ?\n ?/g, '\n');
+    if (before.endsWith(' ') || before.endsWith('\n')) text.data = text.data.replace(/^ /, '');
     before = text.data || before;
   }
   let after = '\n';
