@@ -38,12 +38,19 @@ export function isBridgeMessage(data: unknown): data is BridgeMessage {
   return ['message', 'request', 'left'].includes(webView ?? '') && typeof value === 'string';
 }
 
-/** The document with the bridge as its first script, and the application's own script at its end. */
-export function withBridge(html: string, script: string, secret: string): string {
+/**
+ * The document with the bridge as its first script, and the application's own script at its end. `isStill` switches
+ * off the document's own scripts and redirects.
+ */
+export function withBridge(given: string, script: string, secret: string, isStill = false): string {
+  const html = isStill ? given.replace(/http-equiv/gi, 'data-equiv') : given;
+  const policy = isStill
+    ? `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${secret}' 'unsafe-eval'">`
+    : '';
   const at = /^\s*<!doctype[^>]*>/i.exec(html)?.[0].length ?? 0;
   const text = JSON.stringify(script).replaceAll('<', '\\u003c');
   const own = `addEventListener('DOMContentLoaded', () => (0, eval)(${text}));`;
-  return `${html.slice(0, at)}<script>${bridge(secret)}${own}</script>${html.slice(at)}`;
+  return `${html.slice(0, at)}${policy}<script nonce="${secret}">${bridge(secret)}${own}</script>${html.slice(at)}`;
 }
 
 /** Gives a page of our own host the same; the browser keeps us out of all others. */

@@ -45,7 +45,7 @@ export const WebView: WebViewType = ({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each document that is loaded has its own
   const secret = useMemo(uuid, [isDocument && html + script, url, reloads]);
-  // A document that has left by itself is shown again without scripts.
+  // A document that has left by itself is shown again without its scripts.
   const [runaway, setRunaway] = useState<string>();
   const isStill = runaway === secret;
 
@@ -108,8 +108,8 @@ export const WebView: WebViewType = ({
           name={name}
           title={title || (url ?? form?.action ?? /<title>([^<]*)/i.exec(html ?? '')?.[1])}
           src={url && isWebAddress(url) ? url : undefined}
-          srcDoc={isDocument ? withBridge(html ?? '', script, secret) : undefined}
-          sandbox={isStill ? '' : isDocument ? DOCUMENT_RIGHTS : PAGE_RIGHTS}
+          srcDoc={isDocument ? withBridge(html ?? '', script, secret, isStill) : undefined}
+          sandbox={isDocument ? DOCUMENT_RIGHTS : PAGE_RIGHTS}
           allow="payment"
           allowFullScreen
           scrolling={scrollEnabled ? undefined : 'no'}

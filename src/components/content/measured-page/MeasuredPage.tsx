@@ -6,6 +6,7 @@ import { Locale } from '@/core/locale';
 import type { Html } from '@/core/records';
 import { themeConfigAt } from '@/core/settings';
 import { escapeHtml } from '@/helpers/html';
+import '@/theme/html-fonts';
 import { getHtmlPage } from '@/theme/html-page';
 import { PAGE_SCRIPT } from './page-script';
 import { usePageLinks } from './use-page-links';
@@ -43,6 +44,7 @@ export function MeasuredPage({ html, title, css, optionsPath, fills = false, onO
       <View style={isMeasured ? styles.fill : styles.hidden}>
         <CustomWebView
           source={{ html: head + getHtmlPage(html, css) }}
+          title={title}
           injectedJavaScript={PAGE_SCRIPT}
           onMessage={onMessage}
           onShouldStartLoadWithRequest={onRequest}

@@ -86,3 +86,10 @@ export function cartItemsOf(choice: Choice): NewItem[] {
     ...(multipleQuantity ? groupOf(quantity) : Array.from({ length: quantity }, () => groupOf(1)).flat()),
   ];
 }
+
+const contentOf = (items: readonly NewItem[]) =>
+  JSON.stringify(items.map((item) => [item.skuId, item.quantity, item.productAddonId, item.customerRemark]));
+
+/** Whether two lists of items differ only in their identifiers. */
+export const isSameChoice = (one: readonly NewItem[], other: readonly NewItem[]) =>
+  contentOf(one) === contentOf(other);

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useAction } from '@/components/hooks/action';
 import { updateDineInCartAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
@@ -10,7 +11,7 @@ import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines } from '@/services/cart/lost-lines-alert';
-import type { NewItem } from './cart-items';
+import { isSameChoice, type NewItem } from './cart-items';
 
 const SIGN_IN_FIRST = 20009;
 
@@ -39,7 +40,11 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
 
-  const handleAddToCart = async (items: NewItem[]) => {
+  const unconfirmed = useRef<NewItem[]>([]);
+
+  const handleAddToCart = async (chosen: NewItem[]) => {
+    // A failed add may have reached the server, and under the same identifiers it does not count twice.
+    const items = isSameChoice(chosen, unconfirmed.current) ? unconfirmed.current : chosen;
     // Without them only the actions would be sent.
     if (!items.length) return;
     if (isDineIn) {
@@ -49,12 +54,14 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
     }
     const found = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
     alertLostLines(found.notCarriedOver);
+    unconfirmed.current = items;
     const reply = await CartService.addCartItems({
       cartId: found.cart.id,
       items,
       actions,
       schemaType: 'pdp',
     });
+    unconfirmed.current = [];
     dispatch(updateCartAction(reply.cart, OrderMethodService.getOrderMethod().commerceChannel));
     onSuccess();
     AnalyticsService.trackMultiAddToCart({ items: addedProducts(items, skuStore) });

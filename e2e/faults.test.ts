@@ -1,0 +1,78 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterAll(() => shop.close());
+beforeEach(() => shop.reset());
+
+const FOREIGN = 'https://foreign.example/';
+const MUG = 1009;
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+/** Opens a product whose description is shown in a frame, in a world with one foreign site. */
+async function openDescription(details: string, foreignPage = 'A foreign page') {
+  await shop.tool('PUT', `records/products/${MUG}`, { details });
+  await shop.tool('PUT', 'settings/theme.mobile.config', {
+    merge: true,
+    value: { screens: { product_detail: { descriptions: { use_web_view: true } } } },
+  });
+  const page = await shop.visit('/development');
+  await page.route(`${FOREIGN}**`, (route) => route.fulfill({ contentType: 'text/html', body: foreignPage }));
+  await page.goto(`${shop.url}/shop/product/${MUG}`);
+  return { page, description: page.frameLocator('iframe[title="Product Details"]') };
+}
+
+test('a description opens a link only when it is pressed, and the page behind it cannot take the tab', async () => {
+  const { page, description } = await openDescription(
+    `<a href="${FOREIGN}">Read more</a><script>
+      document.querySelector('a').click();
+      parent.postMessage({ webView: 'request', value: '${FOREIGN}' }, '*');
+    </script>`,
+    `<button onclick="try { top.location = '${FOREIGN}taken' } catch { this.textContent = 'Refused' }">Win</button>`,
+  );
+  await description.getByText('Read more').waitFor();
+  expect(await page.locator(`iframe[src^="${FOREIGN}"]`).count()).toBe(0);
+  expect(await description.locator('body').evaluate(() => document.fonts.size)).toBe(2);
+
+  await description.getByText('Read more').click();
+  const foreign = page.frameLocator(`iframe[src^="${FOREIGN}"]`);
+  await foreign.getByText('Win').click();
+  await foreign.getByText('Refused').waitFor();
+  expect(page.url()).toContain(shop.url);
+});
+
+test('a description that leaves for a foreign page by itself is shown without its scripts', async () => {
+  const { description } = await openDescription(
+    `<p>Fired twice</p><script>document.body.hidden = true; location = '${FOREIGN}'</script>`,
+  );
+  await description.getByText('Fired twice').click();
+});
+
+test('a product is added once, whichever replies are lost on the way', async () => {
+  const page = await shop.visit(`/shop/product/${MUG}`);
+  await page.getByRole('button', { name: 'Add to Cart', disabled: false }).waitFor();
+  let isWritten = false;
+  await page.route('**/carts/*', async (route) => {
+    const isWrite = route.request().method() === 'PUT';
+    if (isWrite) await route.fetch();
+    isWritten ||= isWrite;
+    await (isWritten ? route.abort() : route.continue());
+  });
+  await button(page, 'Add to Cart').click();
+  await page.getByText('Cannot connect to server').waitFor();
+  await button(page, 'Ok').click();
+
+  await page.unrouteAll();
+  await button(page, 'Add to Cart').click();
+  await page.getByText('Added to your bag.').waitFor();
+  await page.getByRole('tab', { name: 'Cart, 1' }).waitFor();
+});
+
+test('a link with a parameter twice opens its list', async () => {
+  const page = await shop.visit('/home/products?filters|keywords=mug&filters|keywords=b');
+  await page.getByText(/mug/i).first().waitFor();
+  expect(await page.getByRole('searchbox').inputValue()).toBe('mug');
+});
