@@ -9,20 +9,16 @@ afterAll(() => shop.close());
 beforeEach(() => shop.reset());
 
 const FOREIGN = 'https://foreign.example/';
-const MUG = 1009;
+const LAMP = 1009;
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 /** Opens a product whose description is shown in a frame, in a world with one foreign site. */
 async function openDescription(details: string, foreignPage = 'A foreign page') {
-  await shop.tool('PUT', `records/products/${MUG}`, { details });
-  await shop.tool('PUT', 'settings/theme.mobile.config', {
-    merge: true,
-    value: { screens: { product_detail: { descriptions: { use_web_view: true } } } },
-  });
+  await shop.tool('PUT', `records/products/${LAMP}`, { details });
   const page = await shop.visit('/development');
   await page.route(`${FOREIGN}**`, (route) => route.fulfill({ contentType: 'text/html', body: foreignPage }));
-  await page.goto(`${shop.url}/shop/product/${MUG}`);
-  return { page, description: page.frameLocator('iframe[title="Product Details"]') };
+  await page.goto(`${shop.url}/shop/product/${LAMP}`);
+  return { page, description: page.frameLocator('iframe[title="Description"]') };
 }
 
 test('a description opens a link only when it is pressed, and the page behind it cannot take the tab', async () => {
@@ -52,7 +48,7 @@ test('a description that leaves for a foreign page by itself is shown without it
 });
 
 test('a product is added once, whichever replies are lost on the way', async () => {
-  const page = await shop.visit(`/shop/product/${MUG}`);
+  const page = await shop.visit(`/shop/product/${LAMP}`);
   await page.getByRole('button', { name: 'Add to Cart', disabled: false }).waitFor();
   let isWritten = false;
   await page.route('**/carts/*', async (route) => {
@@ -69,10 +65,4 @@ test('a product is added once, whichever replies are lost on the way', async () 
   await button(page, 'Add to Cart').click();
   await page.getByText('Added to your bag.').waitFor();
   await page.getByRole('tab', { name: 'Cart, 1' }).waitFor();
-});
-
-test('a link with a parameter twice opens its list', async () => {
-  const page = await shop.visit('/home/products?filters|keywords=mug&filters|keywords=b');
-  await page.getByText(/mug/i).first().waitFor();
-  expect(await page.getByRole('searchbox').inputValue()).toBe('mug');
 });

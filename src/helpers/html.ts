@@ -1,4 +1,4 @@
-import { Parser, Tokenizer } from 'htmlparser2';
+import { Parser, Tokenizer } from './html-parser';
 
 /** A text, a tag or a comment, as it is written. */
 interface Piece {

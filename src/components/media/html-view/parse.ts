@@ -1,4 +1,4 @@
-import { Parser } from 'htmlparser2';
+import { Parser } from '@/helpers/html-parser';
 
 /** A line break in the text is one that shows. */
 export interface HtmlText {

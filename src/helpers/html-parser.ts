@@ -1,0 +1,1 @@
+export { Parser, Tokenizer } from 'htmlparser2';
