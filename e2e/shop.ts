@@ -51,6 +51,8 @@ export async function openShop() {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
+      // Sandboxed frames in a process of their own are sometimes lost to the driver.
+      '--disable-site-isolation-trials',
     ],
   });
 

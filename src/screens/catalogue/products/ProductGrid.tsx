@@ -21,6 +21,7 @@ type Siblings = Pick<ProductSearch, 'getItemSiblings' | 'siblingsSkusLoading'>;
 
 interface Cards extends Siblings {
   numberOfColumns: number;
+  enableSeparator: boolean;
   card: Partial<ProductCardProps>;
 }
 
@@ -28,10 +29,18 @@ interface Cards extends Siblings {
 const CardsContext = createContext<Cards | null>(null);
 const SearchContext = createContext<ProductSearch | null>(null);
 
-function Cell({ sku }: { sku: Sku }) {
-  const { numberOfColumns, card, getItemSiblings, siblingsSkusLoading } = use(CardsContext)!;
+/** A cell's piece of the line above its row; the list's own separators would follow each cell's height. */
+function Separator({ index, columns }: { index: number; columns: number }) {
+  const gap = -16 / columns;
+  const reach = { marginLeft: index % columns ? gap : 0, marginRight: (index + 1) % columns ? gap : 0 };
+  return index < columns ? null : <View style={[styles().separator, reach]} />;
+}
+
+function Cell({ sku, index }: { sku: Sku; index: number }) {
+  const { numberOfColumns, enableSeparator, card, getItemSiblings, siblingsSkusLoading } = use(CardsContext)!;
   return (
     <View style={productGrid(numberOfColumns).cell}>
+      {enableSeparator && <Separator index={index} columns={numberOfColumns} />}
       <ProductCard
         sku={sku}
         siblingsSkus={getItemSiblings(sku)}
@@ -42,17 +51,22 @@ function Cell({ sku }: { sku: Sku }) {
   );
 }
 
-const renderProduct = ({ item }: { item: Sku }) => <Cell sku={item} />;
+const renderProduct = ({ item, index }: { item: Sku; index: number }) => <Cell sku={item} index={index} />;
 const keyOf = ({ code, id }: Sku) => code ?? String(id);
-const Separator = () => <View style={styles().separator} />;
 const Footer = () => <PagedListFooter list={use(SearchContext)!} />;
 
 export function ProductGrid({ search, numberOfColumns, enableSeparator, look, ...props }: ProductGridProps) {
   const { getItemSiblings, siblingsSkusLoading } = search;
   const card = JSON.stringify({ ...props, ...look });
   const cards = useMemo(
-    () => ({ numberOfColumns, card: JSON.parse(card), getItemSiblings, siblingsSkusLoading }),
-    [numberOfColumns, card, getItemSiblings, siblingsSkusLoading],
+    () => ({
+      numberOfColumns,
+      enableSeparator,
+      card: JSON.parse(card),
+      getItemSiblings,
+      siblingsSkusLoading,
+    }),
+    [numberOfColumns, enableSeparator, card, getItemSiblings, siblingsSkusLoading],
   );
   return (
     <CardsContext value={cards}>
@@ -65,7 +79,6 @@ export function ProductGrid({ search, numberOfColumns, enableSeparator, look, ..
           contentContainerStyle={productGrid(numberOfColumns).list}
           onEndReached={search.onEndReached}
           onEndReachedThreshold={1}
-          ItemSeparatorComponent={enableSeparator ? Separator : null}
           ListFooterComponent={Footer}
         />
       </SearchContext>

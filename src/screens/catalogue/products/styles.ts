@@ -42,8 +42,7 @@ export default styleFactory(() => ({
 
   separator: {
     height: 0.5,
-    marginHorizontal: 16,
-    marginBottom: 12,
+    marginBottom: 16,
     backgroundColor: color('list.item.separator'),
   },
 }));
