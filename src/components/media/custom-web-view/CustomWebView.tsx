@@ -2,6 +2,7 @@ import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, us
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { __CONF__ } from '@/core/config';
+import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { isEmpty } from '@/core/trees';
 import { postMessage } from '@/helpers/utils';
