@@ -100,7 +100,7 @@ test('a kiosk’s list is closed by whoever took it', async () => {
 });
 
 test('bookings to come are listed by time', async () => {
-  const since = new Date(Date.now() - 86_400_000).toISOString();
+  const since = new Date().toISOString();
   const { reservations } = await shop.data(`GET reservations?booking_since=${since}`, { headers });
   expect(reservations.map((one: Json) => one.state)).toEqual(['pending', 'pending', 'canceled']);
   expect((await shop.data('GET stores/201/reservation_detail')).reservation_details).toHaveLength(1);

@@ -82,8 +82,11 @@ export const storeRoutes: Routes = {
         : [],
   }),
   'GET reservations': (ask) => {
-    const since = new Date(ask.one('booking_since') ?? 0);
     const states = ask.many('states');
+    // Whoever asks for pending bookings without a start means those still to come.
+    const since = new Date(
+      ask.one('booking_since') ?? (states.includes('pending') ? ask.shop.clock.in(-15) : 0),
+    );
     const reservations = ask.shop.reservations
       .filter(({ userId, bookingDatetime }) => userId === ask.customer?.id && !(bookingDatetime < since))
       .filter(({ state }) => !states.length || states.includes(state))

@@ -2,7 +2,14 @@ import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import { newOrder } from '../state/orders';
 import { type Benefit, priceOfPurchase } from '../state/pricing';
-import type { CartLine, CartShipment, Order, PaymentRequest, ShipmentState } from '../state/records';
+import type {
+  CartLine,
+  CartShipment,
+  Order,
+  PaymentRequest,
+  ReturnRequest,
+  ShipmentState,
+} from '../state/records';
 import type { Shop } from '../state/shop';
 import { uuidOf, words } from '../wire/text';
 
@@ -164,20 +171,27 @@ function twoPackages(order: Order, shop: Shop) {
   }
 }
 
-function returned(order: Order, shop: Shop) {
-  const [shipment] = order.shipments;
-  const [orderLineId] = shipment?.lineIds ?? [];
-  if (!shipment || !orderLineId) return;
-  order.returnRequests.push({
-    id: shop.nextId('returnRequest'),
-    referenceNumber: 'R1001',
-    state: 'pending',
-    shipmentId: shipment.id,
-    lines: [
-      { id: 1, orderLineId, quantity: 1, returnRequestReasonId: 2, remark: 'Too wide at the shoulders.' },
-    ],
-  });
-}
+/** Files a return of one piece for each of the order's first lines, with these numbers and states. */
+const returned =
+  (
+    ...requests: [referenceNumber: string, state: ReturnRequest['state'], reasonId: number, remark: string][]
+  ) =>
+  (order: Order, shop: Shop) => {
+    const [shipment] = order.shipments;
+    requests.forEach(([referenceNumber, state, returnRequestReasonId, remark], index) => {
+      const orderLineId = shipment?.lineIds[index];
+      if (!shipment || !orderLineId) return;
+      order.returnRequests.push({
+        id: shop.nextId('returnRequest'),
+        referenceNumber,
+        state,
+        shipmentId: shipment.id,
+        lines: [
+          { id: shop.nextId('returnRequestLine'), orderLineId, quantity: 1, returnRequestReasonId, remark },
+        ],
+      });
+    });
+  };
 
 const samples: Sample[] = [
   { at: [238, '10:12'], goods: 'MUG-37-yellow 2, BOWL-27-indigo 2' },
@@ -192,7 +206,11 @@ const samples: Sample[] = [
   { at: [95, '11:36'], goods: 'TROUSERS-13-sand-M' },
   { at: [81, '19:10'], goods: 'DUMPLINGS-49 2, TEA-01', ...kitchen(205) },
   { at: [66, '15:27'], goods: 'CUSHION-19-teal 2' },
-  { at: [52, '10:48'], goods: 'CARD-40-teal, UMBRELLA-25-navy' },
+  {
+    at: [52, '10:48'],
+    goods: 'CARD-40-teal, UMBRELLA-25-navy',
+    more: returned(['R0998', 'closed', 6, ''], ['R0999', 'cancelled', 7, 'I will keep it after all.']),
+  },
   { at: [41, '18:03'], goods: 'TEAPOT-17-moss', shipment: collect(103), shipmentState: 'received' },
   {
     at: [33, '14:15'],
@@ -219,7 +237,12 @@ const samples: Sample[] = [
     paid: [7, ''],
     more: offline('PaymentType=CVS&Amt=320&CodeNo=LV0019CVS'),
   },
-  { at: [8, '13:14'], goods: 'SHIRT-24-sage-M 2, SCARF-22-teal', shipmentState: 'delivered', more: returned },
+  {
+    at: [8, '13:14'],
+    goods: 'SHIRT-24-sage-M 2, SCARF-22-teal',
+    shipmentState: 'delivered',
+    more: returned(['R1001', 'pending', 2, 'Too wide at the shoulders.']),
+  },
   {
     at: [2, '20:41'],
     goods: 'JACKET-12-navy-M, SHIRT-01-white-M 2, VASE-14-rust',

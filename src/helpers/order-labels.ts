@@ -1,4 +1,4 @@
-import type { Json, Order } from '@/core/records';
+import type { Json, Order, Shipment } from '@/core/records';
 import { getCustomerOrderNo } from './stock';
 
 type Numbered = Pick<
@@ -15,6 +15,9 @@ export function getOrderNumber(order: Numbered): string {
     order.referenceNumber;
   return number ? getCustomerOrderNo(number) : '';
 }
+
+/** A package's own number, else its position counted from 1. */
+export const getPackageNumber = (shipment: Shipment, index: number) => shipment.packageNumber || index + 1;
 
 /** "12 (B)", from a cart's `meta` or an order's `cartMeta`; empty without a table. */
 export function getTableLabel(meta?: Record<string, Json> | null): string {

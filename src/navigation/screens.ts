@@ -79,6 +79,9 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
     (await import('@/screens/sign-in/register-thankyou')).RegisterThankyouScreen,
   RequireInAppScannerScreen: async () =>
     (await import('@/screens/dine-in/require-in-app-scanner')).RequireInAppScannerScreen,
+  ReservationsScreen: async () => (await import('@/screens/orders/reservations')).ReservationsScreen,
+  ReturnDetailScreen: async () => (await import('@/screens/orders/return-detail')).ReturnDetailScreen,
+  ReturnRequestScreen: async () => (await import('@/screens/orders/return-request')).ReturnRequestScreen,
   SearchScreen: async () => (await import('@/screens/catalogue/shop-home')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
   SignInEmailScreen: async () => (await import('@/screens/sign-in/sign-in-email')).SignInEmailScreen,

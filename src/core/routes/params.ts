@@ -426,8 +426,13 @@ export interface RouteParams {
   RedeemCouponByCodeModal: { onRedemptionCompleted?: (...results: Json[]) => void };
   Register: SignInStep & { email?: string; emailToken?: string };
   RegisterThankyou: Pick<SignInStep, 'attemptedPathAndParams'>;
-  ReturnDetail: { order?: Order };
-  ReturnRequest: { orderId?: Id; shipments?: Shipment[]; onRefreshOrder?: () => void };
+  ReturnDetail: { orderId?: Id; order?: Order };
+  ReturnRequest: {
+    orderId?: Id;
+    shipments?: Shipment[];
+    currencyCode?: string | null;
+    onRefreshOrder?: () => void;
+  };
   SelectorDialog: SelectorDialog;
   ShopHome: { onSearchButtonPress?: () => void };
   ShopNextLevel: { pageUrl?: string };

@@ -3062,6 +3062,7 @@ export const screens = {
     header: {
       description:
         'Please select the items you wish to return.\nThe opportunity to return items from this order will end ',
+      fullStop: '.',
       returnPolicy: {
         message1: 'Please see our ',
         message2: 'Returns Policy.',

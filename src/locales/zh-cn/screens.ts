@@ -3024,6 +3024,7 @@ export const screens = {
     },
     header: {
       description: '请选择要退回的商品。\n此订单的退货申请截止日期为',
+      fullStop: '。',
       returnPolicy: {
         message1: '请查看我们的',
         message2: '退货政策。',

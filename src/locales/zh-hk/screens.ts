@@ -3022,6 +3022,7 @@ export const screens = {
     },
     header: {
       description: '請選擇要退回的商品。\n此訂單的退貨申請截止日期為',
+      fullStop: '。',
       returnPolicy: {
         message1: '請參閱我們的',
         message2: '退貨政策。',

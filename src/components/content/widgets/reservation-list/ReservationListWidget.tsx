@@ -3,17 +3,16 @@ import { fetchReservations } from '@/api/endpoints/stores';
 import { useRequest } from '@/components/hooks/request';
 import { Text } from '@/components/layout/text';
 import { Strip } from '@/components/lists/strip';
-import { ImageBase64 } from '@/components/media/image-base64';
+import { ReservationThumbnail } from '@/components/orders/ReservationThumbnail';
 import { bookingTimeText, partyText } from '@/components/orders/reservation-texts';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { Reservation } from '@/core/records';
-import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 import type { ConfigOptions } from '../../content-group/config-options';
 import { handleRoute } from '../../content-group/line-routes';
 import { widgetStyles } from '../styles';
-import { CardSkeleton, CardThumbnail, InvitationCard, StripCard, WidgetHeader } from '../widget-parts';
+import { CardSkeleton, InvitationCard, StripCard, WidgetHeader } from '../widget-parts';
 
 interface ReservationListWidgetProps {
   title?: string | null;
@@ -64,19 +63,12 @@ export function ReservationListWidget({ title, configOptions }: ReservationListW
 
 function ReservationCard({ reservation, options }: { reservation: Reservation; options: ConfigOptions }) {
   const store = useAppSelector(({ stores }) => stores.stores.find(({ id }) => id === reservation.storeId));
-  const option = (name: string) =>
-    Boolean(options[name] ?? SystemSettingService.getThemeConfig(`screens.reservations.item.${name}`, false));
   const path = reservation.reservationLink;
   const styles = widgetStyles();
 
   return (
     <StripCard onPress={path ? () => handleRoute({ path }) : undefined}>
-      {option('enableThumbnail') &&
-        (option('useIconAsThumbnail') && store?.iconDataUri ? (
-          <ImageBase64 uri={store.iconDataUri} width={64} height={64} />
-        ) : (
-          <CardThumbnail uri={store?.bannerImages?.[0]?.versions?.mobileLarge} />
-        ))}
+      <ReservationThumbnail store={store} options={options} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {store?.name}

@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterAll(() => shop.close());
+
+const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('a guest gets the first screenful first, and is asked to sign in for a member’s link only', async () => {
+  const page = await shop.visit();
+  const groups: string[] = [];
+  page.on('request', (request) => groups.push(...(/(?<=by_code\/)[\w-]+/.exec(request.url()) ?? [])));
+  await page.reload();
+  await link(page, 'Tableware').waitFor();
+  const asked = groups.slice(groups.lastIndexOf('mobile_home_page'));
+  expect(asked.slice(0, 3)).toEqual(['mobile_home_page', 'home-slides', 'home-tiles']);
+  expect(await heading(page, 'Your coupons').count()).toBe(0);
+
+  await link(page, /Ash table lamp/).click();
+  await page.getByText('Every Lanvoy shop lets you look, touch and try.').waitFor();
+  await page.goBack();
+  await link(page, 'Your orders').click();
+  await page
+    .getByRole('button', { name: /e-?mail/i })
+    .first()
+    .waitFor();
+  await page.context().close();
+});
+
+test('a home page that could not be loaded can be tried again, and the kitchen has its own', async () => {
+  await shop.tool('PUT', 'switches', { rules: [{ path: 'content_groups/*', status: 500, times: 99 }] });
+  const page = await shop.visit();
+  const retry = page.getByRole('button', { name: /try again|retry/i });
+  await retry.waitFor();
+  await shop.tool('PUT', 'switches', { rules: [] });
+  await retry.click();
+  await heading(page, 'New in').waitFor();
+
+  await page.goto(`${shop.url}/order_method/takeAway?storeCode=K01`);
+  await page.waitForURL(/\/shop/);
+  await page.getByRole('tab', { name: 'Home' }).last().click();
+  await link(page, 'Our menu').waitFor();
+  await page.context().close();
+});
+
+test('a page opens by its id and after a reload', async () => {
+  const page = await shop.visit('/pages/by_id/2');
+  const body = page.frameLocator('iframe[title=Returns]').getByText('Changed your mind?');
+  await body.waitFor();
+  await heading(page, 'Returns').waitFor();
+  await page.reload();
+  await body.waitFor();
+  await page.context().close();
+});

@@ -1,0 +1,140 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import type { ContentGroupLine } from '@/core/records';
+import { renderInRoute } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
+import { logoColumns } from '../widgets/store-brand-logo-list/brand-logos';
+import { ContentGroupRenderer, type ContentGroupRendererProps } from './ContentGroupRenderer';
+import { resolveConfigOptions } from './config-options';
+import { routeOfLine } from './line-routes';
+
+const shop = shopForScreens();
+const realFetch = globalThis.fetch;
+const fetched = jest.spyOn(globalThis, 'fetch');
+const requests = (pattern: RegExp) =>
+  fetched.mock.calls.flatMap(([url]) => pattern.exec(String(url))?.[0] ?? []);
+
+/** Serves these groups in place of the sample ones; any other group fails. */
+function serve(groups: Record<string, { id: number; content_group_lines: object[] }>) {
+  fetched.mockImplementation(async (url, init) => {
+    const path = /content_groups\/([^?]*)/.exec(String(url))?.[1];
+    if (!path) return realFetch(url, init);
+    if (!groups[path]) throw new TypeError('Network request failed');
+    return new Response(JSON.stringify({ data: { content_group: groups[path] } }));
+  });
+}
+
+function show(props: Partial<ContentGroupRendererProps>) {
+  const element = (more = {}) => <ContentGroupRenderer template="ContentGroup" {...props} {...more} />;
+  renderInRoute(element());
+  return (more: Partial<ContentGroupRendererProps>) => screen.rerender(element(more));
+}
+
+const text = (name: string) => ({ id: 1, template: 'Text', name });
+const nested = (id: number, target: number | string) => ({
+  id,
+  template: 'ContentGroup',
+  link_target_type: 'ContentGroup',
+  link_target_id: target,
+});
+
+it('restores the flags and numbers among the options', () => {
+  expect(
+    resolveConfigOptions({ a: 'true', b: 'false', c: '-.5', d: '', e: '8px', 'f.g': '12', 'f.h': 3 }),
+  ).toEqual({
+    a: true,
+    b: false,
+    c: -0.5,
+    d: 0,
+    e: '8px',
+    f: { g: 12, h: 3 },
+  });
+});
+
+it.each<[Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
+  [
+    { linkTargetType: 'Product', linkTargetId: 7, url: 'user/orders' },
+    false,
+    expect.objectContaining({ routeName: 'ProductDetail' }),
+  ],
+  [
+    { url: 'user/orders/12' },
+    false,
+    { routeName: 'LoginRegisterModal', params: { attemptedPathAndParams: { path: 'user/orders/12' } } },
+  ],
+  [{ url: 'user/orders/12' }, true, { path: 'user/orders/12' }],
+  [{ linkTargetType: 'ContentGroup', linkTargetId: 7 }, true, undefined],
+])('the line %j, signed in: %s', (line, isLoggedIn, route) => {
+  expect(routeOfLine({ id: 1, ...line }, { departments: [], brands: [], isLoggedIn })).toEqual(route);
+});
+
+it('fetches a number by id and a text by code, and stops at a group inside itself', async () => {
+  serve({
+    'by_code/12': { id: 1, content_group_lines: [text('Outer'), nested(2, 12)] },
+    '12': { id: 12, content_group_lines: [text('Inner'), nested(2, '12')] },
+  });
+  show({ id: '12', code: '12' });
+  await screen.findByText('Inner');
+  await waitFor(() => expect(requests(/content_groups[^?]*/)).toHaveLength(3));
+  await waitFor(() => expect(screen.UNSAFE_getAllByType(ContentGroupRenderer)).toHaveLength(3));
+  await expect(
+    waitFor(() => expect(screen.getAllByText('Outer')).toHaveLength(2), { timeout: 300 }),
+  ).rejects.toThrow();
+});
+
+it('keeps the content when a refresh fails, and reports the end of every refresh', async () => {
+  const [onReady, onRefreshed] = [jest.fn(), jest.fn()];
+  serve({ 'by_code/home': { id: 1, content_group_lines: [text('Old')] } });
+  const update = show({ code: 'home', onReady, onRefreshed });
+  await screen.findByText('Old');
+
+  serve({});
+  update({ refreshing: true });
+  await waitFor(() => expect(onRefreshed).toHaveBeenCalledTimes(1));
+  expect(screen.getByText('Old')).toBeOnTheScreen();
+
+  serve({ 'by_code/home': { id: 1, content_group_lines: [text('New')] } });
+  update({ refreshing: false });
+  update({ refreshing: true });
+  await screen.findByText('New');
+  await waitFor(() => expect(onRefreshed).toHaveBeenCalledTimes(2));
+  expect(onReady).toHaveBeenCalledTimes(1);
+});
+
+it('loads the coupons again when the screen becomes active, but not the reservations', async () => {
+  await shop.signIn();
+  const lines = ['CouponList', 'ReservationList'].map((template, id) => ({ id, template }));
+  serve({ 'by_code/home': { id: 1, content_group_lines: lines } });
+  const update = show({ code: 'home' });
+  await screen.findByText('x3 COUPONS');
+  await screen.findByText('2 Adult(s) 1 Kid(s)');
+
+  update({ isActive: false });
+  update({ isActive: true });
+  expect(screen.getByText('x3 COUPONS')).toBeOnTheScreen();
+  await waitFor(() => expect(requests(/coupon_tokens\?/)).toHaveLength(2));
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
+  expect(requests(/reservations\?/)).toHaveLength(1);
+});
+
+it.each([
+  [2, [['x:x1', 'b:b1'], ['a:icon']]],
+  [0, []],
+  [Number.NaN, []],
+])('puts one logo per brand into columns of %s, unlisted brands first', (rows, expected) => {
+  const store = (brand: string, brandLogo: string, iconDataUri?: string) => ({
+    id: 1,
+    iconDataUri,
+    meta: { brand, brandLogo },
+  });
+  const stores = [
+    store('a', 'a1', 'icon'),
+    store('b', ''),
+    store('b', 'b1'),
+    store('b', 'b2'),
+    store('x', 'x1'),
+  ];
+  const columns = logoColumns(stores, [{ value: 'b' }, { value: 'a' }], rows);
+  expect(columns.map((column) => column.map(({ brand, brandLogo }) => `${brand}:${brandLogo}`))).toEqual(
+    expected,
+  );
+});

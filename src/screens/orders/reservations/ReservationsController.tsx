@@ -1,0 +1,52 @@
+import { fetchReservations } from '@/api/endpoints/stores';
+import { handleRoute } from '@/components/content/content-group/line-routes';
+import { usePagedList } from '@/components/lists/paged-list';
+import { dayjs } from '@/core/dates';
+import { useIsFocused, useNavigator } from '@/core/navigator';
+import type { Store } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { alertErrorMessage } from '@/helpers/errors';
+import { convertItemsToSectionList } from '@/helpers/lists';
+import { ReservationsView } from './ReservationsView';
+import { sectionTitle, shownState } from './reservation-rules';
+
+export function ReservationsController({ stores }: { stores: readonly Store[] }) {
+  const navigator = useNavigator();
+  // Renders again on return to the screen, when a pending reservation may have expired.
+  useIsFocused();
+  const list = usePagedList(
+    'reservations',
+    (scope) => fetchReservations({ bookingSince: dayjs().startOf('week').format() }, scope),
+    { onFailure: alertErrorMessage },
+  );
+
+  switch (list.status) {
+    case 'loading':
+      return <ReservationsView status="loading" />;
+    case 'failed':
+      return <ReservationsView status="failed" failure={list.failure} onRetry={list.refresh} />;
+    case 'empty':
+      return (
+        <ReservationsView
+          status="empty"
+          list={list}
+          onPressEmptyButton={() => navigator.navigate('StoreLocator')}
+        />
+      );
+  }
+
+  const gracePeriod = SystemSettingService.getThemeConfig('screens.reservations.gracePeriod') ?? { m: 15 };
+  const items = list.items.map((reservation) => ({
+    ...reservation,
+    store: stores.find(({ id }) => id === reservation.storeId),
+    shownState: shownState(reservation, gracePeriod),
+  }));
+  return (
+    <ReservationsView
+      status="ready"
+      list={list}
+      sections={convertItemsToSectionList({ items, sectionTitle })}
+      onOpenLink={(path) => handleRoute({ path })}
+    />
+  );
+}

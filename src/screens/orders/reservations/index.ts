@@ -1,0 +1,1 @@
+export { ReservationsContainer as ReservationsScreen } from './ReservationsContainer';

@@ -1,0 +1,29 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
+  empty: { flexGrow: 1 },
+  spacer: { height: 16 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 12,
+    marginHorizontal: 16,
+    padding: 16,
+    borderRadius: 10,
+    backgroundColor: color('card.background'),
+    boxShadow: '0 1px 4px rgba(0,0,0,0.08)',
+  },
+  texts: { flex: 1, gap: 4 },
+  titleLine: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  title: { flex: 1, fontSize: 16, fontWeight: 'bold', color: color('card.title') },
+  label: {
+    paddingVertical: 3,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    backgroundColor: color('card.label.warning.background'),
+  },
+  labelText: { fontSize: 12, color: color('card.label.warning.text') },
+  detail: { fontSize: 12, color: color('card.info') },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 2 },
+}));

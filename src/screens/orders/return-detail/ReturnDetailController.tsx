@@ -1,0 +1,23 @@
+import { useReturnPage } from '@/components/orders/returns/use-return-page';
+import type { SystemSetting } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { filedReturns } from './filed-returns';
+import { ReturnDetailView } from './ReturnDetailView';
+
+type ReturnDetailControllerProps = ParamsOf<'ReturnDetail'> & { settings: readonly SystemSetting[] };
+
+export function ReturnDetailController({ order: given, orderId, settings }: ReturnDetailControllerProps) {
+  const { request, help } = useReturnPage(given?.id ?? orderId, given, settings);
+  if (request.status === 'loading') return <ReturnDetailView status="loading" />;
+  if (request.status === 'failed') return <ReturnDetailView status="failed" onRetry={request.reload} />;
+
+  const { order, reasons } = request.data;
+  return (
+    <ReturnDetailView
+      status="ready"
+      {...help}
+      returnRequests={filedReturns(order, reasons)}
+      currencyCode={order.currencyCode}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { ReturnDetailContainer as ReturnDetailScreen } from './ReturnDetailContainer';

@@ -1,0 +1,20 @@
+import { screen } from '@testing-library/react-native';
+import { renderScreen } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
+
+const shop = shopForScreens();
+
+it('shows a return whose shipment the order lacks, with a staff reason from the last page', async () => {
+  await shop.signIn();
+  const returnRequestLines = [{ id: 1, orderLineId: 9, quantity: 3, returnRequestReasonId: 6 }];
+  const request = { id: 1, state: 'closed' as const, meta: { shipmentId: 9 }, returnRequestLines };
+  await renderScreen('ReturnDetail', { order: { id: 1, returnRequests: [request] } });
+
+  await screen.findByText('Return Status: Application Completed');
+  const details = screen.getAllByText(/^(Package|SKU|Quantity|Unit Price|Remarks|Reason Of Return):/);
+  expect(details.map(({ props }) => props.children)).toEqual([
+    'Quantity: 3 Pieces',
+    'Remarks: None',
+    'Reason Of Return: Found by our staff',
+  ]);
+});

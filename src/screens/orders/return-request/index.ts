@@ -1,0 +1,1 @@
+export { ReturnRequestContainer as ReturnRequestScreen } from './ReturnRequestContainer';

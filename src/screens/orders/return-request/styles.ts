@@ -1,0 +1,23 @@
+import { returnStyles } from '@/components/orders/returns/styles';
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(
+  () => ({
+    packageTitle: {
+      marginHorizontal: 16,
+      paddingTop: 16,
+      paddingBottom: 8,
+      borderBottomWidth: 1,
+      borderColor: color('list.item.separator'),
+    },
+    options: { paddingHorizontal: 16 },
+    question: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 4 },
+    questionText: { flex: 1, fontSize: 14, fontWeight: 'bold', color: color('card.title') },
+    answer: { flexDirection: 'row', alignItems: 'center', gap: 8, minWidth: 56, minHeight: 44 },
+    quantity: { width: 87 },
+    remark: { height: 115, textAlignVertical: 'top' },
+    divider: { marginHorizontal: 16 },
+    buttons: { gap: 12, padding: 16, paddingBottom: 0 },
+  }),
+  returnStyles,
+);
