@@ -14,6 +14,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
 
   ProductDetailScreen: async () => (await import('@/screens/catalogue/product-detail')).ProductDetailScreen,
 
+  AccountScreen: async () => (await import('@/screens/account/account')).AccountScreen,
   AddressEditScreen: async () => (await import('@/screens/account/address-edit')).AddressEditScreen,
   AddressesScreen: async () => (await import('@/screens/account/addresses')).AddressesScreen,
   ApplyCouponScreen: async () => (await import('@/screens/checkout/apply-coupon')).ApplyCouponScreen,
@@ -72,6 +73,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
     (await import('@/screens/catalogue/product-filter')).ProductFilterListScreen,
   ProductFilterScreen: async () => (await import('@/screens/catalogue/product-filter')).ProductFilterScreen,
   ProductsScreen: async () => (await import('@/screens/catalogue/products')).ProductsScreen,
+  ProfileEditScreen: async () => (await import('@/screens/account/profile-edit')).ProfileEditScreen,
+  ProfileScreen: async () => (await import('@/screens/account/profile')).ProfileScreen,
   RedeemCouponByCodeScreen: async () =>
     (await import('@/screens/coupons/redeem-coupon-by-code')).RedeemCouponByCodeScreen,
   RegisterScreen: async () => (await import('@/screens/sign-in/register')).RegisterScreen,
@@ -84,6 +87,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ReturnRequestScreen: async () => (await import('@/screens/orders/return-request')).ReturnRequestScreen,
   SearchScreen: async () => (await import('@/screens/catalogue/shop-home')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
+  SettingsScreen: async () => (await import('@/screens/account/settings')).SettingsScreen,
   SignInEmailScreen: async () => (await import('@/screens/sign-in/sign-in-email')).SignInEmailScreen,
   SignInMobileScreen: async () => (await import('@/screens/sign-in/sign-in-mobile')).SignInMobileScreen,
   SmsAuthenticationScreen: async () =>
@@ -94,6 +98,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   StoreFilterScreen: async () => (await import('@/screens/stores/store-filter')).StoreFilterScreen,
   StoreLocatorScreen: async () => (await import('@/screens/stores/store-locator')).StoreLocatorScreen,
   UsedCouponsScreen: async () => (await import('@/screens/coupons/used-coupons')).UsedCouponsScreen,
+  UserPreferDistrictSelectorScreen: async () =>
+    (await import('@/screens/account/user-prefer-district-selector')).UserPreferDistrictSelectorScreen,
   VouchersScreen: async () => (await import('@/screens/coupons/vouchers')).VouchersScreen,
   WebBrowserScreen: async () => (await import('@/screens/system/web-browser')).WebBrowserScreen,
 

@@ -2420,6 +2420,7 @@ export const screens = {
     },
   },
   profile: {
+    showAvatar: 'Show profile picture',
     avatar: {
       changeAvatar: 'Change Avatar',
       cancel: 'Cancel',
@@ -2520,6 +2521,7 @@ export const screens = {
   },
   profileEdit: {
     avatar: {
+      cameraDenied: 'Please allow camera access to take a photo.',
       changeAvatar: 'Change Avatar',
       modalDialog: {
         changeAvatar: {
@@ -3112,6 +3114,40 @@ export const screens = {
       title:
         'Sorry! Our shop is unable to accept app orders at the moment. Please try placing your order later.',
       button: 'Try another shop',
+    },
+  },
+  settings: {
+    apiUrl: 'API URL',
+    editApiUrl: 'API URL (tap to edit)',
+    changeApiUrl: 'Change API URL',
+    apply: 'Apply Change',
+    copied: 'Copied!',
+    failed: { title: 'Failed to connect this API', message: 'Please enter the correct address' },
+    restart: { title: 'Restart', message: 'Please re-launch the app for the change to take effect' },
+    info: {
+      version: 'Version',
+      appName: 'App Name',
+      bundleId: 'Bundle ID',
+      deviceId: 'Device ID',
+      deviceUdid: 'Device UDID',
+      userAgent: 'User Agent',
+      locales: 'Locales',
+      currencies: 'Currencies',
+      country: 'Country',
+      calendar: 'Calendar',
+      temperatureUnit: 'Temperature Unit',
+      timeZone: 'Timezone',
+      uses24HourClock: 'Uses 24hr clock',
+      brand: 'Brand',
+      deviceName: 'Device name',
+      deviceYear: 'Device year',
+      os: 'OS',
+      osVersion: 'OS version',
+      simulator: 'Simulator',
+      pushToken: 'Push Notification Token',
+      auth: 'Store - auth',
+      user: 'Store - user',
+      cart: 'Store - cart',
     },
   },
   signIn: {

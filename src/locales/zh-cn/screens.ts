@@ -2388,6 +2388,7 @@ export const screens = {
     },
   },
   profile: {
+    showAvatar: '查看个人头像',
     avatar: {
       changeAvatar: '更换头像',
       cancel: '取消',
@@ -2486,6 +2487,7 @@ export const screens = {
   },
   profileEdit: {
     avatar: {
+      cameraDenied: '请允许使用相机以拍摄照片。',
       changeAvatar: '更换头像',
       modalDialog: {
         changeAvatar: {
@@ -3073,6 +3075,40 @@ export const screens = {
     checkoutDisabled: {
       title: '抱歉！门店暂时无法接受 App 订单，请稍后再下单。',
       button: '选择其他门店',
+    },
+  },
+  settings: {
+    apiUrl: 'API 网址',
+    editApiUrl: 'API 网址（点按以修改）',
+    changeApiUrl: '更改 API 网址',
+    apply: '应用更改',
+    copied: '已复制！',
+    failed: { title: '无法连接此 API', message: '请输入正确的网址' },
+    restart: { title: '重新启动', message: '请重新启动应用以使更改生效' },
+    info: {
+      version: '版本',
+      appName: '应用名称',
+      bundleId: '应用包 ID',
+      deviceId: '设备 ID',
+      deviceUdid: '设备 UDID',
+      userAgent: '用户代理',
+      locales: '语言',
+      currencies: '货币',
+      country: '国家或地区',
+      calendar: '历法',
+      temperatureUnit: '温度单位',
+      timeZone: '时区',
+      uses24HourClock: '使用 24 小时制',
+      brand: '品牌',
+      deviceName: '设备名称',
+      deviceYear: '设备年份',
+      os: '操作系统',
+      osVersion: '操作系统版本',
+      simulator: '模拟器',
+      pushToken: '推送通知令牌',
+      auth: '状态 - auth',
+      user: '状态 - user',
+      cart: '状态 - cart',
     },
   },
   signIn: {

@@ -2386,6 +2386,7 @@ export const screens = {
     },
   },
   profile: {
+    showAvatar: '查看個人頭像',
     avatar: {
       changeAvatar: '更換頭像',
       cancel: '取消',
@@ -2484,6 +2485,7 @@ export const screens = {
   },
   profileEdit: {
     avatar: {
+      cameraDenied: '請允許使用相機以拍攝照片。',
       changeAvatar: '更換頭像',
       modalDialog: {
         changeAvatar: {
@@ -3071,6 +3073,40 @@ export const screens = {
     checkoutDisabled: {
       title: '抱歉！分店暫時未能接受 App 訂單，請稍後再落單。',
       button: '選擇其他分店',
+    },
+  },
+  settings: {
+    apiUrl: 'API 網址',
+    editApiUrl: 'API 網址（點按以修改）',
+    changeApiUrl: '更改 API 網址',
+    apply: '套用更改',
+    copied: '已複製！',
+    failed: { title: '無法連接此 API', message: '請輸入正確的網址' },
+    restart: { title: '重新啟動', message: '請重新啟動應用程式以套用更改' },
+    info: {
+      version: '版本',
+      appName: '應用程式名稱',
+      bundleId: '套件 ID',
+      deviceId: '裝置 ID',
+      deviceUdid: '裝置 UDID',
+      userAgent: '用戶代理',
+      locales: '語言',
+      currencies: '貨幣',
+      country: '國家或地區',
+      calendar: '曆法',
+      temperatureUnit: '溫度單位',
+      timeZone: '時區',
+      uses24HourClock: '使用 24 小時制',
+      brand: '品牌',
+      deviceName: '裝置名稱',
+      deviceYear: '裝置年份',
+      os: '作業系統',
+      osVersion: '作業系統版本',
+      simulator: '模擬器',
+      pushToken: '推送通知權杖',
+      auth: '狀態 - auth',
+      user: '狀態 - user',
+      cart: '狀態 - cart',
     },
   },
   signIn: {

@@ -1,11 +1,9 @@
 import { useAction } from '@/components/hooks/action';
-import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, User } from '@/core/records';
-import { SystemSettingService } from '@/core/settings';
 import { isEmpty } from '@/core/trees';
-import { isUserProfileComplete } from '@/helpers/validation';
+import { validateUserProfile } from '@/services/account/profile-gate';
 import { track } from '@/services/analytics/track';
 import { CartService } from '@/services/cart/cart-service';
 import type { CartValidation } from './cart-validation';
@@ -18,10 +16,6 @@ interface Options {
   source: CartSource;
   validate: (cart: Cart) => CartValidation;
 }
-
-const lacksProfile = (user: Customer) =>
-  SystemSettingService.getThemeConfig('enableUserProfileCheck', false) &&
-  !isUserProfileComplete({ user, config: SystemSettingService.get('account.user_edit_profile_fields') });
 
 const lacksOrderMethod = () =>
   !OrderMethodService.getOrderMethod().code && OrderMethodService.getAvailableOrderMethod().length > 0;
@@ -45,20 +39,10 @@ export function useContinue({ user, source, validate }: Options) {
   function onContinue() {
     if (!user.isLoggedIn) {
       navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { routeName: 'CartHome' } });
-    } else if (lacksProfile(user)) {
-      navigator.navigate('ModalDialog', {
-        title: t('ui.incompleteUserProfileModal.title'),
-        html: t('ui.incompleteUserProfileModal.html'),
-        text: t('ui.incompleteUserProfileModal.text'),
-        buttons: [
-          {
-            text: t('ui.incompleteUserProfileModal.buttons.editProfile'),
-            onPress: () => navigator.navigate('ProfileHome'),
-          },
-          { text: t('ui.incompleteUserProfileModal.buttons.cancel'), outlined: true },
-        ],
-      });
-    } else if (lacksOrderMethod()) {
+      return;
+    }
+    if (!validateUserProfile(user, navigator)) return;
+    if (lacksOrderMethod()) {
       navigator.navigate('OrderMethodModal', {
         onContinue() {
           navigator.navigate('CartHome');

@@ -1,0 +1,34 @@
+import { startPhone } from './phone';
+
+test('a member changes the name and the password, then signs out', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user' });
+  await phone.press('button', 'Personal details');
+  await phone.press('button', 'Edit');
+  await phone.type('First Name', 'Ada');
+  await phone.press('button', 'Update');
+  await phone.see('Ada Member');
+
+  await phone.press('button', 'Change Password');
+  await phone.type('Current Password', 'not this one');
+  await phone.type('New Password', 'long enough');
+  await phone.type('Confirm New Password', 'long enough');
+  await phone.press('button', 'Done');
+  await phone.see('This password is wrong.');
+  await phone.type('Current Password', 'shop-server');
+  await phone.press('button', 'Done');
+
+  await phone.press('button', 'Sign Out');
+  await phone.at('Home');
+  expect(phone.state().login.auth.token).toBeNull();
+});
+
+test('a member changes the language, and the application comes back in it', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user' });
+  await phone.press('button', /^Language Preference/);
+  await phone.press('radio', '繁體中文');
+  await phone.press('button', 'Confirm');
+  await phone.press('button', 'Restart Now');
+  await phone.until(() => expect(phone.native.wantsRestart).toBe(true));
+  await phone.restart();
+  await phone.find('tab', '主頁');
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { Text } from '@/components/layout/text';
+import { Avatar } from '@/components/media/avatar';
+import { Icon } from '@/components/media/icon';
+import { ImagePicker, type PickerResponse } from '@/components/pickers/image-picker/ImagePicker';
+import { t } from '@/core/locale';
+import type { Json } from '@/core/records';
+import { useAppSelector } from '@/core/store';
+import { alertErrorMessage } from '@/helpers/errors';
+import { uploadAvatar } from '@/services/account/avatar';
+import avatarUploadHeaderStyles from './styles';
+
+const OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };
+
+function alertUploadFailure(failure: Json) {
+  const checksum = failure?.validationError?.data?.attachment?.errors?.checksum;
+  alertErrorMessage([checksum?.message, checksum?.fullMessage].flat().find(Boolean) ?? failure);
+}
+
+/** The signed-in customer's photo; a press replaces it. */
+export function AvatarUploadHeader() {
+  const scope = useRequestScope();
+  const thumbnail = useAppSelector(({ userProfile }) => userProfile.user.avatarImage?.thumbnail);
+  const [picking, setPicking] = useState(false);
+  const [upload, uploading] = useAction(
+    (picture: PickerResponse) => uploadAvatar(picture, scope),
+    alertUploadFailure,
+  );
+  const styles = avatarUploadHeaderStyles();
+
+  function onPressChangeAvatar(response: PickerResponse) {
+    setPicking(false);
+    if (response.errorMessage) alertErrorMessage(response.errorMessage);
+    else if (!response.didCancel) void upload(response);
+  }
+
+  return (
+    <View style={styles.row}>
+      <ImagePicker
+        disabled={uploading}
+        options={OPTIONS}
+        onOpen={() => setPicking(true)}
+        onCancel={() => setPicking(false)}
+        onChange={onPressChangeAvatar}
+      >
+        <Avatar avatarUrl={thumbnail} size={100} />
+        <View style={styles.badge}>
+          <Icon name="IconEditAvatar" style={styles.badgeIcon} />
+        </View>
+        {(uploading || picking) && (
+          <View style={styles.overlay}>
+            <ActivityIndicator size="small" color="#000000" aria-label={t('ui.accessibility.loading')} />
+          </View>
+        )}
+      </ImagePicker>
+      <Text style={styles.text}>{t('screens.profileEdit.avatar.changeAvatar')}</Text>
+    </View>
+  );
+}

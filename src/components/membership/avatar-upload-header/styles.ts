@@ -1,0 +1,18 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => {
+  const centred = {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  } as const;
+  return {
+    row: { flexDirection: 'row', alignItems: 'center', gap: 20, padding: 20 },
+    badge: { ...centred, width: 28, height: 28, borderRadius: 20, backgroundColor: color('background') },
+    badgeIcon: { color: color('dark') },
+    overlay: { ...centred, top: 0, left: 0, opacity: 0.6, backgroundColor: color('background') },
+    text: { fontSize: 16, lineHeight: 16, fontWeight: 'bold' },
+  };
+});

@@ -1,0 +1,43 @@
+import type { ChoosePicture, PictureSource } from './types';
+
+function chooseFile(from: PictureSource) {
+  const input = Object.assign(document.createElement('input'), {
+    type: 'file',
+    accept: 'image/*',
+    hidden: true,
+  });
+  if (from === 'camera') input.setAttribute('capture', 'user');
+  // Safari reports no change for an input outside the document.
+  document.body.append(input);
+  return new Promise<File | undefined>((resolve) => {
+    input.addEventListener('change', () => resolve(input.files?.[0]));
+    input.addEventListener('cancel', () => resolve(undefined));
+    input.click();
+  }).finally(() => input.remove());
+}
+
+export const choosePicture: ChoosePicture = async (
+  from,
+  { quality, maxWidth = Infinity, maxHeight = Infinity } = {},
+) => {
+  const file = await chooseFile(from);
+  if (!file) return 'cancelled';
+  const image = await createImageBitmap(file);
+  const scale = Math.min(1, maxWidth / image.width, maxHeight / image.height);
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.round(image.width * scale));
+  canvas.height = Math.max(1, Math.round(image.height * scale));
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The picture cannot be read.');
+  // JPEG would show transparent areas in black.
+  context.fillStyle = '#ffffff';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.drawImage(image, 0, 0, canvas.width, canvas.height);
+  const uri = canvas.toDataURL('image/jpeg', quality);
+  return {
+    uri,
+    type: 'image/jpeg',
+    fileName: file.name.replace(/(\.[^.]*)?$/, '.jpg'),
+    base64: uri.slice(uri.indexOf(',') + 1),
+  };
+};

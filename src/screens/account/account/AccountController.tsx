@@ -1,0 +1,89 @@
+import { useCallback, useEffect, useState } from 'react';
+import { fetchContentGroupByCode } from '@/api/endpoints/content';
+import { useRequest } from '@/components/hooks/request';
+import {
+  type AccountHeaderOptions,
+  pointsExpiryDataOf,
+} from '@/components/membership/account-header/header-content';
+import type { ApiError } from '@/core/api-error';
+import { useFocusEffect, useNavigator } from '@/core/navigator';
+import type { Brand, Department } from '@/core/records';
+import { isRouteName } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { useAppDispatch } from '@/core/store';
+import type { UserProfileState } from '@/core/store/user-profile';
+import { device } from '@/platform/device';
+import { validateUserProfile } from '@/services/account/profile-gate';
+import { fetchUserAction, logoutUserAction } from '@/services/account/user-actions';
+import { track } from '@/services/analytics/track';
+import { AccountView } from './AccountView';
+import { type AccountMenuRow, accountMenu, hasMoreMenu, menuRows } from './account-menu';
+
+interface AccountControllerProps extends Omit<UserProfileState, 'deliveryAddresses'> {
+  unreadCount: number;
+  departments: Department[];
+  brands: Brand[];
+}
+
+const PLAIN_HEADER: AccountHeaderOptions = {
+  nextTierProgress: false,
+  points: false,
+  spending: false,
+  infoPage: false,
+};
+
+export function AccountController(props: AccountControllerProps) {
+  const { user, loyaltyInformation, loyaltyPointTransactions, unreadCount, departments, brands } = props;
+  const navigator = useNavigator<'AccountHome'>();
+  const dispatch = useAppDispatch();
+  const [menu] = useState(accountMenu);
+  const more = useRequest((scope) => fetchContentGroupByCode({ code: 'mobile_menu_more' }, scope), {
+    ready: hasMoreMenu(menu),
+  });
+  const moreLines = more.status === 'loading' ? 'loading' : (more.data?.contentGroup.contentGroupLines ?? []);
+
+  const isUserLoggedIn = user.isLoggedIn;
+  const userAvatarUrl = user.avatarImage?.large;
+  useEffect(
+    () => navigator.setParams({ isUserLoggedIn, userAvatarUrl }),
+    [navigator, isUserLoggedIn, userAvatarUrl],
+  );
+
+  // This also renews the points, the expiry note and the unread count.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isUserLoggedIn) return;
+      dispatch(fetchUserAction()).catch((failure: ApiError | undefined) => {
+        if (failure?.generalError?.code === 401) dispatch(logoutUserAction());
+      });
+    }, [dispatch, isUserLoggedIn]),
+  );
+
+  function onPressItem(row: AccountMenuRow, index: number) {
+    const { id, label, available, section, navParams: { routeName = '', params } = {} } = row;
+    track('trackProfileMenuItemClick', { key: id, label, enabled: available, position: index + 1, section });
+    if (!isRouteName(routeName)) return;
+    if (!row.requireCompleteUserProfile || validateUserProfile(user, navigator))
+      navigator.navigate(routeName, params as never);
+  }
+
+  const hidesPoints = SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
+  return (
+    <AccountView
+      menu={menuRows(menu, { user, moreLines, departments, brands })}
+      unreadCount={unreadCount}
+      version={`${device.app.version}.${device.app.build}`}
+      user={user}
+      loyaltyInformation={loyaltyInformation}
+      pointsExpiryData={hidesPoints ? undefined : pointsExpiryDataOf(loyaltyPointTransactions)}
+      configOptions={SystemSettingService.getThemeConfig(
+        'screens.account.accountHeader.configOptions',
+        PLAIN_HEADER,
+      )}
+      onPressItem={onPressItem}
+      onPressLogin={() => navigator.navigate('LoginRegisterModal')}
+      onPressMembers={() => navigator.navigate('CurrentCustomerRankHome')}
+      onPressQrCode={() => navigator.navigate('MemberQrcodeModal')}
+    />
+  );
+}

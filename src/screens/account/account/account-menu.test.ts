@@ -1,0 +1,62 @@
+import type { Json } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { accountMenu, type MenuState, menuRows } from './account-menu';
+
+const member = { isLoggedIn: true, membershipCode: 'M1' };
+const MEMBER_ROWS = 'customerRanks notifications purchases';
+
+function rowsOf(account: Json, state: Partial<MenuState> = {}, hideFavourites = false) {
+  SystemSettingService.register({
+    systemSettings: [
+      { name: 'theme.mobile.config', value: { screens: { account } } },
+      { name: 'hide_favourites', value: hideFavourites },
+    ],
+  });
+  return menuRows(accountMenu(), { user: member, moreLines: [], ...state });
+}
+
+const override = (...menuItemsOverride: Json[]) => ({ menuItemsOverride });
+const favourites = override({ name: 'favourites', available: true }, { name: 'unknown', available: true });
+
+test.each<[string, Parameters<typeof rowsOf>, string]>([
+  [
+    'a guest',
+    [{}, { user: { isLoggedIn: false }, moreLines: 'loading' }],
+    'moreMenuLoading preferredLanguage',
+  ],
+  ['no membership code', [{}, { user: { isLoggedIn: true } }], `${MEMBER_ROWS} coupons preferredLanguage`],
+  ['an override', [favourites], `memberCode ${MEMBER_ROWS} favourites coupons preferredLanguage`],
+  ['hidden favourites', [favourites, {}, true], `memberCode ${MEMBER_ROWS} coupons preferredLanguage`],
+  [
+    'a flag that is not exactly true',
+    [override({ name: 'coupons', available: 'true' })],
+    `memberCode ${MEMBER_ROWS} preferredLanguage`,
+  ],
+  [
+    'a theme menu',
+    [{ ...favourites, menu: [{ name: 'news', available: true }, { name: 'favourites' }] }],
+    'news',
+  ],
+])('the rows with %s', (_, given, ids) => {
+  expect(
+    rowsOf(...given)
+      .map(({ id }) => id)
+      .join(' '),
+  ).toBe(ids);
+});
+
+test('lines of the more menu lead to their target, else to their URL, else nowhere', () => {
+  const moreLines: Json = [
+    { name: 'Brand', linkTargetType: 'Brand', linkTargetId: 3 },
+    { name: 'Web', url: 'https://example.com' },
+    { name: 'Nothing' },
+  ];
+  const menu = [{ name: 'moreMenu', available: true, section: 'more' }];
+  const [brand, web, nothing] = rowsOf({ menu }, { moreLines, brands: [{ id: 3, code: 'acme' }] });
+  expect(brand?.navParams).toMatchObject({ routeName: 'Brand', params: { filters: { brandCode: 'acme' } } });
+  expect(web?.navParams).toEqual({
+    routeName: 'WebBrowserModal',
+    params: { pageUrl: 'https://example.com' },
+  });
+  expect(nothing).toMatchObject({ label: 'Nothing', navParams: undefined });
+});

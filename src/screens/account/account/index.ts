@@ -1,0 +1,1 @@
+export { AccountContainer as AccountScreen } from './AccountContainer';

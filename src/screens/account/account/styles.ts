@@ -1,0 +1,28 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 13,
+    paddingLeft: 20,
+    paddingRight: 10,
+    backgroundColor: color('list.item.background'),
+  },
+  texts: { flexShrink: 1 },
+  label: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 14, color: color('card.title') },
+  subtitle: { fontSize: 14, color: color('card.subtitle') },
+  badges: {
+    flexGrow: 1,
+    flexBasis: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 6,
+  },
+  badge: { color: color('badge.background') },
+  end: { width: 20, alignItems: 'center' },
+  disclosure: { color: color('list.item.icon') },
+  version: { margin: 16, fontSize: 12, color: ThemeConst.TEXT_COLOR_NOTE ?? color('textInfo') },
+}));

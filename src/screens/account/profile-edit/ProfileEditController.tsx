@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useRequestScope } from '@/api/scope';
+import { useUserForm } from '@/components/forms/user-form/use-user-form';
+import { Locale, t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { MetaDefinition, User } from '@/core/records';
+import { AccountService } from '@/services/account/account-service';
+import { saveUser } from '@/services/account/member';
+import { restartIfLocaleChanged } from '@/services/system/restart-alert';
+import { ProfileEditView } from './ProfileEditView';
+import { getDirtyProfile, resetFields, texts, withFormNames } from './profile-fields';
+
+interface ProfileEditControllerProps {
+  profile: Partial<User>;
+  metaDefinitions: MetaDefinition[];
+}
+
+export function ProfileEditController({ profile, metaDefinitions }: ProfileEditControllerProps) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [fields] = useState(() => resetFields(profile, metaDefinitions));
+  const form = useUserForm({
+    fields,
+    texts,
+    eitherContact: AccountService.getSupportedRegisterApproaches().length > 0,
+    hidesIdleCodes: true,
+    smsTitles: {
+      textSend: t('screens.profileEdit.button.smsTokenSend'),
+      textResend: t('screens.profileEdit.button.smsTokenResend'),
+    },
+    async onSubmit(values) {
+      // The Enter key also submits, whether or not the button is enabled.
+      if (!form.isDirty) return;
+      Keyboard.dismiss();
+      const oldLocale = Locale.currentLocale();
+      await saveUser(getDirtyProfile(profile, fields, values), scope).catch((failure) => {
+        throw withFormNames(failure);
+      });
+      restartIfLocaleChanged({ oldLocale });
+      navigator.back();
+    },
+  });
+
+  // A broken rule that shows no message yet leaves the button enabled: a press then says what is missing.
+  const showsBrokenRule = !form.isValid && form.fields.some(({ errors }) => errors);
+  return (
+    <ProfileEditView
+      fields={form.fields}
+      canSubmit={form.isDirty && !showsBrokenRule}
+      submitting={form.isSubmitting}
+      onSubmit={form.submit}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { ProfileEditContainer as ProfileEditScreen } from './ProfileEditContainer';

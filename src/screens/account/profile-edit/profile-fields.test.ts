@@ -1,0 +1,92 @@
+import { userRules } from '@/components/forms/user-form/user-rules';
+import type { Json, User } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { checkForm } from '@/helpers/validation';
+import { getDirtyProfile, resetFields, texts, withFormNames } from './profile-fields';
+
+const profile: User = {
+  id: 7,
+  firstName: 'Ada',
+  dateOfBirth: '1990-03-15',
+  email: 'a@b.co',
+  phone: '+85212345678',
+  phoneData: { countryCallingCode: '852' },
+  meta: { userPreferDistrict: 'closed' },
+};
+
+const districts: Json = {
+  metaModelName: 'user',
+  fieldKey: 'user_prefer_district',
+  fieldType: 'enum',
+  metaDefinitionValueListItems: ['open', 'closed', 'gone'].map((value) => ({
+    value,
+    enabled: value === 'open',
+  })),
+};
+
+function formOf(user = profile) {
+  const settings = {
+    'account.user_edit_profile_fields': {
+      phone: {},
+      email: {},
+      screen_name: {},
+      last_name: {},
+      first_name: {},
+      date_of_birth: {},
+    },
+    'account.enable_birthday_edit': false,
+    'account.email_token.required_for_email_update': true,
+  };
+  SystemSettingService.register({
+    systemSettings: Object.entries(settings).map(([name, value]) => ({ name, value })),
+  });
+  const fields = resetFields(user, [districts]);
+  const values = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
+  return { fields, values, named: (wanted: string) => fields.find(({ name }) => name === wanted) };
+}
+
+const phone = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
+
+test('a birthday is locked once it is set, and only enabled districts and the current one are offered', () => {
+  const { named } = formOf();
+  expect(named('screenName')).toBeUndefined();
+  expect(named('dateOfBirth')?.disabled).toBe(true);
+  expect(formOf({ ...profile, dateOfBirth: null }).named('dateOfBirth')?.disabled).toBe(false);
+  expect(named('metaUserPreferDistrict')?.options).toMatchObject([{ value: 'open' }, { value: 'closed' }]);
+});
+
+test.each<[string, Json, string[]]>([
+  ['nothing', { phone: phone('12345678') }, []],
+  ['both contacts', { phone: phone('87654321'), email: 'c@d.co' }, ['emailToken', 'token']],
+  ['both contacts to nothing, without register approaches', { phone: phone(''), email: '' }, []],
+])('changing %s', (_, changes, broken) => {
+  const { fields, values } = formOf();
+  expect(Object.keys(checkForm(userRules(fields, texts), { ...values, ...changes }))).toEqual(broken);
+});
+
+test('an emptied field is sent as an empty text, one that was never filled is not sent', () => {
+  const { fields, values } = formOf();
+  const changes = {
+    firstName: '',
+    phone: phone('87654321'),
+    token: '123456',
+    metaUserPreferDistrict: 'open',
+  };
+  expect(getDirtyProfile(profile, fields, { ...values, ...changes })).toEqual({
+    id: 7,
+    firstName: '',
+    dateOfBirth: '1990-03-15',
+    email: 'a@b.co',
+    phone: '+852 87654321',
+    smsToken: '123456',
+    mergeMeta: { userPreferDistrict: 'open' },
+  });
+});
+
+test('an error of the SMS code finds its field', () => {
+  const failure = (errors: Json) => ({ validationError: { data: { user: { errors } } } });
+  expect(withFormNames(failure({ smsToken: 'Wrong', email: 'Taken' }))).toEqual(
+    failure({ token: 'Wrong', email: 'Taken' }),
+  );
+  expect(withFormNames(undefined)).toBeUndefined();
+});

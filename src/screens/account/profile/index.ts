@@ -1,0 +1,1 @@
+export { ProfileContainer as ProfileScreen } from './ProfileContainer';

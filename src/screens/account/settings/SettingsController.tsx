@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { apiAddress, getDeviceUDID } from '@/api/client';
+import { fetchMobileVersion } from '@/api/endpoints/reference-data';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { useRequest } from '@/components/hooks/request';
+import { useToast } from '@/components/overlays/toast-kit';
+import { SET_API_ENDPOINT } from '@/core/action-types';
+import { t } from '@/core/locale';
+import { useAppDispatch } from '@/core/store';
+import { alertErrorMessage } from '@/helpers/errors';
+import { showAlert } from '@/platform/alert';
+import { copyText } from '@/platform/clipboard';
+import { device } from '@/platform/device';
+import { restart } from '@/platform/restart';
+import { logoutUserAction } from '@/services/account/user-actions';
+import { PushNotificationManager } from '@/services/system/push-notification-manager';
+import { infoRows, type StoredState } from './info-rows';
+import { SettingsView } from './SettingsView';
+
+async function loadIdentifiers() {
+  const [userAgent, pushToken] = await Promise.all([
+    device.userAgent().catch(() => undefined),
+    PushNotificationManager.getTokenAsync(),
+  ]);
+  return { udid: getDeviceUDID(), userAgent, pushToken };
+}
+
+export function SettingsController(state: StoredState) {
+  const dispatch = useAppDispatch();
+  const toast = useToast();
+  const scope = useRequestScope();
+  const identifiers = useRequest(loadIdentifiers);
+  const [showEditDialog, setShowEditDialog] = useState(false);
+  const [typedUrl, setTypedUrl] = useState(apiAddress);
+
+  async function copyToClipboard(text: string) {
+    if (await copyText(text)) toast.show(t('screens.settings.copied'), { type: 'thin' });
+    else alertErrorMessage(t('ui.alert.defaultError'));
+  }
+
+  /** Any web server answers with success, so the reply must look like that of a version check. */
+  async function isShopServer(apiEndpoint: string) {
+    if (!/^https?:\/\/[^\s/]+\S*$/i.test(apiEndpoint.trim())) return false;
+    const reply = await fetchMobileVersion({ apiEndpoint }, scope).catch(() => undefined);
+    return typeof reply?.appVersionCheck?.hasNewVersion === 'boolean';
+  }
+
+  const [handleUpdateApiUrl, isProbing] = useAction(async () => {
+    const isAccepted = await isShopServer(typedUrl);
+    if (scope.closed()) return;
+    setShowEditDialog(false);
+    if (!isAccepted) {
+      return showAlert({
+        title: t('screens.settings.failed.title'),
+        message: t('screens.settings.failed.message'),
+      });
+    }
+    // First, so that the old server's login token never goes to the new one.
+    dispatch(logoutUserAction());
+    dispatch({ type: SET_API_ENDPOINT, apiEndpoint: typedUrl });
+    showAlert({
+      title: t('screens.settings.restart.title'),
+      message: t('screens.settings.restart.message'),
+      buttons: [{ text: t('ui.alert.ok'), onPress: restart }],
+    });
+  });
+
+  if (identifiers.status === 'loading') return <SettingsView status="loading" />;
+  return (
+    <SettingsView
+      status="ready"
+      apiEndpoint={apiAddress()}
+      infoList={infoRows(state, identifiers.data ?? {})}
+      typedUrl={typedUrl}
+      showEditDialog={showEditDialog}
+      isProbing={isProbing}
+      onChangeUrl={setTypedUrl}
+      onPressShowEditDialog={() => setShowEditDialog(true)}
+      onPressDismissEditDialog={() => setShowEditDialog(false)}
+      onPressSubmit={handleUpdateApiUrl}
+      copyToClipboard={copyToClipboard}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { SettingsContainer as SettingsScreen } from './SettingsContainer';

@@ -1,0 +1,1 @@
+export { UserPreferDistrictSelectorContainer as UserPreferDistrictSelectorScreen } from './UserPreferDistrictSelectorContainer';

@@ -1,0 +1,22 @@
+import { createAttachment, createS3DirectUploadImage, updateAttachment } from '@/api/endpoints/attachments';
+import type { RequestScope } from '@/api/scope';
+import { updateUserAction } from '@/core/actions';
+import { t } from '@/core/locale';
+import { stateStore } from '@/core/store';
+import type { Picture } from '@/platform/picture-picker/types';
+
+/** Uploads the customer's new photo. The store gets it only when the server has it whole. */
+export async function uploadAvatar(
+  { uri, type, fileName = '', base64 }: Partial<Picture>,
+  scope?: RequestScope,
+) {
+  if (!uri || !type || !base64) throw t('ui.alert.defaultError');
+  const { attachment } = await createAttachment(
+    { namespace: 'avatar_image', type: 'User', contentType: type, filename: fileName, uri },
+    scope,
+  );
+  await createS3DirectUploadImage({ attachment, file: { name: fileName, type, base64 } }, scope);
+  await updateAttachment({ id: attachment.id, attachment: { stateEvents: ['finish_upload'] } }, scope);
+  const picture = `data:${type};base64,${base64}`;
+  stateStore.dispatch(updateUserAction({ user: { avatarImage: { thumbnail: picture, large: picture } } }));
+}

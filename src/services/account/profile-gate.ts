@@ -1,0 +1,25 @@
+import { t } from '@/core/locale';
+import type { Navigator } from '@/core/navigator';
+import type { User } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { isUserProfileComplete } from '@/helpers/validation';
+
+/** Whether the customer may go on. Where the shop wants a complete profile first, a dialog leads there. */
+export function validateUserProfile(user: Partial<User>, navigator: Pick<Navigator, 'navigate'>) {
+  const config = SystemSettingService.get('account.user_edit_profile_fields');
+  const isChecked = SystemSettingService.getThemeConfig('enableUserProfileCheck', false);
+  if (!isChecked || isUserProfileComplete({ user, config })) return true;
+  navigator.navigate('ModalDialog', {
+    title: t('ui.incompleteUserProfileModal.title'),
+    html: t('ui.incompleteUserProfileModal.html'),
+    text: t('ui.incompleteUserProfileModal.text'),
+    buttons: [
+      {
+        text: t('ui.incompleteUserProfileModal.buttons.editProfile'),
+        onPress: () => navigator.navigate('ProfileHome'),
+      },
+      { text: t('ui.incompleteUserProfileModal.buttons.cancel'), outlined: true },
+    ],
+  });
+  return false;
+}
