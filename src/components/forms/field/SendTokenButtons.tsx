@@ -5,6 +5,9 @@ import { LinkButton } from '@/components/buttons/link-button/LinkButton';
 import { errorText, FieldFrame } from '@/components/forms/form-input';
 import type { FieldRecord } from './types';
 
+// The titles are long, and a browser cannot shrink them to fit.
+const TITLE = { fontSize: 14 };
+
 /** The buttons that request a code for the recipient in `value`; another recipient gets fresh count-downs. */
 export function SendTokenButtons({
   value,
@@ -24,6 +27,7 @@ export function SendTokenButtons({
             outlined
             numberOfLines={1}
             adjustsFontSizeToFit
+            textStyle={TITLE}
             disabled={!value}
           />
         ))}

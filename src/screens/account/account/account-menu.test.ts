@@ -53,7 +53,10 @@ test('lines of the more menu lead to their target, else to their URL, else nowhe
   ];
   const menu = [{ name: 'moreMenu', available: true, section: 'more' }];
   const [brand, web, nothing] = rowsOf({ menu }, { moreLines, brands: [{ id: 3, code: 'acme' }] });
-  expect(brand?.navParams).toMatchObject({ routeName: 'Brand', params: { filters: { brandCode: 'acme' } } });
+  expect(brand?.navParams).toMatchObject({
+    routeName: 'Products',
+    params: { filters: { brandCode: 'acme' } },
+  });
   expect(web?.navParams).toEqual({
     routeName: 'WebBrowserModal',
     params: { pageUrl: 'https://example.com' },

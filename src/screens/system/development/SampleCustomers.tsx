@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { createSession } from '@/api/endpoints/sign-in';
+import { createUserSocialMedia, fetchUserSocialMedia } from '@/api/endpoints/sign-in';
 import { Button } from '@/components/buttons/button';
 import { useNavigator } from '@/core/navigator';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
+import { openSession } from '@/services/account/sign-in';
 import { loginSuccessAction, signOut } from '@/services/account/user-actions';
 
 const customers = {
@@ -13,6 +14,14 @@ const customers = {
   'Social Member': 'social@example.com',
   'Test Member': 'tester@example.com',
 };
+
+/** The social member has no password. */
+async function credentialsOf(email: string) {
+  if (email !== customers['Social Member']) return { approach: 'email', email, password: 'shop-server' };
+  const { omniAuthOtp } = await createUserSocialMedia({ provider: 'facebook', mode: 'sdk' });
+  const { data } = await fetchUserSocialMedia({ token: omniAuthOtp.token, accessToken: 'test-customer' });
+  return { approach: 'omni_auth_otp_udid', token: data.omniAuthOtp };
+}
 
 /** The customers of the shop server, each signed in by a press. */
 export function SampleCustomers() {
@@ -28,9 +37,8 @@ export function SampleCustomers() {
   }
 
   async function signIn(email: string) {
-    const { session } = await createSession({ approach: 'email', email, password: 'shop-server' });
-    const login = { authToken: session.authToken ?? '', userId: session.userId ?? 0 };
-    await dispatch(loginSuccessAction({ ...login, checkLocale: true, approach: 'email' }));
+    if (isSignedIn) await signOut();
+    await dispatch(loginSuccessAction(await openSession(await credentialsOf(email))));
   }
 
   async function leave() {
