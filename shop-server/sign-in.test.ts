@@ -207,3 +207,20 @@ test('a forgotten password is replaced through the link in the message', async (
     (await signIn({ approach: 'email', email: 'member@example.com', password: 'a new password' })).status,
   ).toBe(200);
 });
+
+test('an unconfirmed WhatsApp token is a field error of the registration, and an accepted one is spent', async () => {
+  const phone = '+852 00000009';
+  const { whatsapp_token: whatsapp } = await shop.data('POST sms_tokens/whatsapp_token', {
+    body: { data: { sms_token: { phone } } },
+  });
+  const register = () =>
+    shop.send('POST registrations', { body: { data: { registration: { phone, token: whatsapp.token } } } });
+  const refused = await register();
+  expect(refused.status).toBe(422);
+  expect(JSON.stringify(refused.body)).toContain('"token"');
+  await shop.send(`GET /whatsapp-token-callback?token=${whatsapp.token}`);
+  expect((await register()).status).toBe(200);
+  expect((await signIn({ approach: 'phone_and_sms_token', phone, token: whatsapp.token })).status).not.toBe(
+    200,
+  );
+});

@@ -40,18 +40,18 @@ const evenings = words('Evenings in our kitchen', '廚房之夜活動邀請');
 const early = words('Sales one day earlier', '優先一日享減價');
 
 export const ranks: CustomerRank[] = [
-  rank(1, 'base', words('Member', '會員'), 0, ['#9a3b26', '#9a3b26'], [point]),
-  rank(2, 'silver', words('Silver', '銀級'), 1000, ['#5b6670', '#5b6670'], [point, prices, birthday]),
-  rank(3, 'gold', words('Gold', '金級'), 5000, ['#7d5f1c', '#7d5f1c'], [point, prices, birthday, evenings]),
+  rank(1, 'base', words('Member', '會員'), 0, ['#ffffff', '#9a3b26'], [point]),
+  rank(2, 'silver', words('Silver', '銀級'), 1000, ['#ffffff', '#5b6670'], [point, prices, birthday]),
+  rank(3, 'gold', words('Gold', '金級'), 5000, ['#ffffff', '#7d5f1c'], [point, prices, birthday, evenings]),
   rank(
     4,
     'black',
     words('Black', '黑卡級'),
     20_000,
-    ['#222222', '#222222'],
+    ['#ffffff', '#222222'],
     [point, prices, birthday, evenings, early],
   ),
-  rank(5, 'staff', words('Staff', '員工'), 0, ['#2f5d50', '#2f5d50'], [prices], 'hidden'),
+  rank(5, 'staff', words('Staff', '員工'), 0, ['#ffffff', '#2f5d50'], [prices], 'hidden'),
 ];
 
 export const defaultRank = 'base';

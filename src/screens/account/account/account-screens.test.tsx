@@ -1,45 +1,25 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { createSession } from '@/api/endpoints/sign-in';
 import { AvatarUploadHeader } from '@/components/membership/avatar-upload-header/AvatarUploadHeader';
-import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
-import { updateUserAction } from '@/core/actions';
-import { SystemSettingService } from '@/core/settings';
+import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { clipboardFake } from '@/platform/clipboard/fake';
 import { picturePickerFake } from '@/platform/picture-picker/fake';
-import { fetchMember } from '@/services/account/member';
-import { shopForTests } from '../../../../shop-server/testing';
 
 jest.mock('@/services/analytics/track');
 
-const shop = shopForTests();
+const shop = shopForScreens();
+beforeEach(() => shop.signIn());
 
-beforeEach(async () => {
-  alertFake.reset();
-  await shop.send('POST /dev/reset');
-  SystemSettingService.register({ systemSettings: [] });
-  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  stateStore.dispatch({ type: CLEAR_STORE_STATE });
-  const { session } = await createSession({
-    approach: 'email',
-    email: 'member@example.com',
-    password: 'shop-server',
-  });
-  const { authToken, userId } = session as { authToken: string; userId: number };
-  stateStore.dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
-  stateStore.dispatch(updateUserAction({ user: await fetchMember(userId) }));
-});
-
-const fail = (...rules: object[]) => shop.send('PUT /dev/switches', { body: { rules } });
 const press = async (name: string | RegExp, role = 'button') =>
   fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
 const token = () => stateStore.getState().login.auth.token;
 const alerts = (count: number) => waitFor(() => expect(alertFake.shown).toHaveLength(count));
 
 test('returning to the account signs out only when the server no longer knows the login', async () => {
-  await fail({ method: 'GET', path: 'users/*', status: 500, times: 1 });
+  await shop.setRules({ method: 'GET', path: 'users/*', status: 500, times: 1 });
   const { blur, focus } = await renderScreen('AccountHome');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Loading' })).not.toBeOnTheScreen());
   expect(token()).not.toBeNull();
@@ -51,7 +31,10 @@ test('returning to the account signs out only when the server no longer knows th
 });
 
 test('a failed deletion is repeated without a second ticket, and a failed sign-out does not stop it', async () => {
-  await fail({ method: 'DELETE', path: 'users/*', status: 500, times: 1 }, { path: 'sessions', status: 500 });
+  await shop.setRules(
+    { method: 'DELETE', path: 'users/*', status: 500, times: 1 },
+    { path: 'sessions', status: 500 },
+  );
   const { navigator } = await renderScreen('DeleteUserAccount');
   fireEvent.changeText(screen.getByLabelText('Reason'), 'Moving abroad');
   await press(/Once deleted/, 'checkbox');
@@ -69,6 +52,7 @@ test('a failed deletion is repeated without a second ticket, and a failed sign-o
 test('the developer settings copy only the end of the token, and accept only a shop server', async () => {
   await renderScreen('SettingsHome');
   const secret = token() ?? '';
+  const server = stateStore.getState().config.apiEndpoint;
   await press(/Store - auth/);
   await waitFor(() =>
     expect(clipboardFake.text).toContain(`"${'*'.repeat(secret.length - 4)}${secret.slice(-4)}"`),
@@ -80,21 +64,19 @@ test('the developer settings copy only the end of the token, and accept only a s
     await press('Apply Change');
   }
   // The message page answers with success, whatever follows in the query.
-  await apply(`${shop.url}/dev/messages?`);
+  await apply(`${server}/dev/messages?`);
   await alerts(1);
   expect(token()).toBe(secret);
-  await apply(` ${shop.url}/`);
+  await apply(` ${server}/`);
   await alerts(2);
   expect(alertFake.shown.map(({ title }) => title)).toEqual(['Failed to connect this API', 'Restart']);
   expect(token()).toBeNull();
-  expect(stateStore.getState().config.apiEndpoint).toBe(` ${shop.url}/`);
+  expect(stateStore.getState().config.apiEndpoint).toBe(` ${server}/`);
 });
 
 test('a guest cannot confirm a language while none is selected', async () => {
   stateStore.dispatch({ type: CLEAR_STORE_STATE });
-  SystemSettingService.register({
-    systemSettings: [{ name: 'user.locale.available_locales.mobile', value: ['zh-HK'] }],
-  });
+  shop.setSettings({ 'user.locale.available_locales.mobile': ['zh-HK'] });
   const { navigator } = await renderScreen('LanguagePickerHome');
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Confirm' })));
   expect(alertFake.shown).toEqual([]);
@@ -113,7 +95,7 @@ test('without preferred countries all are listed, and a calling code finds one',
 });
 
 test('a photo whose upload fails is not shown, and the overlay goes', async () => {
-  await fail({ path: 'attachments', status: 500 });
+  await shop.setRules({ path: 'attachments', status: 500 });
   picturePickerFake.answer = {
     uri: 'file:///me.jpg',
     type: 'image/jpeg',

@@ -38,8 +38,9 @@ export function CountryPickerView(props: CountryPickerViewProps) {
 function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) {
   const { filteredCountries, isDisplayCountryCallingCode, keywords, onApplyCountryFilter, onCountrySelect } =
     props;
+  const sheet = styles();
   return (
-    <View style={styles().screen}>
+    <View style={sheet.screen}>
       <List
         data={filteredCountries}
         keyExtractor={({ alpha2 }) => alpha2 ?? ''}
@@ -53,19 +54,19 @@ function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) 
             onClearText={() => onApplyCountryFilter('')}
           />
         }
-        ListEmptyComponent={<Text style={styles().none}>{t('screens.countryPicker.emptyScreen.title')}</Text>}
+        ListEmptyComponent={<Text style={sheet.none}>{t('screens.countryPicker.emptyScreen.title')}</Text>}
         renderItem={({ item }) => (
           <PressableView
             role="button"
             activeOpacity={0.5}
-            style={styles().row}
+            style={sheet.row}
             onPress={() => onCountrySelect(item)}
           >
-            <Text capped numberOfLines={2} style={styles().name}>
+            <Text capped numberOfLines={2} style={sheet.name}>
               {item.name}
             </Text>
             {isDisplayCountryCallingCode && (
-              <Text capped style={styles().code}>
+              <Text capped style={sheet.code}>
                 {item.callingCode}
               </Text>
             )}
