@@ -14,6 +14,7 @@ import {
 import { stateStore } from '@/core/store';
 import { askDialog } from '@/helpers/ask-dialog';
 import { connectivityFake } from '@/platform/connectivity/fake';
+import { leaveSignIn } from '@/services/account/sign-in';
 import { provideScreen } from './loading/loaded-screen';
 import { RootNavigator } from './RootNavigator';
 
@@ -170,4 +171,17 @@ it('answers for a dialog that another one replaces, or that cannot open offline'
   await ask('offline');
   await move(() => connectivityFake.set(true));
   expect(answers).toEqual(['replaced', 'offline']);
+});
+
+it('leaves no sign-in screen beneath a destination that is a sheet itself', async () => {
+  const inFront = () => onRouteChange.mock.lastCall?.[0].routeName;
+  provideScreen('LoginRegisterScreen', () => null);
+  provideScreen('SmsAuthenticationScreen', () => null);
+  await move(() => navigator.navigate('CartHome'));
+  await move(() => navigator.navigate('LoginRegisterModal'));
+  await move(() => navigator.navigate('SmsAuthentication'));
+  await move(() => leaveSignIn({ routeName: 'CouponsModal', params: { cartId: 8 } }));
+  expect(await screen.findByText('Coupons for cart 8')).toBeTruthy();
+  await move(() => navigator.back());
+  expect(inFront()).toBe('CartHome');
 });

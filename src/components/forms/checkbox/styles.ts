@@ -32,7 +32,7 @@ export default styleFactory(({ ticked, disabled, hasErrors }: Look) => {
     tick: { color: color('input.default.filledIcon') },
     labelArea: { flex: 1, paddingLeft: 11, paddingTop: 2 },
     label,
-    link: { ...label, color: color('textHighlight') },
+    link: { ...label, color: color('textHighlight'), textDecorationLine: 'underline' },
     error: {
       fontSize: 12,
       lineHeight: 16,

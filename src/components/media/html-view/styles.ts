@@ -37,7 +37,7 @@ export default styleFactory(() => {
     tr: { display: 'flex', flexDirection: 'row', justifyContent: 'space-around', width: '100%' },
     td: cell,
     th: { ...cell, ...bold },
-    a: { ...body, color: color('textHighlight') },
+    a: { ...body, color: color('textHighlight'), textDecorationLine: 'underline' },
     center: { textAlign: 'center' },
     hr: { height: 1, marginBottom: 20, backgroundColor: color('line') },
     b: bold,
