@@ -10,6 +10,7 @@ const done = async () => {};
 jest.doMock('react-native-reanimated', () => require('../../../jest.reanimated'));
 jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 replace('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+replace('react-native-maps', () => ({ default: require('./native-map').NativeMap }));
 replace('react-native-webview', () => ({ WebView: 'WebView' }));
 replace('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),

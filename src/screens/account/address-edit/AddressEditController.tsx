@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import {
   createDeliveryAddress,
@@ -14,6 +15,7 @@ import type { ParamsOf } from '@/core/routes';
 import { useAppDispatch } from '@/core/store';
 import { AddressEditView } from './AddressEditView';
 import type { Address } from './address-fields';
+import { AddressEditMapController } from './map/AddressEditMapController';
 import { useAddressForm } from './use-address-form';
 
 interface AddressEditControllerProps extends Pick<ParamsOf<'AddressEdit'>, 'onRefresh' | 'onSelect'> {
@@ -29,6 +31,7 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const scope = useRequestScope();
+  const [isMapBusy, setMapBusy] = useState(false);
 
   function finish(saved?: DeliveryAddress) {
     onRefresh?.({ silent: true });
@@ -36,7 +39,7 @@ export function AddressEditController(props: AddressEditControllerProps) {
     navigator.back();
   }
 
-  const { form, fields, areasFailure } = useAddressForm({
+  const { form, fields, areasFailure, fillFromMap } = useAddressForm({
     address,
     withMap: latLongAreMandatory,
     async onSave(edited) {
@@ -58,21 +61,38 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const shown = rows.filter(({ section }) => section !== 'hidden');
   const hasErrors = shown.some(({ errors }) => errorText(errors));
 
+  const formProps = {
+    fields: shown,
+    areasFailure,
+    positionError: errorText(rows.find(({ section, errors }) => section === 'hidden' && errors)?.errors),
+    canSave: form.isDirty && !hasErrors && !form.isSubmitting && !deleting && !isMapBusy,
+    saving: form.isSubmitting,
+    deleting,
+    onSave() {
+      Keyboard.dismiss();
+      form.submit();
+    },
+    onDelete: id ? () => remove(id) : undefined,
+  };
+
+  if (!latLongAreMandatory) return <AddressEditView mode="plain" form={formProps} />;
   return (
     <AddressEditView
-      form={{
-        fields: shown,
-        areasFailure,
-        positionError: errorText(rows.find(({ section, errors }) => section === 'hidden' && errors)?.errors),
-        canSave: form.isDirty && !hasErrors && !form.isSubmitting && !deleting,
-        saving: form.isSubmitting,
-        deleting,
-        onSave() {
-          Keyboard.dismiss();
-          form.submit();
-        },
-        onDelete: id ? () => remove(id) : undefined,
-      }}
+      mode="map"
+      form={formProps}
+      isEdit={Boolean(id)}
+      isModal={props.isModal}
+      isMapBusy={isMapBusy}
+      renderMap={(sheet) => (
+        <AddressEditMapController
+          {...sheet}
+          value={address}
+          defaultDeliveryCountry={props.defaultDeliveryCountry}
+          onChange={fillFromMap}
+          onError={() => form.setErrors({})}
+          onProcessing={setMapBusy}
+        />
+      )}
     />
   );
 }

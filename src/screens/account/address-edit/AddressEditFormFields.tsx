@@ -4,7 +4,6 @@ import { FailureView, type FailureViewProps } from '@/components/feedback/failur
 import { Field, type FieldProps } from '@/components/forms/field';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
-import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 export interface AddressEditFormFieldsProps {
@@ -24,9 +23,8 @@ export interface AddressEditFormFieldsProps {
 export function AddressEditFormFields(props: AddressEditFormFieldsProps) {
   const { fields, areasFailure, positionError, canSave, saving, deleting, onSave, onDelete, onFieldFocus } =
     props;
-  const { insets } = useWindow();
   return (
-    <View style={[styles().fields, { paddingBottom: insets.bottom }]}>
+    <View style={styles().fields}>
       {areasFailure && (
         <FailureView
           {...areasFailure}

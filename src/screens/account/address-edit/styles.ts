@@ -2,6 +2,8 @@ import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
+  sheetHeader: { backgroundColor: color('bottomSheet.header.background') },
+  sheetContent: { paddingHorizontal: 0, paddingTop: 0 },
   fields: { backgroundColor: color('background') },
   field: { marginBottom: 9 },
   firstOfSection: { paddingTop: 20 },

@@ -1,0 +1,60 @@
+import { ActivityIndicator, Animated, View } from 'react-native';
+import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
+import { MapView } from '@/platform/map';
+import type { MapViewProps } from '@/platform/map/types';
+import { color } from '@/theme';
+import styles from './styles';
+import { TextInputWithSuggestions, type TextInputWithSuggestionsProps } from './TextInputWithSuggestions';
+
+export interface AddressEditMapViewProps {
+  bottomSheetFall: Animated.Value;
+  snapPoints: readonly [lower: number, upper: number];
+  isProcessing: boolean;
+  search: TextInputWithSuggestionsProps;
+  /** Absent until it is known where the map starts. */
+  map?: Omit<MapViewProps, 'label' | 'positionTitle'>;
+}
+
+export function AddressEditMapView({
+  bottomSheetFall,
+  snapPoints,
+  isProcessing,
+  search,
+  map,
+}: AddressEditMapViewProps) {
+  const [lower, upper] = snapPoints;
+  // Keeps the map's centre in the middle of what the sheet leaves uncovered.
+  const translateY = bottomSheetFall.interpolate({
+    inputRange: [0, 1],
+    outputRange: [-upper / 2, -lower / 2],
+    extrapolate: 'clamp',
+  });
+  return (
+    <>
+      <TextInputWithSuggestions {...search} />
+      <View style={styles().area}>
+        <Animated.View style={[styles().layer, { transform: [{ translateY }] }]}>
+          {map && (
+            <MapView
+              {...map}
+              label={t('screens.addressEdit.formField.lat.errors.required')}
+              positionTitle={t('screens.addressEdit.map.userLocationAnnotationTitle')}
+            />
+          )}
+          <View pointerEvents="none" style={styles().pin}>
+            <Icon name="IconMapMarker" style={styles().marker} />
+            {isProcessing && (
+              <ActivityIndicator
+                size="small"
+                color={color('googleMap.loadingIndicator')}
+                aria-label={t('ui.accessibility.loading')}
+                style={styles().busy}
+              />
+            )}
+          </View>
+        </Animated.View>
+      </View>
+    </>
+  );
+}

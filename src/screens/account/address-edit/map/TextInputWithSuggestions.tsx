@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { LoadingSpinner } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
+import { Icon } from '@/components/media/icon';
+import { useBackKey } from '@/components/overlays/modal-layer/use-back-key';
+import { t } from '@/core/locale';
+import { color } from '@/theme';
+import styles from './styles';
+
+export interface TextInputWithSuggestionsProps {
+  value: string;
+  loading: boolean;
+  suggestions: readonly string[];
+  onChangeText: (text: string) => void;
+  onSearch: () => void;
+  onSuggestionSelect: (index: number, text: string) => void;
+}
+
+/** A search bar whose suggestions cover the rest of its parent, since Android takes no touches outside a view. */
+export function TextInputWithSuggestions({
+  value,
+  loading,
+  suggestions,
+  ...on
+}: TextInputWithSuggestionsProps) {
+  const [isOpen, setOpen] = useState(false);
+  function close() {
+    setOpen(false);
+    Keyboard.dismiss();
+  }
+  function search() {
+    setOpen(true);
+    on.onSearch();
+  }
+  useBackKey(isOpen, close);
+
+  return (
+    <>
+      <View style={styles().searchBar}>
+        <TextInput
+          value={value}
+          placeholder={t('screens.addressEdit.searchBarPlaceholder')}
+          aria-label={t('screens.addressEdit.searchBarPlaceholder')}
+          placeholderTextColor={color('input.default.placeholder')}
+          autoCorrect={false}
+          returnKeyType="search"
+          onFocus={() => setOpen(true)}
+          onChangeText={on.onChangeText}
+          onSubmitEditing={search}
+          style={styles().input}
+        />
+        <PressableView
+          role="button"
+          aria-label={t('ui.accessibility.search')}
+          activeOpacity={0.5}
+          onPress={search}
+          style={styles().searchButton}
+        >
+          <Icon name="IconSearch" style={styles().searchIcon} />
+        </PressableView>
+      </View>
+      {isOpen && (
+        <View style={styles().veil}>
+          <Pressable
+            role="button"
+            aria-label={t('ui.alert.close')}
+            onPress={close}
+            style={StyleSheet.absoluteFill}
+          />
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles().suggestions}>
+            {suggestions.map((text, index) => (
+              <PressableView
+                key={text}
+                role="button"
+                activeOpacity={0.5}
+                onPress={() => {
+                  on.onSuggestionSelect(index, text);
+                  close();
+                }}
+                style={styles().suggestion}
+              >
+                <Text style={styles().suggestionText}>{text}</Text>
+              </PressableView>
+            ))}
+            {loading && !suggestions.length && <LoadingSpinner />}
+          </ScrollView>
+        </View>
+      )}
+    </>
+  );
+}
