@@ -61,6 +61,9 @@ function fill(ask: Ask, address: DeliveryAddress) {
   for (const name of ['lat', 'long'] as const) {
     if (sent[name] !== undefined) next[name] = typeof sent[name] === 'number' ? sent[name] : null;
   }
+  // Stands in for geocoding, without which no store would deliver to a typed address.
+  const neighbour = ask.shop.stores.find(({ districtCode }) => districtCode === next.district);
+  if (next.lat === null && neighbour) Object.assign(next, { lat: neighbour.lat, long: neighbour.long });
   if (sent.country) next.countryCode = sent.country;
   checkRequired(
     next,

@@ -27,6 +27,8 @@ export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}
   },
   input: {
     flex: 1,
+    // A browser's text field would otherwise keep its default width on a narrow screen.
+    minWidth: 0,
     height: '100%',
     marginLeft: 20,
     padding: 0,
