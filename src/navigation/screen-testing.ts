@@ -5,13 +5,15 @@ import {
   LOGIN_AUTH_TOKEN_CHANGED,
   SET_API_ENDPOINT,
 } from '@/core/action-types';
-import { refreshOrderMethodAction, updateUserAction } from '@/core/actions';
+import { clearCartAction, refreshOrderMethodAction, updateUserAction } from '@/core/actions';
 import type { Json } from '@/core/records';
 import type { DialogFields } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
 import { shareFake } from '@/platform/share/fake';
 import { fetchMember, loadMemberData } from '@/services/account/member';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
+import { DATASETS } from '@/services/system/datasets';
 import { shopForTests } from '../../shop-server/testing';
 import type { renderInRoute } from './render-screen';
 
@@ -39,6 +41,15 @@ export function shopForScreens() {
   return {
     send: shop.send,
     setSettings,
+    /** Puts the server's settings and reference data into the store, as the start does, and forgets all carts. */
+    async loadData() {
+      for (const channel of Object.keys(stateStore.getState().cart.cartIds))
+        stateStore.dispatch(clearCartAction(channel));
+      for (const key of ['systemSettings', 'countries', 'stores', 'departments'] as const) {
+        CacheChecksumService.register({ key, fn: DATASETS[key] });
+        await CacheChecksumService.refresh(`${key}Value`);
+      }
+    },
     /** Signs a sample customer in by the first part of the e-mail address. */
     async signIn(name = 'member') {
       const session = { approach: 'email', email: `${name}@example.com`, password: 'shop-server' };

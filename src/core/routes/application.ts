@@ -42,7 +42,12 @@ export const application = {
     modal: true,
     routes: {
       Main: { holds: 'MainStack', path: '' },
-      AddressesModal: { holds: 'AddressesStack', path: 'addresses-modal', params: { isModal: true } },
+      AddressesModal: {
+        holds: 'AddressesStack',
+        path: 'addresses-modal',
+        requireLogin: true,
+        params: { isModal: true },
+      },
       ApplyCouponModal: { screen: 'ApplyCouponScreen', look: 'clear' },
       ApplyDeliveryNoteModal: { screen: 'ApplyDeliveryNoteScreen' },
       AssistanceRequestAttendedModalDialog: {

@@ -168,8 +168,6 @@ export function findDeeplink(path: string): { entry: DeepLinkEntry; params: Link
 /** Whether a destination, named by its route or by its path, needs a signed-in customer. */
 export function isDeeplinkAuthenticationRequired(target?: { path?: string; routeName?: string } | null) {
   const routeName = target?.routeName || findDeeplink(target?.path ?? '')?.entry.routeName;
-  // The address book's modal has a path, but no entry of its own.
-  if (routeName === 'AddressesModal') return true;
   const entry = Object.values<DeepLinkEntry>(deeplinks).find((one) => one.routeName === routeName);
   return entry?.authenticate ?? routesNamed(routeName ?? '').some(({ requireLogin }) => requireLogin);
 }

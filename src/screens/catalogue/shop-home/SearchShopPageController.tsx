@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useNavigator } from '@/core/navigator';
+import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart, Department } from '@/core/records';
 import { SystemSettingService, themeConfigAt } from '@/core/settings';
@@ -27,6 +27,7 @@ const ACCORDION_CLOSING_DELAY = 500;
 export function SearchShopPageController(props: SearchShopPageControllerProps) {
   const { orderMethod, departments, shopPageRefreshing } = props;
   const navigator = useNavigator();
+  const isFocused = useIsFocused();
   const [refreshing, setRefreshing] = useState(false);
   useEffect(() => setRefreshing(shopPageRefreshing), [shopPageRefreshing]);
   const [dineInBannerVisible, setDineInBannerVisible] = useState(true);
@@ -51,6 +52,7 @@ export function SearchShopPageController(props: SearchShopPageControllerProps) {
     <SearchShopPageView
       sequence={config<string[]>('contentSequence', ['categoryAccordionMenu', 'contentGroups'])}
       contentGroup={SystemSettingService.getContentGroupCode('screens.search', 'mobile_shop_page')}
+      isFocused={isFocused}
       refreshing={refreshing}
       onRefresh={() => {
         setRefreshing(true);

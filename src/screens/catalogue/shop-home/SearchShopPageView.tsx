@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { DineInBanner, type DineInBannerProps } from '@/components/checkout/dine-in-banner/DineInBanner';
 import { DineInPlaceOrderReminder } from '@/components/checkout/dine-in-place-order-reminder/DineInPlaceOrderReminder';
+import { ContentGroupRenderer } from '@/components/content/content-group/ContentGroupRenderer';
+import { LoadingView } from '@/components/feedback/loading-views';
 import { RefreshableScrollView } from '@/components/lists/refresh';
 import { useWindow } from '@/platform/window';
 import { CategoryThumbnailList, type CategoryThumbnailListProps } from './CategoryThumbnailList';
@@ -16,6 +18,7 @@ export interface SearchShopPageViewProps {
   contentGroup: { contentGroup: string; template: string };
   /** Present for a dine-in method, whose reminder and banner lie above all sections. */
   dineIn?: DineInBannerProps;
+  isFocused: boolean;
   refreshing: boolean;
   onRefresh: () => void;
   onRefreshComplete: () => void;
@@ -26,6 +29,21 @@ export function SearchShopPageView(props: SearchShopPageViewProps) {
   const { insets } = useWindow();
   const sections: Record<string, ReactNode> = {
     categoryAccordionMenu: <SearchCategoryList {...accordion} />,
+    contentGroups: (
+      <ContentGroupRenderer
+        code={props.contentGroup.contentGroup}
+        template={props.contentGroup.template}
+        isActive={props.isFocused && !accordion.chosen}
+        refreshing={refreshing}
+        onRefreshed={props.onRefreshComplete}
+        contentContainerStyle={styles().content}
+        placeholder={
+          <View style={styles().loading}>
+            <LoadingView />
+          </View>
+        }
+      />
+    ),
     categoryThumbnailMenu: <CategoryThumbnailList {...grid} />,
   };
   return (

@@ -3,6 +3,8 @@ import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
+  content: { paddingTop: 16 },
+  loading: { height: 200 },
   hidden: { display: 'none' },
   pills: { marginTop: 10 },
   pill: {

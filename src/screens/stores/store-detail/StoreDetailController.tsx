@@ -2,6 +2,7 @@ import type { Id } from '@/api/endpoint';
 import { fetchStore } from '@/api/endpoints/stores';
 import { useRequest } from '@/components/hooks/request';
 import { useStoreActions } from '@/components/stores/store-buttons';
+import { isNotFound } from '@/core/api-error';
 import { SystemSettingService } from '@/core/settings';
 import { isEmpty } from '@/core/trees';
 import { openOutside } from '@/services/linking/links';
@@ -14,8 +15,7 @@ export function StoreDetailController({ storeId }: { storeId?: Id }) {
     ready: Boolean(storeId),
   });
 
-  const isUnknown = !storeId || String(request.failure?.generalError?.code) === '404';
-  if (isUnknown) return <StoreDetailView status="empty" />;
+  if (!storeId || isNotFound(request.failure)) return <StoreDetailView status="empty" />;
   if (request.status === 'loading') return <StoreDetailView status="loading" />;
   if (request.status === 'failed') {
     return <StoreDetailView status="failed" failure={request.failure} onRetry={request.reload} />;

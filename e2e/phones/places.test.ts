@@ -1,0 +1,48 @@
+import { startPhone } from './phone';
+
+test('a member learns that one address is out of reach, picks another and browses the menu', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
+  await phone.press('button', 'Choose a delivery address');
+  await phone.press('radio', /Temple House/);
+  await phone.press('button', 'Continue');
+  await phone.tool('PUT', 'records/delivery_addresses/3', { lat: 23 });
+  await phone.press('button', /Temple House/);
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Start Ordering');
+  await phone.see("We don't deliver to that location");
+  await phone.press('button', 'Dismiss');
+  await phone.press('button', /Temple House/);
+  await phone.press('radio', /Ladder Court/);
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Start Ordering');
+  await phone.at('ShopHome');
+  await phone.press('link', 'Mains');
+  await phone.at('Products');
+});
+
+test('a guest picks a store in the sheet that follows the order method sheet', async () => {
+  const value = { screens: { order_method: { store_locator: { enable_filter: false } } } };
+  const phone = await startPhone({
+    prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { merge: true, value }),
+  });
+  await phone.press('tab', 'Shop');
+  await phone.press('button', 'Online Store');
+  await phone.see('Nearest');
+  await phone.press('radio', /Lanvoy Central/);
+  await phone.find('button', 'Retail: Lanvoy Central');
+});
+
+test("the phone's position fills a new address", async () => {
+  const phone = await startPhone({
+    as: 'Gift Friend',
+    link: '/user/addresses',
+    prepare: ({ tool }) =>
+      tool('PUT', 'settings/address.delivery_address.lat_long_are_mandatory', { value: true }),
+  });
+  await phone.press('button', /^Add .*New Address$/);
+  await phone.see('Hong Kong Island');
+  await phone.press('button', /^District/);
+  await phone.press('radio', 'Sheung Wan');
+  await phone.press('button', 'Submit');
+  await phone.see(/33 Ladder Street, Old Godown, Sheung Wan/);
+});

@@ -1,0 +1,86 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+beforeEach(() => shop.reset());
+afterAll(() => shop.close());
+
+type Role = 'button' | 'checkbox' | 'link' | 'radio' | 'tab';
+const find = (page: Page, role: Role, name: string | RegExp) => page.getByRole(role, { name }).first();
+const press = (page: Page, role: Role, name: string | RegExp) => find(page, role, name).click();
+const inTungChung = { permissions: ['geolocation'], geolocation: { latitude: 22.2889, longitude: 113.9412 } };
+
+async function chooseMethod(page: Page, from: string, to: string) {
+  await page.getByRole('button', { name: from, exact: true }).click();
+  await page.getByText(to, { exact: true }).click();
+}
+
+test('a new member types a first address from the sheet and orders for delivery', async () => {
+  const page = await shop.signIn('/shop', 'New Member');
+  await press(page, 'button', 'Order Method');
+  await chooseMethod(page, 'Retail', 'Delivery');
+  await press(page, 'button', 'Choose a delivery address');
+  await page.getByLabel('First Name').fill('Mei');
+  await page.getByLabel('Last Name').fill('Chan');
+  await press(page, 'button', /^Area/);
+  await press(page, 'radio', 'Hong Kong Island');
+  await press(page, 'button', /^District/);
+  await press(page, 'radio', 'Sheung Wan');
+  await page.getByLabel('Building and street').fill('9 Ladder Street');
+  await press(page, 'button', 'Submit');
+  await press(page, 'button', 'Start Ordering');
+  await find(page, 'button', /^Delivery: 9 Ladder Street/).waitFor();
+  await press(page, 'link', /^Mains$/);
+  await find(page, 'link', /HK\$/).waitFor();
+});
+
+test('a guest filters the nearest stores, takes a shortcut, and changes to a closed store and back', async () => {
+  const page = await shop.visit('/user/stores', inTungChung);
+  await page.getByRole('heading', { name: 'Nearest' }).waitFor();
+  await find(page, 'link', /Tung Chung/).waitFor();
+  for (const ending of ['Close', 'Apply']) {
+    await press(page, 'button', 'Filter by');
+    await press(page, 'button', 'Brand');
+    await page.getByRole('checkbox', { name: 'Lanvoy Kitchen', checked: false }).click();
+    await press(page, 'button', 'Back');
+    await press(page, 'button', ending);
+  }
+  await find(page, 'link', /Tung Chung/).waitFor({ state: 'detached' });
+  await press(page, 'link', /Sheung Wan/);
+  await page.waitForURL(/stores\/201$/);
+  await press(page, 'button', 'Take-Away');
+
+  await press(page, 'button', /^Take-Away: .*Sheung Wan/);
+  await press(page, 'button', 'Old Godown');
+  await press(page, 'radio', /Wan Chai/);
+  await page.getByText('Our shop is currently closed.').waitFor();
+  await press(page, 'button', 'Try another shop');
+  await chooseMethod(page, 'Take-Away', 'Retail');
+  await press(page, 'button', 'Start Shopping');
+  await page.getByRole('button', { name: 'Clothes', expanded: false }).click();
+  await page.getByRole('button', { name: 'Accessories', expanded: false }).click();
+  await press(page, 'link', /^Shoes$/);
+  await find(page, 'link', /HK\$/).waitFor();
+});
+
+test('a member finds a place on the map, saves it and deletes it again', async () => {
+  await shop.tool('PUT', 'settings/address.delivery_address.lat_long_are_mandatory', { value: true });
+  const page = await shop.signIn('/user/addresses', 'New Member');
+  await press(page, 'button', 'Add a New Address');
+  await page.getByPlaceholder('Search').fill('Riverside');
+  await press(page, 'button', /^Riverside Plaza/);
+  await find(page, 'button', /New Territories/).waitFor();
+  await press(page, 'button', /^District/);
+  await press(page, 'radio', 'Sha Tin');
+  await page.getByLabel('First Name').fill('Mei');
+  await page.getByLabel('Last Name').fill('Chan');
+  await page.keyboard.press('Enter');
+  await press(page, 'link', /18 Bridge Road, Riverside Plaza, Sha Tin/);
+  await page.getByText('22.38170, 114.18810').waitFor();
+  await press(page, 'button', 'More');
+  await press(page, 'button', 'Delete');
+  await page.getByText('Your Address Book Is Empty').waitFor();
+});

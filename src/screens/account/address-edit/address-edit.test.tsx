@@ -1,0 +1,183 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fetchDeliveryAddress } from '@/api/endpoints/addresses';
+import { toCamelCase } from '@/core/key-case';
+import type { ParamsOf } from '@/core/routes';
+import { renderScreen } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
+import { mapFake } from '@/platform/map/fake';
+import { CountryService } from '@/services/address/country-service';
+import { GoogleMapsService, type MapsReply } from '@/services/address/google-maps-service';
+import { withFieldNames } from './address-fields';
+
+const shop = shopForScreens();
+const press = async (role: string, name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
+const field = (label: string) => screen.getByLabelText(label);
+const type = (label: string, text: string) => fireEvent.changeText(field(label), text);
+const saved = async (id: number) => (await fetchDeliveryAddress({ id })).deliveryAddress;
+
+async function choose(select: RegExp, option: string) {
+  await press('button', select);
+  await press('radio', option);
+}
+
+async function open(params: ParamsOf<'AddressEdit'> = {}) {
+  const onSelect = jest.fn();
+  const { navigator } = await renderScreen('AddressEdit', { onSelect, ...params });
+  return {
+    navigator,
+    onSelect,
+    async chooseCountry(value: string) {
+      await press('button', /^Country or region/);
+      const { onSelectCountry } = navigator.navigate.mock.lastCall![1] as ParamsOf<'CountryPicker'>;
+      act(() => onSelectCountry?.(CountryService.getCountry({ value })));
+    },
+    async submit() {
+      await press('button', 'Submit');
+      await waitFor(() => expect(navigator.back).toHaveBeenCalled());
+      return onSelect.mock.lastCall[0];
+    },
+  };
+}
+
+async function start(withMap: boolean) {
+  jest.restoreAllMocks();
+  mapFake.reset();
+  await shop.send('PUT /dev/settings/address.delivery_address.lat_long_are_mandatory', {
+    body: { value: withMap },
+  });
+  await shop.loadData();
+  await shop.signIn();
+}
+
+describe('the plain form', () => {
+  beforeEach(() => start(false));
+
+  test('typing survives late option lists, a new area clears its district, and an emptied field is saved empty', async () => {
+    await shop.setRules({ path: 'addresses/countries/*/states_cities_districts', delay: 200 });
+    const onRefresh = jest.fn();
+    const form = await open({ address: await saved(1), onRefresh });
+    type('First Name', 'Mei');
+    type('Flat and floor', '');
+    screen.getByRole('checkbox', { name: 'Default delivery address', checked: true, disabled: true });
+    await choose(/^Area/, 'Kowloon');
+    await press('button', 'Submit');
+    await screen.findByText('District is required');
+    await choose(/^District/, 'Jordan');
+    await form.submit();
+    expect(await saved(1)).toMatchObject({
+      firstName: 'Mei',
+      streetLine2: '',
+      state: '九龍',
+      district: '佐敦',
+    });
+    expect(onRefresh.mock.calls).toEqual([[{ silent: true }]]);
+    expect(onRefresh.mock.invocationCallOrder[0]).toBeLessThan(form.onSelect.mock.invocationCallOrder[0]!);
+  });
+
+  test("another country brings its own fields, rules and zip suggestion, and none of the old one's areas", async () => {
+    const form = await open({ address: await saved(2) });
+    await form.chooseCountry('TW');
+    await press('button', /^City or county/);
+    fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+    await press('button', /^District/);
+    fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+    await waitFor(() => expect(field('Postal code').props.value).toMatch(/^\d{3}$/));
+    const zip = field('Postal code').props.value;
+    expect(await form.submit()).toMatchObject({ countryCode: 'TW', state: '台北市', district: '', zip });
+  });
+
+  test('a refused save keeps the form, and a delete hands back nothing', async () => {
+    await shop.setRules({ path: 'delivery_addresses/*', method: 'PUT', status: 422, message: 'Not today.' });
+    const { navigator, onSelect } = await open({ address: await saved(2) });
+    type('Last Name', 'Chan');
+    await press('button', 'Submit');
+    await waitFor(() => expect(alertFake.shown.at(-1)?.message).toBe('Not today.'));
+    expect(field('Last Name').props.value).toBe('Chan');
+    await press('button', 'Delete');
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect(onSelect.mock.calls).toEqual([[undefined]]);
+  });
+
+  test("the server's error for the country belongs to the country field", () => {
+    const failure = (errors: object) => ({ validationError: { data: { deliveryAddress: { errors } } } });
+    expect(withFieldNames(failure({ country: 'a', zip: 'b' }))).toEqual(
+      failure({ countryCode: 'a', zip: 'b' }),
+    );
+  });
+});
+
+describe('with the map', () => {
+  const godown = { latitude: 22.2866, longitude: 114.1503 };
+  const plaza = { latitude: 22.3817, longitude: 114.1881 };
+  const ask = async (path: string): Promise<MapsReply> =>
+    toCamelCase((await shop.send(`GET /dev/maps/${path}`)).body);
+  const map = () => waitFor(() => mapFake.props ?? Promise.reject(new Error('No map')));
+  const seeBuilding = (name: string) =>
+    waitFor(() => expect(field('Building and street').props.value).toBe(name));
+
+  beforeEach(async () => {
+    await start(true);
+    jest
+      .spyOn(GoogleMapsService, 'search')
+      .mockImplementation(({ params }) => ask(`geocode?latlng=${params.latlng}`));
+    jest
+      .spyOn(GoogleMapsService, 'getPlaceSuggestions')
+      .mockImplementation(({ text }) => ask(`places?query=${encodeURIComponent(text)}`));
+  });
+
+  test('the first location fix fills a new address once, and only what it filled is locked', async () => {
+    const form = await open();
+    const { onReady, onUserLocation } = await map();
+    act(onReady);
+    type('First Name', 'Mei');
+    await press('button', 'Submit');
+    await screen.findByText('Please choose a place on the map');
+
+    act(() => onUserLocation(godown));
+    await seeBuilding('Old Godown');
+    jest.useFakeTimers();
+    act(() => mapFake.props!.onUserLocation(plaza));
+    act(() => jest.advanceTimersByTime(5000));
+    jest.useRealTimers();
+    expect(GoogleMapsService.search).toHaveBeenCalledTimes(1);
+
+    expect(field('Flat and floor').props.editable).toBe(false);
+    await choose(/^District/, 'Sheung Wan');
+    expect(await form.submit()).toMatchObject({ firstName: 'Mei', state: '香港島', lat: godown.latitude });
+  });
+
+  test('a drag is looked up when the map has rested, and a place that cannot be read sends the map back', async () => {
+    const address = await saved(1);
+    await open({ address });
+    act((await map()).onReady);
+    expect(mapFake.moves).toEqual([{ center: { latitude: address.lat, longitude: address.long }, zoom: 17 }]);
+    act(() => {
+      mapFake.props!.onUserLocation(godown);
+      mapFake.props!.onRest(godown);
+      mapFake.props!.onPan();
+      mapFake.props!.onRest(godown);
+      mapFake.props!.onPan();
+      mapFake.props!.onRest(plaza);
+    });
+    await seeBuilding('Riverside Plaza');
+    expect(GoogleMapsService.search).toHaveBeenCalledTimes(1);
+
+    act(() => mapFake.props!.onPress({ latitude: 10, longitude: 120 }));
+    await waitFor(() => expect(alertFake.shown.at(-1)?.message).toMatch(/could not read/));
+    expect(mapFake.moves.at(-1)).toEqual({ center: plaza });
+    await seeBuilding('Riverside Plaza');
+  });
+
+  test('the map appears although the country cannot be looked up, and a failed search ends its spinner', async () => {
+    jest.mocked(GoogleMapsService.getPlaceSuggestions).mockRejectedValue({ generalError: { code: 0 } });
+    await open();
+    expect((await map()).initialCamera.center).toEqual({ latitude: 22.396427, longitude: 114.109497 });
+    act(mapFake.props!.onReady);
+    fireEvent(screen.getByPlaceholderText('Search'), 'focus');
+    fireEvent.changeText(screen.getByPlaceholderText('Search'), 'Pier');
+    screen.getByLabelText('Loading');
+    await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
+  });
+});

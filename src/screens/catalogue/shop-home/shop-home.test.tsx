@@ -1,0 +1,86 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { SET_CURRENT_ROUTE } from '@/core/action-types';
+import { refreshOrderMethodAction } from '@/core/actions';
+import { OrderMethodService } from '@/core/order-method';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
+import { appStateFake } from '@/platform/app-state/fake';
+import { updateCartAction } from '@/services/actions';
+import { CartService } from '@/services/cart/cart-service';
+import { OrderService } from '@/services/orders/order-service';
+
+const shop = shopForScreens();
+const { dispatch, getState } = stateStore;
+const goTo = (routeName: string) =>
+  act(() => void dispatch({ type: SET_CURRENT_ROUTE, currentRoute: { routeName } }));
+const landingPage = () => screen.findByRole('link', { name: 'Mains' });
+
+function orderBy(code: string, storeCode: string, table = '') {
+  const method = OrderMethodService.getAvailableOrderMethod().find((one) => one.code === code);
+  const store = getState().stores.stores.find((one) => one.code === storeCode);
+  act(() => void dispatch(refreshOrderMethodAction({ ...method, store, table })));
+}
+
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  await shop.loadData();
+  goTo('ShopHome');
+});
+
+test('the gates follow the store once the shop home is the active route again', async () => {
+  await renderScreen('ShopHome');
+  screen.getByText('Choose your order method to continue.');
+  orderBy('takeAway', 'K03');
+  await screen.findByText(/unable to accept app orders/);
+
+  goTo('OrderMethodModal');
+  await shop.setRules({ path: 'disable_checkouts', drop: true });
+  orderBy('takeAway', 'K02');
+  await landingPage();
+  goTo('ShopHome');
+  screen.getByText('Our shop is currently closed.');
+  orderBy('takeAway', 'K01');
+  await landingPage();
+});
+
+describe('at a table', () => {
+  const cart = { id: 'table-cart', referenceNumber: 'T12', physicalStoreId: 201 };
+  const refusal = (code: number) => ({ generalError: { code, message: '' } });
+  const returnToForeground = async () => {
+    act(() => appStateFake.set('background'));
+    await act(async () => appStateFake.set('active'));
+  };
+  beforeEach(() => {
+    orderBy('dineIn', 'K01', '12');
+    dispatch(updateCartAction(cart, 'dine_in'));
+  });
+
+  test("the cart is read again in the foreground, but only on the shop's routes", async () => {
+    const read = jest.spyOn(CartService, 'findCart').mockResolvedValue({ cart });
+    await renderScreen('ShopHome');
+    await landingPage();
+    await returnToForeground();
+    expect(read).toHaveBeenCalledTimes(2);
+    goTo('AccountHome');
+    await returnToForeground();
+    expect(read).toHaveBeenCalledTimes(2);
+  });
+
+  test('a closed cart is kept until its order has been looked up', async () => {
+    const lookUp = jest
+      .spyOn(OrderService, 'findOrderByCartReferenceNumber')
+      .mockRejectedValueOnce(refusal(500));
+    lookUp.mockResolvedValue({ order: { id: 1, referenceNumber: 'R1' } });
+    const { navigator } = await renderScreen('ShopHome');
+    await waitFor(() => expect(lookUp).toHaveBeenCalled());
+    await landingPage();
+    expect([getState().cart.cartIds.dine_in, navigator.reset.mock.calls]).toEqual([cart.id, []]);
+
+    await returnToForeground();
+    await waitFor(() =>
+      expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', { orderReferenceNumber: 'R1' }),
+    );
+    expect([lookUp.mock.lastCall?.[0], getState().cart.cartIds.dine_in]).toEqual(['T12', undefined]);
+  });
+});

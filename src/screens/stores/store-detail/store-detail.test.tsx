@@ -1,0 +1,55 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { renderScreen } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
+import { linksFake } from '@/platform/links/fake';
+
+const shop = shopForScreens();
+const press = async (role: string, name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
+
+beforeEach(async () => {
+  linksFake.reset();
+  await shop.loadData();
+});
+
+test.each([
+  ['its booking page in the language of the customer', 201, [], /booking\?store=201&language=en-HK$/],
+  ['its own URL when it has no booking page', 202, [], /booking$/],
+  [
+    'its own URL when the lookup fails',
+    201,
+    [{ path: 'stores/*/reservation_detail', drop: true }],
+    /booking$/,
+  ],
+])('booking a table opens %s', async (_, storeId, faults, url) => {
+  await shop.setRules(...faults);
+  const { navigator } = await renderScreen('StoreDetail', { storeId });
+  await press('button', 'Click to Book');
+  await waitFor(() => expect(navigator.navigate).toHaveBeenCalled());
+  expect(navigator.navigate.mock.calls).toEqual([
+    ['WebBrowserModal', { pageUrl: expect.stringMatching(url) }],
+  ]);
+});
+
+test('the address opens the map and the phone number is dialled', async () => {
+  await renderScreen('StoreDetail', { storeId: 101 });
+  await press('link', /Harbour Arcade/);
+  fireEvent.press(screen.getAllByRole('link', { name: '+852 0101 0000' })[0]!);
+  await waitFor(() => expect(linksFake.opened).toHaveLength(2));
+  expect(linksFake.opened).toEqual([
+    {
+      name: 'Lanvoy Central',
+      address: 'Harbour Arcade, 8 Lantern Street, Central',
+      lat: '22.2852',
+      long: '114.1581',
+    },
+    'tel:+85201010000',
+  ]);
+});
+
+test('only a store that does not exist is "not found"', async () => {
+  await shop.setRules({ path: 'stores/*', times: 1, status: 500 });
+  await renderScreen('StoreDetail', { storeId: 999 });
+  await press('button', /retry|try again/i);
+  await screen.findByText('Store not found');
+});
