@@ -1,12 +1,13 @@
 import { startPhone } from './phone';
 
 test('a member learns that one address is out of reach, picks another and browses the menu', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
+  const phone = await startPhone({
+    as: 'Every Member',
+    link: '/order_method/delivery',
+    prepare: ({ tool }) => tool('PUT', 'records/delivery_addresses/3', { lat: 23 }),
+  });
   await phone.press('button', 'Choose a delivery address');
   await phone.press('radio', /Temple House/);
-  await phone.press('button', 'Continue');
-  await phone.tool('PUT', 'records/delivery_addresses/3', { lat: 23 });
-  await phone.press('button', /Temple House/);
   await phone.press('button', 'Continue');
   await phone.press('button', 'Start Ordering');
   await phone.see("We don't deliver to that location");

@@ -3,7 +3,7 @@ import { fetchDeliveryAddress } from '@/api/endpoints/addresses';
 import { toCamelCase } from '@/core/key-case';
 import type { ParamsOf } from '@/core/routes';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { mapFake } from '@/platform/map/fake';
 import { CountryService } from '@/services/address/country-service';
@@ -11,15 +11,13 @@ import { GoogleMapsService, type MapsReply } from '@/services/address/google-map
 import { withFieldNames } from './address-fields';
 
 const shop = shopForScreens();
-const press = async (role: string, name: string | RegExp) =>
-  fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
 const field = (label: string) => screen.getByLabelText(label);
 const type = (label: string, text: string) => fireEvent.changeText(field(label), text);
 const saved = async (id: number) => (await fetchDeliveryAddress({ id })).deliveryAddress;
 
 async function choose(select: RegExp, option: string) {
-  await press('button', select);
-  await press('radio', option);
+  await pressButton(select);
+  fireEvent.press(await screen.findByRole('radio', { name: option }));
 }
 
 async function open(params: ParamsOf<'AddressEdit'> = {}) {
@@ -29,12 +27,12 @@ async function open(params: ParamsOf<'AddressEdit'> = {}) {
     navigator,
     onSelect,
     async chooseCountry(value: string) {
-      await press('button', /^Country or region/);
+      await pressButton(/^Country or region/);
       const { onSelectCountry } = navigator.navigate.mock.lastCall![1] as ParamsOf<'CountryPicker'>;
       act(() => onSelectCountry?.(CountryService.getCountry({ value })));
     },
     async submit() {
-      await press('button', 'Submit');
+      await pressButton('Submit');
       await waitFor(() => expect(navigator.back).toHaveBeenCalled());
       return onSelect.mock.lastCall[0];
     },
@@ -62,13 +60,13 @@ describe('the plain form', () => {
     type('Flat and floor', '');
     screen.getByRole('checkbox', { name: 'Default delivery address', checked: true, disabled: true });
     await choose(/^Area/, 'Kowloon');
-    await press('button', 'Submit');
+    await pressButton('Submit');
     await screen.findByText('District is required');
     await choose(/^District/, 'Jordan');
     await form.submit();
     expect(await saved(1)).toMatchObject({
       firstName: 'Mei',
-      streetLine2: '',
+      streetLine2: null,
       state: '九龍',
       district: '佐敦',
     });
@@ -79,23 +77,25 @@ describe('the plain form', () => {
   test("another country brings its own fields, rules and zip suggestion, and none of the old one's areas", async () => {
     const form = await open({ address: await saved(2) });
     await form.chooseCountry('TW');
-    await press('button', /^City or county/);
-    fireEvent.press((await screen.findAllByRole('radio'))[0]!);
-    await press('button', /^District/);
-    fireEvent.press((await screen.findAllByRole('radio'))[0]!);
-    await waitFor(() => expect(field('Postal code').props.value).toMatch(/^\d{3}$/));
-    const zip = field('Postal code').props.value;
-    expect(await form.submit()).toMatchObject({ countryCode: 'TW', state: '台北市', district: '', zip });
+    await choose(/^City or county/, 'Taipei City');
+    await choose(/^District/, 'Xinyi');
+    await waitFor(() => expect(field('Postal code').props.value).toBe('110'));
+    expect(await form.submit()).toMatchObject({
+      countryCode: 'TW',
+      city: '信義區',
+      district: null,
+      zip: '110',
+    });
   });
 
   test('a refused save keeps the form, and a delete hands back nothing', async () => {
     await shop.setRules({ path: 'delivery_addresses/*', method: 'PUT', status: 422, message: 'Not today.' });
     const { navigator, onSelect } = await open({ address: await saved(2) });
     type('Last Name', 'Chan');
-    await press('button', 'Submit');
+    await pressButton('Submit');
     await waitFor(() => expect(alertFake.shown.at(-1)?.message).toBe('Not today.'));
     expect(field('Last Name').props.value).toBe('Chan');
-    await press('button', 'Delete');
+    await pressButton('Delete');
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect(onSelect.mock.calls).toEqual([[undefined]]);
   });
@@ -132,7 +132,7 @@ describe('with the map', () => {
     const { onReady, onUserLocation } = await map();
     act(onReady);
     type('First Name', 'Mei');
-    await press('button', 'Submit');
+    await pressButton('Submit');
     await screen.findByText('Please choose a place on the map');
 
     act(() => onUserLocation(godown));
@@ -164,7 +164,7 @@ describe('with the map', () => {
     await seeBuilding('Riverside Plaza');
     expect(GoogleMapsService.search).toHaveBeenCalledTimes(1);
 
-    act(() => mapFake.props!.onPress({ latitude: 10, longitude: 120 }));
+    act(() => void mapFake.props!.onPress({ latitude: 10, longitude: 120 }));
     await waitFor(() => expect(alertFake.shown.at(-1)?.message).toMatch(/could not read/));
     expect(mapFake.moves.at(-1)).toEqual({ center: plaza });
     await seeBuilding('Riverside Plaza');

@@ -114,7 +114,7 @@ export function addressFormFields({
     (name): AddressFormField => ({
       name,
       section: 'hidden',
-      visibility: 'hide',
+      type: 'latlong',
       required: true,
       value: stored[name] ? String(stored[name]) : undefined,
     }),

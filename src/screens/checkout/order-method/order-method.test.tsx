@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { fetchDeliveryAddress } from '@/api/endpoints/addresses';
 import { newRequestScope } from '@/api/scope';
 import { updateDineInCartAction } from '@/core/actions';
@@ -6,13 +6,11 @@ import { OrderMethodService } from '@/core/order-method';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { NO_STORE, updateOrderMethod } from './update-order-method';
 
 const shop = shopForScreens();
-const press = async (role: string, name: string | RegExp) =>
-  fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
 const fetched = jest.spyOn(globalThis, 'fetch');
 const writes = () =>
   fetched.mock.calls.filter(([url, init]) => init?.method === 'PUT' && String(url).includes('/carts/'));
@@ -93,7 +91,7 @@ describe('the sheet', () => {
       'ecom warehouse',
       ['Not now.'],
     ]);
-    await press('button', 'Start Ordering');
+    await pressButton('Start Ordering');
     await waitFor(() => expect(navigator.openLink).toHaveBeenCalledWith('shop/brands'));
     expect([current(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
   });
@@ -101,7 +99,7 @@ describe('the sheet', () => {
   test('confirming without a change writes nothing and hands over the stored cart', async () => {
     const onContinue = jest.fn();
     await renderScreen('OrderMethodModal', { onContinue, continueButtonLabel: 'continue' });
-    await press('button', 'Continue');
+    await pressButton('Continue');
     await waitFor(() => expect(onContinue.mock.lastCall?.[0].cart).toBe(getState().cart.cart));
     expect(fetched).not.toHaveBeenCalled();
   });
@@ -121,7 +119,7 @@ describe('the sheet', () => {
     });
     const dialog = () => navigator.navigate.mock.lastCall![1] as ParamsOf<'ModalDialog'>;
     const agree = async () => {
-      await press('button', 'Start Shopping');
+      await pressButton('Start Shopping');
       await act(async () => dialog().buttons![0]!.onPress!());
     };
     const basket = () => [current(), getState().cart.dineInTotalItems];

@@ -1,11 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { linksFake } from '@/platform/links/fake';
+import { NavigatorService } from '@/services/linking/navigator-service';
 
 const shop = shopForScreens();
-const press = async (role: string, name: string | RegExp) =>
-  fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
 
 beforeEach(async () => {
   linksFake.reset();
@@ -23,17 +22,15 @@ test.each([
   ],
 ])('booking a table opens %s', async (_, storeId, faults, url) => {
   await shop.setRules(...faults);
-  const { navigator } = await renderScreen('StoreDetail', { storeId });
-  await press('button', 'Click to Book');
-  await waitFor(() => expect(navigator.navigate).toHaveBeenCalled());
-  expect(navigator.navigate.mock.calls).toEqual([
-    ['WebBrowserModal', { pageUrl: expect.stringMatching(url) }],
-  ]);
+  const openURL = jest.spyOn(NavigatorService, 'openURL');
+  await renderScreen('StoreDetail', { storeId });
+  await pressButton('Click to Book');
+  await waitFor(() => expect(openURL.mock.calls).toEqual([[expect.stringMatching(url)]]));
 });
 
 test('the address opens the map and the phone number is dialled', async () => {
   await renderScreen('StoreDetail', { storeId: 101 });
-  await press('link', /Harbour Arcade/);
+  fireEvent.press(await screen.findByRole('link', { name: /Harbour Arcade/ }));
   fireEvent.press(screen.getAllByRole('link', { name: '+852 0101 0000' })[0]!);
   await waitFor(() => expect(linksFake.opened).toHaveLength(2));
   expect(linksFake.opened).toEqual([
@@ -50,6 +47,6 @@ test('the address opens the map and the phone number is dialled', async () => {
 test('only a store that does not exist is "not found"', async () => {
   await shop.setRules({ path: 'stores/*', times: 1, status: 500 });
   await renderScreen('StoreDetail', { storeId: 999 });
-  await press('button', /retry|try again/i);
+  await pressButton(/retry|try again/i);
   await screen.findByText('Store not found');
 });

@@ -2,7 +2,7 @@ import type { FilterCategory } from '@/components/lists/filter-list';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { MetaDefinition, Store } from '@/core/records';
-import { themeConfigAt } from '@/core/settings';
+import { SystemSettingService } from '@/core/settings';
 import { type FilterChoice, type RefinedFilters, toggleFilter } from '@/helpers/refined-filters';
 
 const FIELD_KEYS = [
@@ -18,14 +18,15 @@ const FIELD_KEYS = [
 
 const SUFFIXES = ['eq', 'null', 'existAny', 'existAll', 'notExistAny', 'notExistAll'];
 
-const config = themeConfigAt('screens.storeLocator.filter');
+const FILTER = 'screens.storeLocator.filter';
 
 const supportedSuffix = (suffix: unknown) =>
   SUFFIXES.find((known) => known === camelCase(String(suffix ?? '').replace(/^[_-]+/, '')));
 
 /** The name of the store list's query parameter for a field, such as "metaCuisineEq". */
 function filterTypeOf(fieldKey: string) {
-  const suffixes = config<Record<string, unknown>>('metaQuerySuffix', {});
+  // Read through its parent, because a lookup of the map itself would return only its "default" entry.
+  const suffixes = SystemSettingService.getThemeConfig(FILTER)?.metaQuerySuffix ?? {};
   // The keys of a setting arrive in camel case.
   const suffix = supportedSuffix(suffixes[camelCase(fieldKey)]) ?? supportedSuffix(suffixes.default) ?? 'eq';
   return camelCase(`meta_${fieldKey}_${suffix}`);
@@ -36,7 +37,10 @@ export function storeFilterCategories(
   definitions: readonly MetaDefinition[],
   stores: readonly Store[],
 ): FilterCategory[] {
-  const offered = [...FIELD_KEYS, ...config<string[]>('supportedFiltersAppend', [])];
+  const offered = [
+    ...FIELD_KEYS,
+    ...SystemSettingService.getThemeConfig<string[]>(`${FILTER}.supportedFiltersAppend`, []),
+  ];
   const logoOf = (brand?: string | null) => stores.find(({ meta }) => meta?.brand === brand)?.meta?.brandLogo;
 
   return definitions.flatMap((definition) => {

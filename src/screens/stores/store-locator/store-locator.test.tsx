@@ -1,15 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { locationFake } from '@/platform/location/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { storeRows } from './store-sections';
 import { getStores, type StoreQuery } from './store-source';
 
 const shop = shopForScreens();
-const press = async (role: string, name: string | RegExp) =>
-  fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
 const tungChung = { latitude: 22.2889, longitude: 113.9412 };
 const codesOf = ({ stores }: Awaited<ReturnType<typeof getStores>>) => stores.map(({ code }) => code);
 
@@ -52,7 +50,7 @@ test('a search finds a store on a page that was not loaded, and a failed list ca
   locationFake.position = tungChung;
   await shop.setRules({ path: 'stores', times: 1, drop: true });
   await renderScreen('StoreLocatorHome');
-  await press('button', /retry|try again/i);
+  await pressButton(/retry|try again/i);
   fireEvent.changeText(await screen.findByPlaceholderText('Search store'), 'Sail Avenue');
   expect(screen.queryByText(/couldn't find/)).not.toBeOnTheScreen();
   await screen.findByText('Lanvoy Tseung Kwan O');
