@@ -88,7 +88,10 @@ const readerOf = (request: FastifyRequest) => {
 function answer(ask: Ask, result: object | undefined, request: FastifyRequest, reply: FastifyReply) {
   const out = (value: unknown) => toWire(value, ask);
   if (result instanceof GoTo || result instanceof Page) {
-    if (!acceptsHtml(request)) return reply.send(out(result.record));
+    // The application fetches a wallet's pay page without saying what it accepts.
+    const isPayPage = result instanceof Page && request.url.startsWith('/dev/pay/');
+    const wantsHtml = isPayPage ? request.headers.accept !== 'application/json' : acceptsHtml(request);
+    if (!wantsHtml) return reply.send(out(result.record));
     return result instanceof GoTo
       ? reply.redirect(out(result.address) as string, 303)
       : reply.type('text/html; charset=utf-8').send(out(result.html));

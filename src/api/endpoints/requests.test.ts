@@ -201,6 +201,6 @@ test('an order for checkout embeds how it can be paid, whatever else is asked', 
     const request = await sent(() => api.fetchOrder({ id: 1, schemaType, includeGroups, includes: ['x'] }));
     return String(request!.query.includes).split(',').length;
   };
-  expect([await names('default'), await names('default', ['checkout', 'checkout'])]).toEqual([39, 42]);
-  expect([await names('membership'), await names('membership', ['checkout'])]).toEqual([38, 41]);
+  expect([await names('default'), await names('default', ['checkout', 'checkout'])]).toEqual([40, 43]);
+  expect([await names('membership'), await names('membership', ['checkout'])]).toEqual([39, 42]);
 });

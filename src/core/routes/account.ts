@@ -45,7 +45,11 @@ export const account = {
       Page: { screen: 'PageScreen', header: { titleFrom: 'title' } },
       Orders: { holds: 'OrdersStack', path: 'orders' },
       Owned: { holds: 'OwnedStack', path: 'owned' },
-      PaymentProviderTokens: { holds: 'PaymentProviderTokensStack', path: 'payment-provider-tokens' },
+      PaymentProviderTokens: {
+        holds: 'PaymentProviderTokensStack',
+        path: 'payment-provider-tokens',
+        requireLogin: true,
+      },
       PointsHistory: { holds: 'PointsHistoryStack', path: 'points-history', requireLogin: true },
       Points: { holds: 'PointsStack', path: 'points', requireLogin: true },
       Profile: { holds: 'ProfileStack', path: 'profile' },

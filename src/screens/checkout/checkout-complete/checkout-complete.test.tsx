@@ -1,31 +1,19 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
-import { refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
 import { pressBack } from '@/platform/back';
 import { updateCartAction } from '@/services/actions';
-import { shopForTests } from '../../../../shop-server/testing';
 import { CheckoutCompleteScreen } from '.';
 
-const shop = shopForTests();
+const shop = shopForScreens();
 const open = (params: ParamsOf<'CheckoutComplete'>) =>
   renderInRoute(<CheckoutCompleteScreen />, 'CheckoutComplete', params);
 const cartId = () => stateStore.getState().cart.cartIds.ecom;
 
 beforeEach(async () => {
-  const body = {
-    data: { session: { approach: 'email', email: 'member@example.com', password: 'shop-server' } },
-  };
-  const { session } = await shop.data('POST sessions', { body });
-  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  stateStore.dispatch({
-    type: LOGIN_AUTH_TOKEN_CHANGED,
-    authToken: session.auth_token,
-    userId: session.user_id,
-  });
-  stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
+  await shop.signIn();
   stateStore.dispatch(updateCartAction({ id: 'ordered' }, 'ecom'));
 });
 

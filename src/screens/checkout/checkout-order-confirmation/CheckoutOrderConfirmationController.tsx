@@ -3,14 +3,17 @@ import { createCartCheckout } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
 import { newRequestScope, useRequestScope } from '@/api/scope';
 import { completeParams } from '@/components/checkout/payment-steps/complete-order';
-import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
+import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import type { ApiError } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { Cart, Order, Store } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { declineOrder } from '@/services/cart/decline-order';
 import { costsNothing, isOrderPlaced } from '@/services/payment/order-status';
-import { CheckoutOrderConfirmationView } from './CheckoutOrderConfirmationView';
+import {
+  CheckoutOrderConfirmationView,
+  type CheckoutOrderConfirmationViewProps,
+} from './CheckoutOrderConfirmationView';
 import { orderSections } from './order-sections';
 
 interface CheckoutOrderConfirmationControllerProps {
@@ -24,6 +27,11 @@ interface Progress {
   created?: Order;
   isLeaving?: boolean;
 }
+
+// The back key must not slip past the decline while the sheet is closing.
+const ViewWithBack = connectHandleBackButtonView<
+  CheckoutOrderConfirmationViewProps & { handleBackButtonOnPress: () => void }
+>(CheckoutOrderConfirmationView);
 
 /** Only whoever has checked an order out may take it back. */
 const decline = async (order?: Cart['awaitConfirmOrder']) => order?.isCheckoutOperator && declineOrder(order);
@@ -88,13 +96,11 @@ export function CheckoutOrderConfirmationController({
   useEffect(() => {
     if (!progress.creation) void createOrder();
   }, []);
-  // The open sheet answers the back key itself, and while the order is declined it does nothing.
-  useOwnBack(() => {}, true);
 
-  const frame = { modalOpen, onModalClose: onCancel };
-  if (!order) return <CheckoutOrderConfirmationView {...frame} status="loading" />;
+  const frame = { modalOpen, onModalClose: onCancel, handleBackButtonOnPress: onCancel };
+  if (!order) return <ViewWithBack {...frame} status="loading" />;
   return (
-    <CheckoutOrderConfirmationView
+    <ViewWithBack
       {...frame}
       status="ready"
       order={order}

@@ -1,23 +1,17 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
-import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
-import { refreshOrderMethodAction } from '@/core/actions';
 import type { Cart, Order } from '@/core/records';
-import { SystemSettingService } from '@/core/settings';
-import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
+import { pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { pressBack } from '@/platform/back';
 import { linksFake } from '@/platform/links/fake';
 import { webViewFake } from '@/platform/web-view/fake';
 import { CartService } from '@/services/cart/cart-service';
-import { shopForTests } from '../../../../shop-server/testing';
 
-const shop = shopForTests();
-const rules = (...list: object[]) => shop.send('PUT /dev/switches', { body: { rules: list } });
-const press = async (name: string) =>
-  fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
+const shop = shopForScreens();
+const dataOf = async (route: string) => (await shop.send(route)).body.data;
 const stateOf = async ({ id }: { id: number }) => (await fetchOrder({ id })).order.state;
 const awaitingOrder = async ({ id }: Cart) => (await CartService.findCart(id)).cart.awaitConfirmOrder;
 const completed = (order: Order) => ['CheckoutComplete', expect.objectContaining({ orderId: order.id })];
@@ -25,8 +19,8 @@ const completed = (order: Order) => ['CheckoutComplete', expect.objectContaining
 /** An isolated cart with one product, to be collected at a store. */
 async function isolatedCart(code = 'MUG-01') {
   const created = (await CartService.createCart({ clean: true })).cart;
-  const skuId = (await shop.data(`GET skus?code_eq=${code}`)).skus[0].id;
-  const pickupStoreId = (await shop.data('GET stores?code_eq=S01')).stores[0].id;
+  const skuId = (await dataOf(`GET skus?code_eq=${code}`)).skus[0].id;
+  const pickupStoreId = (await dataOf('GET stores?code_eq=S01')).stores[0].id;
   const shipment = { id: created.cartShipments?.[0]?.id, deliveryType: 'collect_at_store', pickupStoreId };
   const { cart } = await CartService.addCartItems({
     cartId: created.id,
@@ -48,21 +42,9 @@ async function orderWith(...gateways: string[]): Promise<Order> {
 }
 
 beforeEach(async () => {
-  await shop.send('POST /dev/reset');
-  alertFake.reset();
   webViewFake.reset();
-  const body = {
-    data: { session: { approach: 'email', email: 'member@example.com', password: 'shop-server' } },
-  };
-  const { session } = await shop.data('POST sessions', { body });
-  stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  stateStore.dispatch({
-    type: LOGIN_AUTH_TOKEN_CHANGED,
-    authToken: session.auth_token,
-    userId: session.user_id,
-  });
-  stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
-  SystemSettingService.register({ systemSettings: [{ name: 'frontend.app_url', value: shop.url }] });
+  await shop.signIn();
+  shop.setSettings({ 'frontend.app_url': 'https://shop.example' });
 });
 
 describe('the confirmation sheet', () => {
@@ -74,7 +56,7 @@ describe('the confirmation sheet', () => {
     });
     await screen.findByRole('button', { name: 'Confirm', disabled: false });
     const created = (await awaitingOrder(cart))!;
-    await press('Close');
+    await pressButton('Close');
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect(created.id).not.toBe(earlier.id);
     expect([await stateOf(earlier), await stateOf(created)]).toEqual(['declined', 'declined']);
@@ -84,10 +66,10 @@ describe('the confirmation sheet', () => {
     const cart = await isolatedCart();
     const sent = jest.spyOn(globalThis, 'fetch');
     const paths = () => sent.mock.calls.map(([url]) => String(url)).join(' ');
-    await rules({ path: 'carts/*/checkout', delay: 500 });
+    await shop.setRules({ path: 'carts/*/checkout', delay: 500 });
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
     await waitFor(() => expect(paths()).toContain('/checkout'));
-    await press('Close');
+    await pressButton('Close');
     await waitFor(() => expect(paths()).toContain('orders/by_reference_number'));
     await waitFor(async () => expect(await awaitingOrder(cart)).toBeFalsy());
     expect([navigator.back.mock.calls.length, alertFake.shown]).toEqual([1, []]);
@@ -99,7 +81,7 @@ describe('the confirmation sheet', () => {
       cart: await isolatedCart('BAG-01'),
     });
     await screen.findByRole('button', { name: 'Confirm', disabled: false });
-    await press('Close');
+    await pressButton('Close');
     await waitFor(() =>
       expect(navigator.replace).toHaveBeenCalledWith('CheckoutComplete', expect.anything()),
     );
@@ -127,9 +109,9 @@ describe('the method screen', () => {
 
   test('blocks back during a request, and after its failure says why, declines and leaves', async () => {
     const order = await orderWith('card_demo', 'stripe');
-    await rules({ path: 'payment_requests', status: 422, message: 'The gateway is down.' });
+    await shop.setRules({ path: 'payment_requests', status: 422, message: 'The gateway is down.' });
     const { navigator, params } = await renderScreen('CheckoutPayment', { order });
-    await press('Practice card');
+    await pressButton('Practice card');
     expect([params().headerLeftOnPress, pressBack()]).toEqual([null, true]);
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect([alertFake.shown.length, await stateOf(order)]).toEqual([1, 'declined']);
@@ -144,7 +126,7 @@ describe('the method screen', () => {
     const afterOneMinute = timers.mock.calls.findLast(([, delay]) => delay === 60_000)?.[0];
     timers.mockRestore();
     act(() => afterOneMinute?.());
-    await press('View Order');
+    await pressButton('View Order');
     expect(navigator.navigate).toHaveBeenCalledWith('OrderDetail', { orderId: order.id });
     expect(await stateOf(order)).toBe('pending');
   });
@@ -177,8 +159,8 @@ describe('the payment form', () => {
 
     expect([request('weixin://pay'), request('file:///secrets')]).toEqual([false, false]);
     expect(linksFake.opened).toEqual(['weixin://pay']);
-    request(`${shop.url}/en-HK/checkout/`);
-    request(`${shop.url}/en-HK/checkout/`);
+    request(`https://shop.example/en-HK/checkout/`);
+    request(`https://shop.example/en-HK/checkout/`);
     expect(navigator.back).toHaveBeenCalledTimes(1);
   });
 

@@ -5,11 +5,10 @@ import { type RequestScope, useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
-import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { askDialog } from '@/helpers/ask-dialog';
+import { askToConfirm } from '@/helpers/ask-dialog';
 import { track } from '@/services/analytics/track';
 import { CartService } from '@/services/cart/cart-service';
 import { findOrder, forgetOrderedCart } from '@/services/orders/completed-order';
@@ -24,8 +23,6 @@ interface OrderDetailControllerProps {
   isCheckoutComplete: boolean;
   stores: readonly Store[];
 }
-
-const DIALOG = 'screens.orderDetail.modalDialog.cancelOrder';
 
 const ViewWithBack = connectHandleBackButtonView<
   OrderDetailViewProps & { handleBackButtonOnPress?: () => void }
@@ -70,15 +67,8 @@ export function OrderDetailController({
   });
 
   async function onPressCancelOrder(order: Order) {
-    const buttons = [
-      { text: t(`${DIALOG}.buttons.confirm`), answer: 'continue' as const },
-      { text: t(`${DIALOG}.buttons.dismiss`), answer: 'cancel' as const, outlined: true },
-    ];
-    const answer = await askDialog(
-      { title: t(`${DIALOG}.title`), html: t(`${DIALOG}.html`), buttons },
-      navigator,
-    );
-    if (answer === 'continue') await cancelOrder(order);
+    if (await askToConfirm('screens.orderDetail.modalDialog.cancelOrder', {}, navigator))
+      await cancelOrder(order);
   }
 
   const frame = {

@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop, signInByPassword } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterEach(() => shop.reset());
+afterAll(() => shop.close());
+
+const LAMP = '/shop/product/1009';
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const payPage = (page: Page, name: string) =>
+  page.frameLocator('iframe:visible').getByRole('button', { name, exact: true });
+const thanked = (page: Page) => page.getByText('Thank you for your order').waitFor();
+
+async function toCheckout(page: Page, signIn?: () => Promise<void>) {
+  // The order is polled every five seconds, which is too long to wait for at each ending.
+  await page.evaluate(`{
+    const repeat = setInterval;
+    window.setInterval = (tick, delay) => repeat(tick, delay === 5000 ? 200 : delay);
+  }`);
+  await button(page, 'Add to Cart').click();
+  await page.getByText('Added to your bag.').waitFor();
+  await page.getByRole('tab', { name: /^Cart/ }).click();
+  await button(page, 'Checkout').click();
+  if (signIn) {
+    await signIn();
+    await button(page, 'Checkout').click();
+  }
+  await button(page, 'Start Shopping').click();
+  await page.getByRole('radio', { name: /^Standard delivery/ }).click();
+  await page.getByRole('checkbox').press('Space');
+}
+
+async function placeOrder(page: Page) {
+  await button(page, 'Place Order').click();
+  await button(page, 'Confirm').click();
+}
+
+test('a guest signs in, fails once on the pay page, pays, and cancels the order', async () => {
+  const page = await shop.visit(LAMP);
+  await toCheckout(page, () => signInByPassword(page));
+  await placeOrder(page);
+  await button(page, 'One Time Payment').click();
+  await payPage(page, 'Fail').click();
+  await page.getByText('The bank has refused this card.').waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'VISA ****4242').click();
+  await payPage(page, 'Pay').click();
+  await thanked(page);
+
+  await button(page, 'View My Orders').click();
+  const newest = page.getByRole('link', { name: /#/ }).first();
+  await newest.filter({ hasText: 'HK$680.00' }).click();
+  await button(page, 'Cancel Order').click();
+  await button(page, 'Yes').click();
+  await page.getByText('Delivery Status: Cancelled').waitFor();
+  await page.goBack();
+  await newest.filter({ hasText: 'cancelled' }).waitFor();
+  await page.getByRole('tab', { name: /^Cart/ }).click();
+  await page.getByText('Your cart is empty.').waitFor();
+});
+
+test('every way out frees the cart, and the card sheet pays at the third try', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await placeOrder(page);
+  await button(page, 'Other wallets').click();
+  await payPage(page, 'Cancel order').click();
+  await placeOrder(page);
+  await button(page, 'Phone wallet').click();
+  await page.frameLocator('iframe:visible').getByText('Back to the shop').click();
+  await button(page, 'Card or wallet').waitFor();
+  await page.goBack();
+
+  await placeOrder(page);
+  for (const answer of ['Cancel', 'Decline', 'Pay']) {
+    await button(page, 'Card or wallet').click();
+    await button(page, answer).click();
+    if (answer === 'Decline') await button(page, 'OK').click();
+  }
+  await thanked(page);
+  await button(page, 'Continue').click();
+  await page.getByRole('tab', { name: 'Shop', selected: true }).waitFor();
+});
+
+test('after a reload the awaiting order is declined from the cart, and a bank transfer ends the checkout', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await placeOrder(page);
+  await button(page, 'Remove VISA ****4242').click();
+  await button(page, 'Remove').click();
+  await button(page, 'MASTER ****4444').waitFor();
+  await button(page, 'VISA ****4242').waitFor({ state: 'detached' });
+
+  await page.goto(`${shop.url}/cart`);
+  await button(page, 'Checkout').click();
+  await page.getByRole('dialog').getByRole('button').first().click();
+  await page.getByRole('radio', { name: /^Standard delivery/ }).click();
+  await page.getByRole('checkbox').press('Space');
+  await placeOrder(page);
+  await button(page, 'Bank transfer').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Place Order' }).click();
+  await thanked(page);
+
+  await page.goto(`${shop.url}/user/payment-provider-tokens`);
+  for (const card of ['MASTER ****4444', 'JCB ****0505']) {
+    await button(page, `Remove ${card}`).click();
+    await button(page, 'Remove').click();
+  }
+  await page.getByText('You have no saved cards').waitFor();
+});

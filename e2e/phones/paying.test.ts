@@ -1,0 +1,39 @@
+import { type Phone, startPhone } from './phone';
+
+/** Tells the shop server what the customer does on its pay page, which a test cannot show. */
+async function onPayPage(phone: Phone, outcome: 'paid' | 'failed') {
+  const { form } = await phone.until(() => {
+    const pages = phone.front().UNSAFE_getAllByType('WebView' as never);
+    return pages.find(({ props }) => props.source.form)!.props.source;
+  });
+  await phone.tool('POST', `${form.action.split('/dev/')[1]}/${outcome}`);
+}
+
+test('a member closes the confirmation, pays on a web page, and cancels the order', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/shop/product/1009' });
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your bag.');
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.press('button', 'Start Shopping');
+  await phone.press('radio', /^Standard delivery/);
+  await phone.press('checkbox');
+  await phone.press('button', 'Place Order');
+  await phone.find('button', 'Confirm');
+  await phone.back();
+  await phone.at('Checkout');
+
+  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Confirm');
+  await phone.press('button', 'VISA ****4242');
+  await onPayPage(phone, 'paid');
+  await phone.see('Thank you for your order');
+  await phone.back();
+  await phone.at('CheckoutComplete');
+
+  await phone.press('button', 'View My Orders');
+  await phone.press('link', /HK\$680/);
+  await phone.press('button', 'Cancel Order');
+  await phone.press('button', 'Yes');
+  await phone.see('Delivery Status: Cancelled');
+});

@@ -1,0 +1,164 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
+import { progressSteps } from '@/components/orders/shipment-progress-bar/progress-steps';
+import { refreshOrderMethodAction } from '@/core/actions';
+import type { Order, Shipment } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { renderInRoute } from '@/navigation/render-screen';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
+import { pressBack } from '@/platform/back';
+import { updateCartAction } from '@/services/actions';
+import { track } from '@/services/analytics/track';
+import { OrderDetailScreen } from '.';
+import { panelsShowNumber, sectionNames, shipmentPanels } from './order-content';
+import { deliveryTypePanels } from './shipment-panel/delivery-type-panels';
+import { shipmentContent } from './shipment-panel/shipment-content';
+
+jest.mock('@/services/analytics/track');
+
+const shop = shopForScreens();
+const theme = (orderDetail: object) =>
+  shop.setSettings({ 'theme.mobile.config': { screens: { orderDetail } } });
+const collect = { id: 1, code: 'collect_at_store', requirePickupStore: true };
+const pickup: Shipment = { id: 3, deliveryType: collect, storePickupQrCodeValue: 'QR' };
+const contentOf = (shipment: Partial<Shipment>, order: Partial<Order> = {}) =>
+  shipmentContent({ id: 1, ...order }, { ...pickup, ...shipment }, []);
+
+describe('what is shown', () => {
+  test('the theme orders the sections, ties in their usual order', () => {
+    theme({ displaySequence: { other: 1, payments: 1, shipments: 1, footnote: 0 } });
+    expect(sectionNames()).toEqual(['footnote', 'shipments', 'payments', 'other']);
+  });
+
+  test.each([
+    [[], false],
+    [[pickup], true],
+    [[pickup, { id: 4 }], false],
+  ])('the panels of %j replace the summary: %s', (shipments, expected) => {
+    expect(panelsShowNumber({ id: 1, shipments })).toBe(expected);
+  });
+
+  test('fees close the last package only', () => {
+    const panels = shipmentPanels({
+      id: 1,
+      shipments: [{ id: 1, packageNumber: 7 }, { id: 2 }],
+      priceDetails: { orderOthers: [{ title: 'Fee' }] },
+    });
+    expect(panels.map(({ shipment, data }) => [shipment.packageNumber, data.length])).toEqual([
+      [7, 0],
+      [2, 1],
+    ]);
+  });
+
+  test('QR code and delivery date follow the frontend state, status line and progress the state', () => {
+    const shipment = { state: 'pending', frontendState: 'ready_to_receive' };
+    expect(contentOf(shipment).qrCodeValue).toBe('QR');
+    expect(contentOf(shipment).information()).toEqual(['Shipment No.: 3', 'Delivery Status: Preparing']);
+    const steps = (override?: string) =>
+      progressSteps({ ...pickup, ...shipment }, override).map(({ state }) => state);
+    expect([steps(), steps('waiting_for_approval'), steps('shipped')]).toEqual([
+      ['done', 'doing', 'todo'],
+      ['doing', 'todo', 'todo'],
+      [],
+    ]);
+  });
+
+  test('the theme names the states with a QR code by delivery type', () => {
+    theme({ storePickupQrCodeDisplay: { collectAtStore: ['pending'], default: 'shipped' } });
+    const other = { deliveryType: { id: 2, code: 'take_home' } };
+    const shipments = [{ state: 'pending' }, { state: 'pending', ...other }, { state: 'shipped', ...other }];
+    expect(shipments.map((shipment) => contentOf(shipment).qrCodeValue)).toEqual(['QR', undefined, 'QR']);
+  });
+
+  const time = { fromTime: '09:00', toTime: '13:00' };
+  test.each([
+    [
+      { proposedDeliveryDate: '2026-06-12', proposedDeliveryTime: time },
+      /^Delivery Date & Time: \S+2026, 09:00 - 13:00$/,
+    ],
+    [{ proposedDeliveryDate: '2026-06-12' }, /^Delivery Date: \S+2026$/],
+    [{ proposedDeliveryTime: time }, /^Delivery Time: 09:00 - 13:00$/],
+    [{}, /^Delivery Date & Time: Unspecified$/],
+  ])('the proposed delivery of %j', (proposal, line) => {
+    expect(contentOf({ state: 'shipped', ...proposal }).information()[1]).toMatch(line);
+  });
+
+  test.each([
+    ['collect_at_store', 'Central'],
+    ['shipped_from_warehouse', /Unspecified/],
+    ['take_home', 'Store'],
+    ['electronic_purchase', 'Package 2'],
+  ])('the simple panel for %s', (code, text) => {
+    const Panel = deliveryTypePanels[code]!;
+    render(
+      <Panel
+        order={{ id: 1 }}
+        shipment={{ ...pickup, packageNumber: 2, store: { id: 1, name: 'Central' } }}
+        stores={[]}
+        rows={[]}
+      />,
+    );
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  });
+});
+
+describe('the screen', () => {
+  const cartIds = () => stateStore.getState().cart.cartIds;
+  const open = (route: 'OrderDetail' | 'CheckoutComplete', more: ParamsOf<'CheckoutComplete'> = {}) =>
+    renderInRoute(<OrderDetailScreen />, route, { orderReferenceNumber: 'LV10022', ...more });
+
+  beforeEach(async () => {
+    await shop.signIn();
+    shop.setSettings({ 'order.allow_customer_cancel': true });
+    stateStore.dispatch(updateCartAction({ id: 'ordered' }, 'ecom'));
+  });
+
+  test('after a checkout it starts a fresh cart, blocks back and reports the purchase once', async () => {
+    open('CheckoutComplete', { orderId: 1 });
+    await screen.findByText('Thank you for your order');
+    await waitFor(() => expect([undefined, 'ordered']).not.toContain(cartIds().ecom));
+    await act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+    expect(
+      jest.mocked(track).mock.calls.filter(([name]) => name === 'trackCheckoutCompleteOrder'),
+    ).toHaveLength(1);
+    expect(pressBack()).toBe(true);
+  });
+
+  test.each([
+    [undefined, undefined, false],
+    ['membership', 'table', true],
+  ])('at a table, a checkout of type %s leaves the cart %s', async (checkoutType, cartId, staysAtTable) => {
+    stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'dine_in', commerceType: 'dineIn' }));
+    stateStore.dispatch(updateCartAction({ id: 'table' }, 'dine_in'));
+    open('CheckoutComplete', { checkoutType });
+    await screen.findByText('Thank you for your order');
+    expect([cartIds().dine_in, cartIds().ecom]).toEqual([cartId, 'ordered']);
+    expect(stateStore.getState().orderMethod.orderMethod.commerceType === 'dineIn').toBe(staysAtTable);
+  });
+
+  test('a failed load keeps the ways on, and can be tried again', async () => {
+    await shop.setRules({ path: 'orders/by_reference_number/*', times: 1, drop: true });
+    open('CheckoutComplete');
+    await findButton('View My Orders');
+    await findButton('Continue');
+    await pressButton(/retry|try again/i);
+    await screen.findByText('C1022');
+  });
+
+  test.each([
+    ['it cannot be loaded again', { method: 'GET', drop: true }, true],
+    ['the server refuses', { method: 'PUT', status: 422, message: 'Too late' }, false],
+  ])('cancelling an order when %s', async (_, rule, isCancelled) => {
+    const route = open('OrderDetail');
+    await pressButton('Cancel Order');
+    await shop.setRules({ path: 'orders/by_reference_number/*', ...rule });
+    await act(async () => lastDialog(route)?.buttons?.[0]?.onPress?.());
+    await screen.findByText(`Delivery Status: ${isCancelled ? 'Cancelled' : 'Preparing'}`);
+    expect([screen.queryAllByText('Cancel Order').length, alertFake.shown.length]).toEqual(
+      isCancelled ? [0, 0] : [1, 1],
+    );
+    expect([cartIds().ecom, pressBack()]).toEqual(['ordered', false]);
+  });
+});
