@@ -3,6 +3,7 @@ import { PaymentWait } from '@/components/checkout/payment-steps/PaymentWait';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { OpenOutsideButton } from '@/components/media/custom-web-view/OpenOutsideButton';
+import { t } from '@/core/locale';
 import { links } from '@/platform/links';
 import { postOutside, WebView, watchesForeignPages } from '@/platform/web-view';
 import type { WebViewProps } from '@/platform/web-view/types';
@@ -31,7 +32,7 @@ export function HtmlPaymentFormView(props: HtmlPaymentFormViewProps) {
   const form = 'form' in page.source ? page.source.form : undefined;
   return (
     <View style={[styles().screen, { paddingBottom: bottom }]}>
-      <WebView {...page} renderLoading={renderLoading} />
+      <WebView {...page} title={t('navigation.htmlPaymentForm.title')} renderLoading={renderLoading} />
       {!watchesForeignPages && (
         <OpenOutsideButton onPress={() => (form ? postOutside(form) : links.open(paymentUrl))} />
       )}
