@@ -89,5 +89,9 @@ test('a photo is uploaded from the development page', async () => {
   await page.getByRole('radio', { name: 'Choose from Library' }).click();
   const buffer = await page.screenshot({ scale: 'css' });
   await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
-  await button(page, 'Change Avatar').locator('img[src^="data:image/jpeg"]').waitFor();
+  // The local copy gives way to the server's as soon as the customer is fetched again.
+  await button(page, 'Change Avatar')
+    .locator('img[src^="data:image/jpeg"], img[src*="/uploads/"]')
+    .first()
+    .waitFor();
 });
