@@ -88,7 +88,7 @@ export function CarouselController({
     return (
       <PressableView
         disabled={isEmpty(image) || !press}
-        role={press && !isEmpty(image) ? 'button' : undefined}
+        role={press && !isEmpty(image) ? 'button' : 'img'}
         aria-label={label || t('ui.accessibility.picture', { value: place + 1, max: shown.length })}
         onPress={press}
         activeOpacity={onPress ? 0.2 : 1}
