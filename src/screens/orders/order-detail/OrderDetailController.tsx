@@ -88,6 +88,7 @@ export function OrderDetailController({
     navigator.navigate('ReturnRequest', {
       orderId: order.id,
       shipments: order.shipments ?? [],
+      currencyCode: order.currencyCode,
       onRefreshOrder: request.refresh,
     });
   const canCancel = SystemSettingService.get('order.allow_customer_cancel', false) && order.canCancelOrder;
@@ -102,7 +103,9 @@ export function OrderDetailController({
       onPressCancelOrder={canCancel ? () => onPressCancelOrder(order) : undefined}
       onReturnRequest={hasReturnableLines(order) ? onReturnRequest : undefined}
       onReturnDetail={
-        order.returnRequests?.length ? () => navigator.navigate('ReturnDetail', { order }) : undefined
+        order.returnRequests?.length
+          ? () => navigator.navigate('ReturnDetail', { orderId: order.id, order })
+          : undefined
       }
     />
   );

@@ -1,5 +1,6 @@
 import type { Order } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { getPackageNumber } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';
 import { PriceFormatService } from '@/services/price-format-service';
 
@@ -32,7 +33,7 @@ export const panelsShowNumber = ({ shipments }: Order) =>
 /** Each shipment with its rows; the order's fees close the last one. */
 export const shipmentPanels = ({ shipments, priceDetails }: Order) =>
   (shipments ?? []).map((shipment, index, all) => ({
-    shipment: { ...shipment, packageNumber: shipment.packageNumber ?? index + 1 },
+    shipment: { ...shipment, packageNumber: getPackageNumber(shipment, index) },
     data: [
       ...OrderService.getShipmentItems(shipment),
       ...(index === all.length - 1 ? OrderService.getOrderOthers(priceDetails) : []),

@@ -97,6 +97,7 @@ export function ReturnLineOptions({ entry, reasons, keysWithoutReason, onChange 
         placeholder={t(`${KEYS}.remarks.title`)}
         value={entry.returnRemarks}
         onChangeText={(returnRemarks) => onChange({ returnRemarks })}
+        textInputViewStyleOverride={sheet.remarkBox}
         textInputStyleOverride={sheet.remark}
       />
     </View>

@@ -1,0 +1,25 @@
+import { startPhone } from './phone';
+
+test('a member reads the steps, returns a line and sees the return under the order', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/orders/121' });
+  await phone.press('button', 'Return Items');
+  await phone.press('button', /check our steps/);
+  await phone.see('Pack your products unworn');
+  await phone.back();
+  await phone.gone('Pack your products unworn');
+
+  await phone.press('radio', 'Yes');
+  await phone.press('button', /^Return Reason/);
+  await phone.press('option', 'It is damaged');
+  await phone.type('Remarks', 'The zip sticks');
+  await phone.press('button', 'CONFIRM');
+  await phone.press('button', 'View Returns');
+  await phone.see('Remarks: The zip sticks');
+  await phone.see('Reason Of Return: It is damaged');
+});
+
+test('a link opens the reservations', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/reservations' });
+  await phone.see('This Week');
+  await phone.find('link', /Attended/);
+});

@@ -1,0 +1,60 @@
+import { openShop, type Shop } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterAll(() => shop.close());
+
+/** The sample order that came in two packages. */
+const ORDER = '/user/orders/121';
+
+test('a member returns lines of two packages and finds them under the order, also after a reload', async () => {
+  const page = await shop.signIn(ORDER);
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const choose = async (field: RegExp, line: number, option: string) => {
+    await button(field).nth(line).click();
+    await page.getByRole('dialog').getByText(option, { exact: true }).click();
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  };
+  await button('Return Items').click();
+  await page.getByRole('radio', { name: 'Yes' }).nth(1).click();
+  await page.getByRole('radio', { name: 'Yes' }).nth(2).click();
+  await choose(/^Return Quantity/, 1, '2');
+  await choose(/^Return Reason/, 1, 'It does not fit');
+  await page.getByPlaceholder('Remarks').nth(1).fill(' Too tight ');
+  await button('CONFIRM').click();
+  await page.getByText('please select a return reason').waitFor();
+  // The last reason stands on the second page, after one that only staff may choose.
+  await choose(/^Return Reason/, 2, 'I changed my mind');
+  await button('CONFIRM').click();
+
+  await button('View Returns').click();
+  await page.getByText('Package: 2').waitFor();
+  await page.reload();
+  await page.getByText('Package: 2').waitFor();
+  expect(
+    await page.getByText(/^(Return Status|Quantity|Remarks|Reason Of Return):/).allTextContents(),
+  ).toEqual([
+    'Return Status: Application Submitted',
+    'Quantity: 2 Pieces',
+    'Remarks: Too tight',
+    'Reason Of Return: It does not fit',
+    'Return Status: Application Submitted',
+    'Quantity: 1 Piece',
+    'Remarks: None',
+    'Reason Of Return: I changed my mind',
+  ]);
+  await page.context().close();
+});
+
+test('the reservations from the start of the week show their states and open their pages', async () => {
+  const page = await shop.signIn();
+  await page.getByRole('link', { name: 'View All: Your bookings' }).click();
+  await page.getByRole('heading', { name: 'This Week' }).waitFor();
+  await page.getByRole('link', { name: /7 June 2026 9:00 AM.*Attended/ }).waitFor();
+  await page.getByRole('link', { name: /7 June 2026 7:00 PM.*Expired/ }).waitFor();
+  await page.getByRole('link', { name: /Pending.*11 June/ }).click();
+  await page.locator('iframe[src*="booking?reservation=1"], iframe[src*="booking?webview"]').waitFor();
+  await page.context().close();
+});
