@@ -10,14 +10,9 @@ afterAll(() => shop.close());
 const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-test('a guest gets the first screenful first, and is asked to sign in for a member’s link only', async () => {
+test('a guest looks at a product of the home page, and is asked to sign in for a member’s link only', async () => {
   const page = await shop.visit();
-  const groups: string[] = [];
-  page.on('request', (request) => groups.push(...(/(?<=by_code\/)[\w-]+/.exec(request.url()) ?? [])));
-  await page.reload();
   await link(page, 'Tableware').waitFor();
-  const asked = groups.slice(groups.lastIndexOf('mobile_home_page'));
-  expect(asked.slice(0, 3)).toEqual(['mobile_home_page', 'home-slides', 'home-tiles']);
   expect(await heading(page, 'Your coupons').count()).toBe(0);
 
   await link(page, /Ash table lamp/).click();
@@ -32,7 +27,9 @@ test('a guest gets the first screenful first, and is asked to sign in for a memb
 });
 
 test('a home page that could not be loaded can be tried again, and the kitchen has its own', async () => {
-  await shop.tool('PUT', 'switches', { rules: [{ path: 'content_groups/*', status: 500, times: 99 }] });
+  await shop.tool('PUT', 'switches', {
+    rules: [{ path: 'content_groups/by_code/*', status: 500, times: 99 }],
+  });
   const page = await shop.visit();
   const retry = page.getByRole('button', { name: /try again|retry/i });
   await retry.waitFor();

@@ -10,7 +10,7 @@ test('a member reads the steps, returns a line and sees the return under the ord
 
   await phone.press('radio', 'Yes');
   await phone.press('button', /^Return Reason/);
-  await phone.press('option', 'It is damaged');
+  await phone.press('radio', 'It is damaged');
   await phone.type('Remarks', 'The zip sticks');
   await phone.press('button', 'CONFIRM');
   await phone.press('button', 'View Returns');

@@ -96,7 +96,7 @@ function linesByGroup(
     mobile_home_page: {
       lines: [
         group('home-slides', 'Carousel', '', {
-          configOptions: { autoPlay: 'true', autoPlayInterval: '6', marginBottom: '8' },
+          configOptions: { autoPlay: 'true', autoPlayInterval: '6', marginTop: '12', marginBottom: '8' },
         }),
         greeting,
         products('new-in', 'New in', '新品上架', 'shop'),
@@ -175,7 +175,7 @@ function linesByGroup(
     },
     mobile_home_dine_in: {
       lines: [
-        banner('banner-table', { name: words('Help', '幫助'), ...page(4) }),
+        banner('banner-table', { name: words('Help', '幫助'), ...page(4) }, { marginTop: '12' }),
         products('for-the-table', 'For the table', '枱上共享'),
       ],
     },
@@ -210,7 +210,7 @@ function linesByGroup(
     referral_banner: { lines: [banner('banner-referral', page(3))] },
     mobile_home_kitchen: {
       lines: [
-        banner('poster-menu', { name: words('Our menu', '餐牌'), ...category('menu') }),
+        banner('poster-menu', { name: words('Our menu', '餐牌'), ...category('menu') }, { marginTop: '12' }),
         group('kitchen-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '0' } }),
         greeting,
         products('for-the-table', 'From our kitchen', '廚房精選'),

@@ -122,7 +122,7 @@ const screens = {
     enable_quantity_input: true,
     enable_sticky_footer: true,
     footer_display: 'row',
-    description_content_group: { content_group: 'product_notice' },
+    description_content_group: { content_group: 'product_notice', template: 'Text' },
   },
   cart: {
     price_details: [

@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { firstScreenShown } from '@/core/first-screen';
 import type { ContentGroupLine } from '@/core/records';
 import { renderInRoute } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
@@ -79,6 +80,19 @@ it('fetches a number by id and a text by code, and stops at a group inside itsel
   await expect(
     waitFor(() => expect(screen.getAllByText('Outer')).toHaveLength(2), { timeout: 300 }),
   ).rejects.toThrow();
+});
+
+it('asks for what lies below the first screenful only when the first screen is there', async () => {
+  const texts = Array.from({ length: 30 }, (_, id) => ({ ...text(`Line ${id}`), id }));
+  serve({
+    'by_code/home': { id: 1, content_group_lines: [...texts, nested(30, 2)] },
+    '2': { id: 2, content_group_lines: [text('Far down')] },
+  });
+  show({ code: 'home', defersOffscreenLines: true });
+  await screen.findByText('Line 0');
+  expect(requests(/content_groups/)).toHaveLength(1);
+  firstScreenShown();
+  await screen.findByText('Far down');
 });
 
 it('keeps the content when a refresh fails, and reports the end of every refresh', async () => {

@@ -30,7 +30,7 @@ export function HomeView({ onRefresh, ...content }: HomeViewProps) {
         defersOffscreenLines
         placeholder={
           <View role="progressbar" aria-label={t('ui.accessibility.loading')}>
-            <TemplatePlaceholder template="Carousel" configOptions={{ marginTop: 8 }} />
+            <TemplatePlaceholder template="Carousel" configOptions={{ marginTop: 12 }} />
             <TemplatePlaceholder template="Banner2Col" configOptions={{}} />
           </View>
         }
