@@ -50,3 +50,62 @@ export const addonProducts: ProductSeed[] = [
   choice('ADD-COFFEE', 'Coffee', '咖啡', 6, 'coffee'),
   choice('ADD-JUICE', 'Orange juice', '鮮橙汁', 14, 'juice'),
 ];
+
+/** A set with the rarer kinds of sections, and what only it offers. */
+export const teaSetProducts: ProductSeed[] = [
+  {
+    code: 'SET-TEA',
+    title: words('Afternoon tea for two', '二人下午茶'),
+    drawing: 'tea',
+    category: 'lunch-sets',
+    price: 168,
+    addons: [
+      {
+        id: 7,
+        products: ['ADD-SCONES'],
+        skus: [1, 1],
+        each: [1, 1],
+        total: [1, 1],
+        readOnly: true,
+        title: ['Always included', '套餐包括'],
+        defaults: [{ code: 'ADD-SCONES', quantity: 1 }],
+      },
+      {
+        id: 8,
+        products: ['ADD-DUMPLINGS', 'ADD-LAYER-CAKE'],
+        skus: [1, 2],
+        each: [2, 4],
+        total: [2, 6],
+        title: ['To share', '分享小點'],
+        description: ['At least two of a kind, six in all', '每款最少兩件，合共最多六件'],
+      },
+      {
+        id: 9,
+        products: ['ADD-TEA', 'ADD-POT'],
+        skus: [1, 2],
+        each: [0, 2],
+        total: [1, 2],
+        entangled: true,
+        title: ['Tea', '茶'],
+        description: ['One or two', '一至兩份'],
+      },
+    ],
+  },
+  choice('ADD-SCONES', 'Scones with jam', '鬆餅配果醬', 0, 'brunch'),
+  { ...choice('ADD-LAYER-CAKE', 'Slice of layer cake', '千層蛋糕', 18, 'cake'), stock: 3 },
+  {
+    ...choice('ADD-POT', 'Pot of red tea', '紅茶一壺', 10, 'tea'),
+    addons: [
+      {
+        id: 10,
+        products: ['ADD-MILK', 'ADD-LEMON'],
+        skus: [1, 1],
+        each: [1, 1],
+        total: [1, 1],
+        title: ['With milk or lemon?', '配鮮奶或檸檬'],
+      },
+    ],
+  },
+  choice('ADD-MILK', 'Milk', '鮮奶', 0, 'coffee'),
+  choice('ADD-LEMON', 'Lemon', '檸檬', 0, 'icedtea'),
+];

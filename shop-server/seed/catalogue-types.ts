@@ -48,7 +48,9 @@ export interface AddonSeed {
   total?: [number, number | null];
   price?: 'fixed' | 'increment' | 'hidden';
   sectionHeader?: boolean;
+  /** Sections nested under its rows name the row. */
   entangled?: boolean;
+  readOnly?: boolean;
   title?: [string, string];
   description?: [string, string];
   defaults?: { code: string; quantity: number }[];

@@ -31,6 +31,8 @@ function removeLine(cart: Cart, line: CartLine) {
 function addLine(ask: Ask, cart: Cart, action: Json) {
   const sku = ask.shop.index.sku.get(action.skuId);
   if (!sku?.active || sku.notAllowedToCheckout) throw new Refusal(20500);
+  const { parentIdentifierUuid: parent } = action;
+  if (parent && !cart.lines.some(({ identifierUuid }) => identifierUuid === parent)) throw new Refusal(422);
   const id = ask.shop.nextId('cartLine');
   const line: CartLine = {
     id,

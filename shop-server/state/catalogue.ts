@@ -1,4 +1,4 @@
-import { addonProducts } from '../seed/addon-products';
+import { addonProducts, teaSetProducts } from '../seed/addon-products';
 import type { AddonSeed, ColourSeed, ProductSeed, SkuFields } from '../seed/catalogue-types';
 import { describe } from '../seed/descriptions';
 import { generatedProducts, plainProducts } from '../seed/plain-products';
@@ -245,6 +245,6 @@ export function buildCatalogue(more: number): Catalogue {
   const catalogue: Catalogue = { products: [], colorOptions: [], skus: [] };
   for (const seed of [...specialProducts, ...plainProducts, ...addonProducts]) addProduct(catalogue, seed);
   addMembership(catalogue);
-  for (const seed of generatedProducts(more)) addProduct(catalogue, seed);
+  for (const seed of [...teaSetProducts, ...generatedProducts(more)]) addProduct(catalogue, seed);
   return catalogue;
 }

@@ -131,7 +131,7 @@ const addonView = (addon: AddonSeed, ask: Ask): object => {
     meta: {
       price: addon.price ?? 'increment',
       sectionHeader: !!addon.sectionHeader,
-      inputReadOnly: false,
+      inputReadOnly: !!addon.readOnly,
       addonHeader: { title: byLocale(addon.title), description: byLocale(addon.description) },
       defaultSelectedSkuCodes: addon.defaults ?? [],
       addonCustomerRemarks: (addon.remarks ?? []).map((remark) => ({

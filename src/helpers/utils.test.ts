@@ -31,7 +31,7 @@ test('a message without a web view goes nowhere', () => {
 
 test('a remark is counted in line breaks and weighted characters', () => {
   expect(getCharacterCounts('no ice\n少冰', { asciiCharLength: 1, nonAsciiCharLength: 3 })).toEqual({
-    numberOfLines: 1,
+    numberOfLines: 2,
     numberOfChars: 13,
     numberOfNonAsciiChars: 2,
   });

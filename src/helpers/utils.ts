@@ -54,7 +54,7 @@ export function getCharacterCounts(
   const characters = [...text];
   const numberOfNonAsciiChars = characters.filter((character) => character > '\x7f').length;
   return {
-    numberOfLines: text.split('\n').length - 1,
+    numberOfLines: text.split('\n').length,
     numberOfChars:
       (characters.length - numberOfNonAsciiChars) * asciiCharLength +
       numberOfNonAsciiChars * nonAsciiCharLength,

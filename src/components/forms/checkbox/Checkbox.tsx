@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { errorText, type FieldErrors } from '@/components/forms/form-input';
 import { Text } from '@/components/layout/text';
@@ -27,6 +27,14 @@ export interface CheckboxProps {
   /** Cannot be pressed, but is not dimmed. */
   readOnly?: boolean;
   onRef?: Ref<View>;
+}
+
+const tick = (style: StyleProp<TextStyle>) => <Icon name="IconTick" width={12} height={12} style={style} />;
+
+/** The box alone, for a row that is the control itself. */
+export function CheckboxMark({ ticked }: { ticked: boolean }) {
+  const sheet = styles({ ticked, disabled: false, hasErrors: false });
+  return <View style={sheet.box}>{ticked && tick(sheet.tick)}</View>;
 }
 
 export function Checkbox({
@@ -58,7 +66,7 @@ export function Checkbox({
   } as const;
   // Links in a label are to be reached by themselves, so there the box alone is the control.
   const hasRichLabel = Boolean(labelComponent || htmlLabel?.html);
-  const mark = ticked && <Icon name="IconTick" width={12} height={12} style={sheet.tick} />;
+  const mark = ticked && tick(sheet.tick);
 
   return (
     <View style={sheet.whole}>

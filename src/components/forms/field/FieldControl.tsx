@@ -162,7 +162,7 @@ function typing({ onSubmitEditing, onEndEditing, returnKeyType }: FieldRecord) {
 type Settings = Omit<TextFieldProps, 'onChange' | 'onFocus' | 'onBlur'>;
 
 /** What the kinds of text fields do not share. */
-function settingsOf({ type, numberOfLine = 1 }: FieldRecord): Settings {
+function settingsOf({ type, numberOfLine = 1, inputStyle }: FieldRecord): Settings {
   const autoCapitalize = device.os === 'android' ? 'sentences' : 'words';
   switch (type) {
     case 'password':
@@ -186,6 +186,8 @@ function settingsOf({ type, numberOfLine = 1 }: FieldRecord): Settings {
         numberOfLines: numberOfLine,
         textInputViewStyleOverride: box,
         textInputViewErrorStyleOverride: box,
+        textInputStyleOverride: inputStyle,
+        textInputErrorStyleOverride: inputStyle,
       };
     }
     default:

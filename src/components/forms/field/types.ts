@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
+import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import type { FieldErrors, FormOption } from '@/components/forms/form-input';
 import type { HTMLViewProps } from '@/components/media/html-view';
 import type { Json } from '@/core/records';
@@ -41,6 +41,8 @@ export interface FieldRecord {
   /** The same as `fieldContainerStyle`, which wins. */
   formFieldStyleOverride?: StyleProp<ViewStyle>;
   numberOfLine?: number;
+  /** For the text of a text area. */
+  inputStyle?: StyleProp<TextStyle>;
   /** What the device may fill in, where name and type do not tell. */
   autoComplete?: TextInputProps['autoComplete'];
   returnKeyType?: TextInputProps['returnKeyType'];

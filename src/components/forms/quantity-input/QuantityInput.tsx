@@ -9,6 +9,8 @@ import { useNavigator } from '@/core/navigator';
 import styles from './styles';
 
 export interface QuantityInputProps {
+  /** What is counted, for screen readers, where a page has several steppers. */
+  label?: string;
   value?: number;
   min?: number;
   max?: number;
@@ -36,6 +38,7 @@ function choicesBetween(min: number, max: number, step: number) {
 }
 
 export function QuantityInput({
+  label,
   value = 0,
   min = 0,
   max = Number.POSITIVE_INFINITY,
@@ -58,7 +61,9 @@ export function QuantityInput({
     return (
       <PressableView
         role="button"
-        aria-label={t(isMinus ? 'ui.accessibility.less' : 'ui.accessibility.more')}
+        aria-label={[t(isMinus ? 'ui.accessibility.less' : 'ui.accessibility.more'), label]
+          .filter(Boolean)
+          .join(', ')}
         disabled={isOff}
         onPress={() => onChange(Math.min(Math.max(value + change, min), max))}
         activeOpacity={0.5}

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
-import { ProductAddonsController } from './ProductAddonsController';
+import { ProductAddonsController } from './addons/ProductAddonsController';
 import { renderContent } from './page-sections';
 import { sectionsOf } from './page-values';
 import { AddToCartBlock } from './purchase/AddToCartBlock';
@@ -27,7 +27,23 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
   return (
     <KeyboardAwareView isModal style={productDetailStyles().container}>
       <ProductAddonsController
+        addons={page.productAddons}
         numAddons={page.numAddons}
+        skus={page.skuStore}
+        value={page.addonsValue}
+        touched={page.addonsTouched}
+        displayErrors={page.displayAddonsErrors}
+        errorsRequest={page.addonsChecks}
+        loading={page.loadings.length > 0 && !page.loadings.includes('addToCart')}
+        mainIdentifierUuid={page.mainIdentifierUuid}
+        getAddonAvailableQuantity={page.getAddonAvailableQuantity}
+        defaultSelectDisabled={page.fromShoppingCart}
+        isLoggedIn={page.isLoggedIn}
+        customerRankCode={page.customerRankCode}
+        orderMethod={page.orderMethod}
+        storeMenuCodes={page.storeMenuCodes}
+        onChange={page.onAddonsChange}
+        onTouch={page.onAddonsTouch}
         onValidate={page.onAddonsValidate}
         onContentSizeChange={onContentSizeChange}
         header={<View style={productDetailStyles().header}>{draw(header)}</View>}

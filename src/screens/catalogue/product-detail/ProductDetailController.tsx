@@ -12,11 +12,11 @@ import type { DineInCart } from '@/core/store/cart';
 import { afterPaint } from '@/helpers/after-paint';
 import { titleInLine } from '@/helpers/names';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
-import { CheckoutService } from '@/services/checkout/checkout-service';
 import { countSections } from './addon-sections';
 import { nextAction, successMessage } from './after-adding';
 import { cartItemsOf } from './cart-items';
 import { cartOfBasket } from './edited-lines';
+import { failedChecksOf } from './failed-checks';
 import { ProductDetailView } from './ProductDetailView';
 import { addonAvailableQuantity, availableQuantity } from './quantity-limit';
 import { selectionOf } from './selection';
@@ -90,7 +90,7 @@ export function ProductDetailController({
     cart,
     productAddons,
     skuStore,
-    isComplete: pending.length === 0 && !failure,
+    isComplete: pending.length === 0 && !found.isPending && !failure,
   });
   const { quantity, addonsValue: addons } = choice;
   const [isAddonsValid, setAddonsValid] = useState(true);
@@ -104,13 +104,6 @@ export function ProductDetailController({
     isEditing: fromShoppingCart,
   });
   const { selectedSku } = selection;
-  const checks = CheckoutService.validateSku({
-    sku: skuStore.find(({ id }) => id === selectedSku?.id),
-    storeMenuCodes,
-    exclusions:
-      SystemSettingService.getThemeConfig('screens.productDetail.skuCheckExclusions') ??
-      orderMethod.pdpSkuCheckExclusions,
-  });
 
   const sizeGuide = getSizeGuide(selection.selectedColor, product);
   const links = usePageLinks({ productId: product.id, quickAddMode, sizeGuide, relatedProducts });
@@ -179,7 +172,11 @@ export function ProductDetailController({
       loadings={loadings}
       failure={failure}
       onRetry={reload}
-      selectedSkuInvalidKeys={Object.keys(checks).filter((name) => !checks[name])}
+      selectedSkuInvalidKeys={failedChecksOf(
+        skuStore.find(({ id }) => id === selectedSku?.id),
+        orderMethod,
+        storeMenuCodes,
+      )}
       quantity={quantity}
       availableQuantity={
         pending.includes('noCache')
@@ -191,6 +188,7 @@ export function ProductDetailController({
       addonsTouched={choice.addonsTouched}
       isAddonsValid={isAddonsValid}
       displayAddonsErrors={choice.displayAddonsErrors}
+      addonsChecks={choice.addonsChecks}
       mainIdentifierUuid={mainIdentifierUuid}
       storeMenuCodes={storeMenuCodes}
       getAddonAvailableQuantity={(skuId) => addonAvailableQuantity(shelf, skuId, quantity)}
@@ -224,7 +222,9 @@ export function ProductDetailController({
       onAddonsChange={(addonsValue) => change({ addonsValue })}
       onAddonsTouch={(update) => change(({ addonsTouched }) => ({ addonsTouched: update(addonsTouched) }))}
       onAddonsValidate={setAddonsValid}
-      onCheckAddons={() => change({ displayAddonsErrors: !isAddonsValid })}
+      onCheckAddons={() =>
+        change({ displayAddonsErrors: !isAddonsValid, addonsChecks: choice.addonsChecks + 1 })
+      }
       {...links}
     />
   );

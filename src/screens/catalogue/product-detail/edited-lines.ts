@@ -47,7 +47,7 @@ export function choicesOf(
       productAddonId,
       parentIdentifierUuid,
       skuId,
-      skuCode: line.skuCode ?? line.sku?.code,
+      skuCode: line.skuCode ?? line.sku?.code ?? sku?.code,
       addonId: line.addonId ?? addon?.id,
       title:
         line.title ?? addon?.colorOptions?.find(({ id }) => id === (sku?.colorOptionId ?? undefined))?.name,

@@ -96,6 +96,87 @@ test('an edited line is replaced, and the page goes back to the cart', async () 
   expect(stateStore.getState().cart.cart.cartLineProperties?.[0]?.groupUuid).not.toBe(line?.groupUuid);
 });
 
+describe('add-ons', () => {
+  const [CARD, LUNCH, TEA_SET] = [1013, 1014, 1079];
+  const choose = async (role: string, name: RegExp) =>
+    fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
+  const basket = () => stateStore.getState().cart.dineInCart.items ?? [];
+
+  test('a message has to fit, and does not go out again with the next card', async () => {
+    await open({ productId: CARD });
+    await button('Select Addons', true);
+    await choose('radio', /Handwritten/);
+    const field = () => screen.getByPlaceholderText('(Please write greeting message)');
+    fireEvent.changeText(field(), 'Hi');
+    screen.getByText('10 characters minimum required');
+    await button('Select Addons', true);
+    fireEvent.changeText(field(), 'Many happy returns');
+    await press('Add to Cart');
+    await button('Select Addons', true);
+    expect(stateStore.getState().cart.cart.cartLineProperties?.[1]?.customerRemark).toBe(
+      'Many happy returns',
+    );
+    await choose('radio', /Handwritten/);
+    expect(field().props.value).toBe('');
+  });
+
+  test('an edited line opens with its quantity and choices, gets no defaults, and is replaced whole', async () => {
+    await open({ productId: LUNCH, quantity: 2 });
+    await button('Select Addons', true);
+    await screen.findByRole('checkbox', { name: /greens/, checked: true });
+    await choose('checkbox', /greens/);
+    await choose('radio', /steak/);
+    await choose('radio', /Medium/);
+    await press('Add to Cart');
+    await waitFor(() => expect(lines()).toHaveLength(4));
+    const { id, cartLineProperties } = stateStore.getState().cart.cart;
+    screen.unmount();
+
+    // The stored cart knows nothing of the line, so that it comes only with the page's own read.
+    stateStore.dispatch({ type: 'CART_CHANGED', cart: { id } });
+    await open({
+      productId: LUNCH,
+      groupUuid: cartLineProperties?.[0]?.groupUuid ?? '',
+      fromShoppingCart: true,
+    });
+    await screen.findByRole('radio', { name: /Medium/, checked: true });
+    await choose('radio', /noodles/i);
+    await press('Update');
+    const expected = [
+      [await skuIdOf('SET-LUNCH'), 2],
+      [expect.any(Number), 1],
+      [expect.any(Number), 1],
+    ];
+    await waitFor(() => expect(lines()).toEqual(expected));
+  });
+
+  test('at a table the basket takes a set with its fixed part, under plain names', async () => {
+    stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
+    await open({ productId: TEA_SET });
+    await screen.findByRole('radio', { name: /Scones/, checked: true, disabled: true });
+    for (const name of ['Slice of layer cake', 'Slice of layer cake', 'Pot of red tea'])
+      await press(`More, ${name}`);
+    await choose('radio', /Lemon/);
+    await press('Add to Cart');
+    await waitFor(() => expect(basket()).toHaveLength(6));
+    expect(basket().map(({ title }) => title)).toContain('Pot of red tea');
+    // One slice is left, and two are the least.
+    await press('More, Slice of layer cake');
+    await button('More, Slice of layer cake', true);
+  });
+
+  test('a product whose siblings cannot be loaded cannot be added', async () => {
+    await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'skus', times: 1, drop: true }] } });
+    await open({ productId: 1006 });
+    await press('Try Again');
+    await button('Select Addons', true);
+    await choose('radio', /^Large/);
+    await press('Add to Cart');
+    const skuId = await skuIdOf('MUG-02');
+    await waitFor(() => expect(lines()).toEqual([[skuId, 1]]));
+  });
+});
+
 test('what is known is shown at once, and what fails can be asked for again', async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'products/*', times: 1, drop: true }] } });
   await open({ productId: 1009, sku: { product: { id: 1009, title: 'Ash table lamp' } } });

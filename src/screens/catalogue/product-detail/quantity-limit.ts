@@ -34,7 +34,9 @@ export function availableQuantity(shelf: Shelf, { selectedSku, addons, mainIdent
 
   // Each unit of the product comes with all of its add-ons.
   const perUnit = new Map<number, { count: number; stock: number }>();
-  for (const { productAddonId, skuId: id, stockLevel: stock } of chosenUnits(addons, mainIdentifierUuid)) {
+  for (const { productAddonId, skuId: id, stockLevel } of chosenUnits(addons, mainIdentifierUuid)) {
+    // A row may have been chosen before its stock was known.
+    const stock = Math.min(stockLevel, stockOf(shelf, id));
     if (productAddonId !== null) perUnit.set(id, { count: (perUnit.get(id)?.count ?? 0) + 1, stock });
   }
   return Math.min(

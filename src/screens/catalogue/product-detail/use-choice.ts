@@ -9,6 +9,7 @@ const NO_ADDONS = {
   addonsValue: [] as readonly AddonValueEntry[],
   addonsTouched: [] as readonly (number | null)[],
   displayAddonsErrors: false,
+  addonsChecks: 0,
 };
 
 const idOf = (...ids: unknown[]) => ids.map(Number).find((id) => id > 0);
@@ -37,6 +38,13 @@ export function useChoice({ params, cart, productAddons, skuStore, isComplete }:
   type Part = Partial<typeof choice>;
   const change = (part: Part | ((present: typeof choice) => Part)) =>
     setChoice((present) => ({ ...present, ...(typeof part === 'function' ? part(present) : part) }));
+
+  // The line may come only with the cart that the page reads.
+  const [hasQuantity, setHasQuantity] = useState(Boolean(editedLine));
+  if (editedLine && !hasQuantity) {
+    setHasQuantity(true);
+    change({ quantity: editedLine.quantity ?? 1 });
+  }
 
   const isFilled = useRef(false);
   useEffect(() => {

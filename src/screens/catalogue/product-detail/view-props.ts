@@ -44,6 +44,8 @@ export interface ProductPageProps {
   addonsTouched: readonly (number | null)[];
   isAddonsValid: boolean;
   displayAddonsErrors: boolean;
+  /** How often the customer has pressed the button while the add-ons were incomplete. */
+  addonsChecks: number;
   mainIdentifierUuid: string;
   storeMenuCodes: readonly string[];
   getAddonAvailableQuantity: (skuId: number) => number;

@@ -1,0 +1,106 @@
+import { Fragment, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import { HrLine } from '@/components/layout/hr-line';
+import { ProductAddonsItem } from './ProductAddonsItem';
+import { ProductAddonsLoader } from './ProductAddonsLoader';
+import { ProductAddonsSectionHeader } from './ProductAddonsSectionHeader';
+import { layOutSections } from './sticky-sections';
+import styles from './styles';
+import type { AddonSection, RowChange } from './types';
+
+export interface ProductAddonsHandle {
+  scrollToSection: (index: number) => void;
+}
+
+export interface ProductAddonsViewProps extends Pick<ScrollViewProps, 'onContentSizeChange'> {
+  ref?: Ref<ProductAddonsHandle>;
+  sections: readonly AddonSection[];
+  /** How many placeholders stand in while there are no sections. */
+  numAddons: number;
+  stickySectionHeadersEnabled: boolean;
+  displayErrors: boolean;
+  header: ReactNode;
+  footer: ReactNode;
+  onHeaderLayout: (height: number) => void;
+  onItemChange: (change: RowChange) => void;
+}
+
+type RowsProps = Pick<ProductAddonsViewProps, 'displayErrors' | 'onItemChange'> & { section: AddonSection };
+
+function Rows({ section, displayErrors, onItemChange }: RowsProps) {
+  const {
+    id: sectionId,
+    parentIdentifierUuid: sectionParentIdentifierUuid,
+    type,
+    options,
+    title,
+    meta,
+  } = section;
+  if (!type) return null;
+  return (
+    <View role={type === 'single' ? 'radiogroup' : 'group'} aria-label={title || undefined}>
+      {options.map((item, index) => (
+        <Fragment key={`${item.addonId} ${item.id}`}>
+          {index > 0 && <HrLine lineStyle={styles().separator} />}
+          <ProductAddonsItem
+            item={item}
+            type={type}
+            readOnly={meta?.inputReadOnly === true}
+            displayErrors={displayErrors}
+            onChange={(change) => onItemChange({ ...change, item, sectionId, sectionParentIdentifierUuid })}
+          />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+/** Not a recycling list: the sections are short, and their rows hold text fields with a state of their own. */
+export function ProductAddonsView({
+  ref,
+  sections,
+  numAddons,
+  header,
+  footer,
+  ...props
+}: ProductAddonsViewProps) {
+  const scroll = useRef<ScrollView>(null);
+  const top = useRef<View>(null);
+  const anchors = useRef<(View | null)[]>([]);
+  useImperativeHandle(ref, () => ({
+    scrollToSection(index) {
+      top.current?.measureInWindow((_left, start) =>
+        anchors.current[index]?.measureInWindow((_x, y) => scroll.current?.scrollTo({ y: y - start })),
+      );
+    },
+  }));
+
+  const blocks = sections.map((section, index) => ({
+    // The next item has another parent, and so its rows start without the remarks of the last.
+    key: `${section.id} ${section.parentIdentifierUuid}`,
+    anchor(view: View | null) {
+      anchors.current[index] = view;
+    },
+    header: <ProductAddonsSectionHeader {...section} />,
+    rows: <Rows section={section} displayErrors={props.displayErrors} onItemChange={props.onItemChange} />,
+  }));
+  const { children, stickyHeaderIndices } = layOutSections(blocks, props.stickySectionHeadersEnabled, 1);
+
+  return (
+    <ScrollView
+      ref={scroll}
+      keyboardShouldPersistTaps="handled"
+      stickyHeaderIndices={stickyHeaderIndices}
+      onContentSizeChange={props.onContentSizeChange}
+    >
+      <View ref={top} onLayout={({ nativeEvent }) => props.onHeaderLayout(nativeEvent.layout.height)}>
+        {header}
+      </View>
+      {children}
+      <View>
+        {!sections.length && <ProductAddonsLoader sections={numAddons} />}
+        {footer}
+      </View>
+    </ScrollView>
+  );
+}
