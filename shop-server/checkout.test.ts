@@ -146,6 +146,12 @@ test('of a batch all actions count or none, and every refused one is named', asy
   expect((await shop.data(`GET carts/${cart.id}`, { headers })).cart.cart_line_properties).toEqual([]);
 });
 
+test('an add-on whose parent is not in the cart is refused', async () => {
+  const orphan = { ...(await add('MUG-01')), parent_identifier_uuid: 'unknown', product_addon_id: 3 };
+  const { body } = await change(await newCart(), [orphan]);
+  expect(body.batch_action_errors).toMatchObject([{ error_code: 422 }]);
+});
+
 test.each<[string, number, Json, number[], string[]]>([
   ['standard delivery', 1, { courier_service_id: 1 }, [98, 40, 0, 138], []],
   ['standard delivery from 500', 6, { courier_service_id: 1 }, [588, 0, 0, 588], []],

@@ -11,6 +11,7 @@ import {
   useNavigator,
   useRouteParams,
 } from '@/core/navigator';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { askDialog } from '@/helpers/ask-dialog';
 import { connectivityFake } from '@/platform/connectivity/fake';
@@ -184,4 +185,17 @@ it('leaves no sign-in screen beneath a destination that is a sheet itself', asyn
   expect(await screen.findByText('Coupons for cart 8')).toBeTruthy();
   await move(() => navigator.back());
   expect(inFront()).toBe('CartHome');
+});
+
+it('shows the labels of the tabs as the settings want them now', async () => {
+  const setLabels = (showLabel: boolean) =>
+    move(() => {
+      const payload = [{ name: 'theme.mobile.config', value: { ui: { bottomTabBar: { showLabel } } } }];
+      SystemSettingService.register({ systemSettings: payload });
+      stateStore.dispatch({ type: 'FETCH_SYSTEM_SETTINGS_SUCCESS', payload, updatedAt: String(showLabel) });
+    });
+  await setLabels(false);
+  expect(screen.queryByText('Account')).not.toBeOnTheScreen();
+  await setLabels(true);
+  expect(screen.getByText('Account')).toBeOnTheScreen();
 });

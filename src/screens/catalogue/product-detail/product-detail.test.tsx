@@ -136,6 +136,7 @@ describe('add-ons', () => {
     stateStore.dispatch({ type: 'CART_CHANGED', cart: { id } });
     await open({
       productId: LUNCH,
+      sku: { colorOption: { id: (await shop.data('GET skus?code_eq=SET-LUNCH')).skus[0].color_option_id } },
       groupUuid: cartLineProperties?.[0]?.groupUuid ?? '',
       fromShoppingCart: true,
     });

@@ -48,6 +48,11 @@ it.each(['back key', 'press beside it', 'cross'])('says that it was closed by th
   expect(log).toEqual(['back', 'closed']);
 });
 
+it('keeps the style of a button', async () => {
+  await open({ buttons: [{ text: 'Pay', style: { marginTop: 33 } }] });
+  expect(button('Pay')).toHaveStyle({ marginTop: 33 });
+});
+
 it('stays open for a button that closes it itself, and takes a double tap for one', async () => {
   await open({ buttons: [{ text: 'Check', onPress: note('check'), ignoreCloseModal: true }] });
   fireEvent.press(button('Check'));

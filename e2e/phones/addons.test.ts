@@ -1,0 +1,16 @@
+import { startPhone } from './phone';
+
+test('a guest buys a card with a message, and a sibling of a mug', async () => {
+  const phone = await startPhone({ link: '/shop/product/1013' });
+  await phone.press('radio', 'Handwritten message');
+  await phone.type('(Please write greeting message)', 'Many happy returns');
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your bag.');
+
+  phone.open('/shop/product/1006');
+  await phone.press('radio', /^Large, 400 ml(?! -)/);
+  await phone.press('button', 'Add to Cart');
+  await phone.press('tab', 'Cart, 2');
+  await phone.see('Dipped mug, large');
+  await phone.see(/Many happy returns/);
+});
