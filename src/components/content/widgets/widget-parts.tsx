@@ -4,6 +4,7 @@ import { Button } from '@/components/buttons/button';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { Text } from '@/components/layout/text';
+import { Strip } from '@/components/lists/strip';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';
@@ -72,10 +73,6 @@ export const CardThumbnail = ({ uri }: { uri?: string | null }) => (
   />
 );
 
-export const CardSkeleton = () => (
-  <Skeleton bars={[{ radius: 12 }]} style={[widgetStyles().loneCard, widgetStyles().skeleton]} />
-);
-
 interface InvitationCardProps {
   icon: IconProps['name'];
   texts: `ui.contentGroup.${'couponList' | 'reservationList'}.emptyScreen`;
@@ -83,7 +80,7 @@ interface InvitationCardProps {
 }
 
 /** Takes the place of an empty strip and says where to get something for it. */
-export function InvitationCard({ icon, texts, onPress }: InvitationCardProps) {
+function InvitationCard({ icon, texts, onPress }: InvitationCardProps) {
   const styles = widgetStyles();
   return (
     <View style={[styles.raised, styles.card, styles.loneCard]}>
@@ -93,6 +90,29 @@ export function InvitationCard({ icon, texts, onPress }: InvitationCardProps) {
         <Text style={styles.detail}>{t(`${texts}.subtitle`)}</Text>
       </View>
       <Button mini title={t(`${texts}.button`)} onPress={onPress} style={styles.invitationButton} />
+    </View>
+  );
+}
+
+interface CardStripProps extends Omit<WidgetHeaderProps, 'style'> {
+  /** Undefined while they load. */
+  cards: ReactNode[] | undefined;
+  invitation: InvitationCardProps;
+}
+
+/** A header above a strip of cards, or above an invitation when there are none. */
+export function CardStrip({ cards, invitation, ...header }: CardStripProps) {
+  const styles = widgetStyles();
+  return (
+    <View style={styles.widget}>
+      <WidgetHeader {...header} style={styles.inset} />
+      {!cards ? (
+        <Skeleton bars={[{ radius: 12 }]} style={[styles.loneCard, styles.skeleton]} />
+      ) : cards.length === 0 ? (
+        <InvitationCard {...invitation} />
+      ) : (
+        <Strip contentContainerStyle={styles.strip}>{cards}</Strip>
+      )}
     </View>
   );
 }

@@ -5,7 +5,6 @@ import { describeToken } from '@/components/coupons/coupon-token-item/describe-t
 import { couponTokensItemStyles } from '@/components/coupons/coupon-token-item/styles';
 import { useRequest } from '@/components/hooks/request';
 import { Text } from '@/components/layout/text';
-import { Strip } from '@/components/lists/strip';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { CouponToken } from '@/core/records';
@@ -13,7 +12,7 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 import type { ConfigOptions } from '../../content-group/config-options';
 import { widgetStyles } from '../styles';
-import { CardSkeleton, CardThumbnail, InvitationCard, StripCard, WidgetHeader } from '../widget-parts';
+import { CardStrip, CardThumbnail, StripCard } from '../widget-parts';
 
 interface CouponListWidgetProps {
   title?: string | null;
@@ -55,32 +54,23 @@ export function CouponListWidget({ title, configOptions, isActive = true }: Coup
 
   // After a failure the invitation would tell a customer with coupons that there are none.
   if (!userId || status === 'failed') return null;
-  const styles = widgetStyles();
   return (
-    <View style={styles.widget}>
-      <WidgetHeader
-        title={title}
-        busy={refreshing}
-        moreText={t('ui.contentGroup.couponList.more')}
-        onPressMore={() => navigator.navigate('MyCoupons')}
-        style={styles.inset}
-      />
-      {!data ? (
-        <CardSkeleton />
-      ) : data.couponTokens.length === 0 ? (
-        <InvitationCard
-          icon="IconTabBarCoupons"
-          texts="ui.contentGroup.couponList.emptyScreen"
-          onPress={() => navigator.navigate('Coupons')}
-        />
-      ) : (
-        <Strip contentContainerStyle={styles.strip}>
-          {data.couponTokens.slice(0, MOST).map((token) => (
-            <CouponCard key={token.id} token={token} enableUniqueByCoupon={enableUniqueByCoupon} />
-          ))}
-        </Strip>
-      )}
-    </View>
+    <CardStrip
+      title={title}
+      busy={refreshing}
+      moreText={t('ui.contentGroup.couponList.more')}
+      onPressMore={() => navigator.navigate('MyCoupons')}
+      cards={data?.couponTokens
+        .slice(0, MOST)
+        .map((token) => (
+          <CouponCard key={token.id} token={token} enableUniqueByCoupon={enableUniqueByCoupon} />
+        ))}
+      invitation={{
+        icon: 'IconTabBarCoupons',
+        texts: 'ui.contentGroup.couponList.emptyScreen',
+        onPress: () => navigator.navigate('Coupons'),
+      }}
+    />
   );
 }
 

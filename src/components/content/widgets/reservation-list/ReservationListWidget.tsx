@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { fetchReservations } from '@/api/endpoints/stores';
 import { useRequest } from '@/components/hooks/request';
 import { Text } from '@/components/layout/text';
-import { Strip } from '@/components/lists/strip';
 import { ReservationThumbnail } from '@/components/orders/ReservationThumbnail';
 import { bookingTimeText, partyText } from '@/components/orders/reservation-texts';
 import { t } from '@/core/locale';
@@ -12,7 +11,7 @@ import { useAppSelector } from '@/core/store';
 import type { ConfigOptions } from '../../content-group/config-options';
 import { handleRoute } from '../../content-group/line-routes';
 import { widgetStyles } from '../styles';
-import { CardSkeleton, InvitationCard, StripCard, WidgetHeader } from '../widget-parts';
+import { CardStrip, StripCard } from '../widget-parts';
 
 interface ReservationListWidgetProps {
   title?: string | null;
@@ -33,31 +32,20 @@ export function ReservationListWidget({ title, configOptions }: ReservationListW
 
   // After a failure the invitation would tell a customer with a reservation that there is none.
   if (!userId || status === 'failed') return null;
-  const styles = widgetStyles();
   return (
-    <View style={styles.widget}>
-      <WidgetHeader
-        title={title}
-        moreText={t('ui.contentGroup.reservationList.more')}
-        onPressMore={() => navigator.navigate('Reservations')}
-        style={styles.inset}
-      />
-      {!data ? (
-        <CardSkeleton />
-      ) : data.reservations.length === 0 ? (
-        <InvitationCard
-          icon="IconTabBarReservations"
-          texts="ui.contentGroup.reservationList.emptyScreen"
-          onPress={() => navigator.navigate('StoreLocator')}
-        />
-      ) : (
-        <Strip contentContainerStyle={styles.strip}>
-          {data.reservations.map((reservation) => (
-            <ReservationCard key={reservation.id} reservation={reservation} options={configOptions} />
-          ))}
-        </Strip>
-      )}
-    </View>
+    <CardStrip
+      title={title}
+      moreText={t('ui.contentGroup.reservationList.more')}
+      onPressMore={() => navigator.navigate('Reservations')}
+      cards={data?.reservations.map((reservation) => (
+        <ReservationCard key={reservation.id} reservation={reservation} options={configOptions} />
+      ))}
+      invitation={{
+        icon: 'IconTabBarReservations',
+        texts: 'ui.contentGroup.reservationList.emptyScreen',
+        onPress: () => navigator.navigate('StoreLocator'),
+      }}
+    />
   );
 }
 
