@@ -1,9 +1,15 @@
 import { screen } from '@testing-library/react-native';
+import { CLEAR_STORE_STATE } from '@/core/action-types';
 import type { LoyaltyInformation } from '@/core/records';
+import { stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
+import { loadMemberData } from '@/services/account/member';
 import { rankProgress } from '../next-customer-rank/rank-progress';
 import { AccountHeaderView } from './AccountHeaderView';
 import { type AccountHeaderOptions, headerContent } from './header-content';
+
+const shop = shopForScreens();
 
 it.each([
   ['150.0', '1000.0', 85],
@@ -45,4 +51,12 @@ it.each<[LoyaltyInformation, string]>([
   );
   expect(screen.getByText('Hello, <i>Al</i>')).toBeOnTheScreen();
   expect(screen.getByText(points)).toBeOnTheScreen();
+});
+
+it('points that arrive after the customer has signed out stay out of the store', async () => {
+  await shop.signIn();
+  const loading = loadMemberData(stateStore.getState().login.auth.userId);
+  stateStore.dispatch({ type: CLEAR_STORE_STATE });
+  await expect(loading).rejects.toBeUndefined();
+  expect(stateStore.getState().userProfile.loyaltyInformation).toEqual({});
 });
