@@ -82,3 +82,24 @@ test('a typed code is checked, waits under "Processing" and turns into coupons',
   await button(page, /Friends’ tea.*Ready to use/).waitFor();
   await page.getByRole('heading', { name: 'Processing' }).waitFor({ state: 'detached' });
 });
+
+test('the checkout’s picker applies a coupon and removes it again', async () => {
+  const page = await shop.signIn('/shop/product/1009');
+  await press(page, 'Add to Cart');
+  await page.getByText('Added to your bag.').waitFor();
+  await page.getByRole('tab', { name: /^Cart/ }).click();
+  await press(page, 'Checkout');
+  await press(page, 'Start Shopping');
+  await press(page, /Use.*Coupon/i);
+  await press(page, /A tenth off everything.*Ready to use/);
+  await press(page, 'Use Coupon');
+  await press(page, 'View Cart');
+  await page.getByText('-HK$68.00').first().waitFor();
+
+  await press(page, /Use.*Coupon/i);
+  await press(page, /A tenth off everything.*Ready to use/);
+  await press(page, 'Remove Coupon From Cart');
+  await press(page, 'Confirm');
+  await button(page, 'Use Coupon').waitFor();
+  await page.getByText('-HK$68.00').first().waitFor({ state: 'detached' });
+});

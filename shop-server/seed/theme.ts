@@ -147,7 +147,7 @@ const screens = {
     enable_rank_expires_time: true,
   },
   reservations: { item: { enable_thumbnail: true } },
-  referral: { content_group: 'referral_banner' },
+  referral: { content_group: 'referral_banner', banner_with_margin: true, banner_corner_radius: 12 },
   profile: { enable_apply_referral_code: true },
   account: {
     account_header: {

@@ -209,7 +209,7 @@ function tier(type: TierLogic['type'], from: string, to: string, loyaltyPoints?:
     fromCustomerRankCodes: [from],
     toCustomerRankCode: to,
     trigger: loyaltyPoints ? { loyaltyPoints } : {},
-    reward: { extendPeriod: '1y' },
+    reward: { extendPeriod: '12M' },
   };
 }
 

@@ -268,6 +268,8 @@ export interface LoyaltyPointTransaction {
   description?: string | null;
   couponToken?: CouponToken | null;
   meta?: { storeCode?: string | null } | null;
+  /** The store's name; the history looks it up on the device. */
+  store?: string | null;
 }
 
 export interface PushMessage {

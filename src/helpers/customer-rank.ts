@@ -8,6 +8,10 @@ export const DEFAULT_RANK = 'base';
 export const defaultRankCode = (): string =>
   SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.default || DEFAULT_RANK;
 
+/** The rank that a new customer gets without paying. */
+export const freeTierRankCode = (): string =>
+  SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.free || DEFAULT_RANK;
+
 /** The code of the customer's rank. */
 export function useCustomerRankCode(): string {
   const code = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation.currentCustomerRank?.code);

@@ -15,6 +15,12 @@ type DateValue = string | number | Date | null | undefined;
 // The date library takes an absent value for the present moment.
 const read = (value: DateValue) => dayjs(value ?? null);
 
+/** Empty for a missing or unreadable date, which dayjs would print as today or as "Invalid Date". */
+export function formatDate(value: DateValue, format = 'L') {
+  const date = read(value);
+  return date.isValid() ? date.format(format) : '';
+}
+
 export const dateTime = {
   /** "3 days ago" */
   day_ago(value: DateValue): string {

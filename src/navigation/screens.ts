@@ -20,6 +20,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ApplyCouponScreen: async () => (await import('@/screens/checkout/apply-coupon')).ApplyCouponScreen,
   ApplyDeliveryNoteScreen: async () =>
     (await import('@/screens/checkout/apply-delivery-note')).ApplyDeliveryNoteScreen,
+  ApplyReferralCodeScreen: async () =>
+    (await import('@/screens/membership/apply-referral-code')).ApplyReferralCodeScreen,
   BrandsScreen: async () => (await import('@/screens/catalogue/brands')).BrandsScreen,
   CartScreen: async () => (await import('@/screens/checkout/cart')).CartScreen,
   CheckoutCompleteScreen: async () =>
@@ -37,6 +39,11 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   CouponTokenTransferTransactionsScreen: async () =>
     (await import('@/screens/coupons/coupon-token-transfer-transactions'))
       .CouponTokenTransferTransactionsScreen,
+  CurrentCustomerRankScreen: async () =>
+    (await import('@/screens/membership/current-customer-rank')).CurrentCustomerRankScreen,
+  CustomerRankDetailScreen: async () =>
+    (await import('@/screens/membership/customer-rank-detail')).CustomerRankDetailScreen,
+  CustomerRanksScreen: async () => (await import('@/screens/membership/customer-ranks')).CustomerRanksScreen,
   DineInCartScreen: async () => (await import('@/screens/dine-in/dine-in-cart')).DineInCartScreen,
   DineInCompleteScreen: async () => (await import('@/screens/dine-in/dine-in-complete')).DineInCompleteScreen,
   ExpiredCouponsScreen: async () => (await import('@/screens/coupons/expired-coupons')).ExpiredCouponsScreen,
@@ -55,6 +62,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   LanguagePickerScreen: async () => (await import('@/screens/account/language-picker')).LanguagePickerScreen,
   LoginRegisterScreen: async () => (await import('@/screens/sign-in/login-register')).LoginRegisterScreen,
   MaintenanceScreen: async () => (await import('@/screens/system/maintenance')).MaintenanceScreen,
+  MemberCartScreen: async () => (await import('@/screens/membership/member-cart')).MemberCartScreen,
+  MemberQrcodeScreen: async () => (await import('@/screens/membership/member-qrcode')).MemberQrcodeScreen,
   ModalDialogScreen: async () => (await import('@/screens/system/modal-dialog')).ModalDialogScreen,
   NetworkConnectionScreen: async () =>
     (await import('@/screens/system/network-connection')).NetworkConnectionScreen,
@@ -67,6 +76,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   PaymentProviderTokensScreen: async () =>
     (await import('@/screens/account/payment-provider-tokens')).PaymentProviderTokensScreen,
   OrderMethodScreen: async () => (await import('@/screens/checkout/order-method')).OrderMethodScreen,
+  PointsExpiryScreen: async () => (await import('@/screens/membership/points-expiry')).PointsExpiryScreen,
+  PointsHistoryScreen: async () => (await import('@/screens/membership/points-history')).PointsHistoryScreen,
   ProductFilterHomeScreen: async () =>
     (await import('@/screens/catalogue/product-filter')).ProductFilterHomeScreen,
   ProductFilterListScreen: async () =>
@@ -77,6 +88,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ProfileScreen: async () => (await import('@/screens/account/profile')).ProfileScreen,
   RedeemCouponByCodeScreen: async () =>
     (await import('@/screens/coupons/redeem-coupon-by-code')).RedeemCouponByCodeScreen,
+  ReferralScreen: async () => (await import('@/screens/membership/referral')).ReferralScreen,
   RegisterScreen: async () => (await import('@/screens/sign-in/register')).RegisterScreen,
   RegisterThankyouScreen: async () =>
     (await import('@/screens/sign-in/register-thankyou')).RegisterThankyouScreen,

@@ -9,6 +9,19 @@ const done = async () => {};
 
 jest.doMock('react-native-reanimated', () => require('../../../jest.reanimated'));
 jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));
+
+// Views are classes under Jest, and looking up an unmounted class throws. A phone's view keeps its tag.
+jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {
+  const renderer = jest.requireActual('react-native/Libraries/ReactNative/RendererImplementation');
+  function findNodeHandle(view: unknown) {
+    try {
+      return renderer.findNodeHandle(view);
+    } catch {
+      return null;
+    }
+  }
+  return { __esModule: true, ...renderer, findNodeHandle };
+});
 replace('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 replace('react-native-maps', () => ({ default: require('./native-map').NativeMap }));
 replace('react-native-webview', () => ({ WebView: 'WebView' }));

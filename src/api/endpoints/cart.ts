@@ -78,6 +78,7 @@ export const fetchCart = endpoint('fetchCart', {
     pdp: build.fetchCartPdpParams,
     plp: build.fetchCartPlpParams,
     couponToken: build.fetchCartCouponTokenParams,
+    membership: build.updateCartMembershipParams,
   },
   request: ({ id, refresh = false, type, ...query }: Arguments & { id: Id; refresh?: boolean }) => ({
     path: ['carts', { id }],

@@ -1,6 +1,6 @@
-import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { CouponToken, Time } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 
 type MaybeTime = Time | null | undefined;
 
@@ -8,12 +8,6 @@ type MaybeTime = Time | null | undefined;
 export const validUntil = (
   token?: Pick<CouponToken, 'computedGracePeriodExpiresAt' | 'computedExpiresAt' | 'expiresAt'> | null,
 ) => token?.computedGracePeriodExpiresAt || token?.computedExpiresAt || token?.expiresAt || undefined;
-
-/** Empty for a missing or unreadable date, which dayjs would print as today or as "Invalid Date". */
-export function formatDate(time: MaybeTime, format = 'L') {
-  const date = dayjs(time ?? null);
-  return date.isValid() ? date.format(format) : '';
-}
 
 /** "01/06/2026 - 30/06/2026"; a missing date is left out. */
 export const formatDateRange = (start: MaybeTime, end: MaybeTime, format = 'L') =>

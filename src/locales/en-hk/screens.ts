@@ -1401,8 +1401,10 @@ export const screens = {
       },
     },
     price: {
+      points: '{{points}}pts',
       zero: 'Free',
     },
+    lockedBenefit: 'Not included',
     viewMore: 'View Details',
     emptyScreen: {
       title: 'No Memberships to Show',

@@ -1376,8 +1376,10 @@ export const screens = {
       },
     },
     price: {
+      points: '{{points}}pts',
       zero: '免费',
     },
+    lockedBenefit: '未包含',
     viewMore: '查看详情',
     emptyScreen: {
       title: '暂时没有可选的会员方案',

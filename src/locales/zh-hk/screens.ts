@@ -1375,8 +1375,10 @@ export const screens = {
       },
     },
     price: {
+      points: '{{points}}pts',
       zero: '免費',
     },
+    lockedBenefit: '未包括',
     viewMore: '查看詳情',
     emptyScreen: {
       title: '暫時沒有可選的會籍',

@@ -1376,8 +1376,10 @@ export const screens = {
       },
     },
     price: {
+      points: '{{points}}pts',
       zero: '免費',
     },
+    lockedBenefit: '未包含',
     viewMore: '查看詳情',
     emptyScreen: {
       title: '目前沒有可選的會員方案',

@@ -1,6 +1,7 @@
 import { deleteSession } from '@/api/endpoints/sign-in';
 import { isRefusal } from '@/api/error';
 import { inTime } from '@/api/in-time';
+import type { RequestScope } from '@/api/scope';
 import {
   AUTH_INIT_APP,
   CLEAR_STORE_STATE,
@@ -44,7 +45,10 @@ function mergeCart() {
 
 /** Reloads the signed-in customer with all that belongs to them; the reason "login" takes over the cart. */
 export const fetchUserAction =
-  (reason = ''): ActionFunction<Promise<ReturnType<typeof updateUserAction> | undefined>> =>
+  (
+    reason = '',
+    scope?: RequestScope,
+  ): ActionFunction<Promise<ReturnType<typeof updateUserAction> | undefined>> =>
   async (dispatch, getState) => {
     dispatch({ type: USER_PROFILE_FETCH });
     const { userId } = getState().login.auth;
@@ -53,7 +57,7 @@ export const fetchUserAction =
       if (isSigningIn) mergeCart();
       return undefined;
     }
-    const user = await fetchMember(userId);
+    const user = await fetchMember(userId, scope);
     if (user.locale) quietly(Locale.setLocale(user.locale), 'The language cannot be stored');
     setUserId(user.id);
     dispatch(refreshPushNotificationCountAction());

@@ -1,11 +1,9 @@
-import { View } from 'react-native';
+import { AcceptedPayments } from '@/components/checkout/AcceptedPayments';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { Checkbox } from '@/components/forms/checkbox';
 import { FormScrollView } from '@/components/forms/form-scroll-view';
 import { FooterView } from '@/components/layout/footer-view';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
-import { Text } from '@/components/layout/text';
-import { Icon, type IconProps } from '@/components/media/icon';
 import {
   OrderTotalDetail,
   type OrderTotalDetailProps,
@@ -66,7 +64,12 @@ export function CheckoutView(props: CheckoutViewProps) {
         <Questions {...props} />
         <CouponCards {...props} />
         <Card>
-          {isPayable && <AcceptedPayments icons={props.paymentIcons} />}
+          {isPayable && (
+            <AcceptedPayments
+              title={t('screens.checkout.paymentsAccepted.title')}
+              icons={props.paymentIcons}
+            />
+          )}
           <OrderTotalDetail
             summary={props.summary}
             visibilityConfig={props.priceSummary}
@@ -146,21 +149,6 @@ function Questions(props: Ready) {
           onPressAddressItem={onPressAddressItem}
         />
       )}
-    </>
-  );
-}
-
-function AcceptedPayments({ icons }: { icons: string[] }) {
-  const names = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');
-  return (
-    <>
-      <Text style={styles().acceptedText}>{t('screens.checkout.paymentsAccepted.title')}</Text>
-      <View accessible role="img" aria-label={names} style={styles().paymentIcons}>
-        {icons.map((name) => (
-          <Icon key={name} name={name as IconProps['name']} width={50} height={32} />
-        ))}
-      </View>
-      <View style={styles().divider} />
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { RequestScope } from '@/api/scope';
+import { DEFAULT_PAYMENT_ICONS } from '@/components/checkout/AcceptedPayments';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress, Store } from '@/core/records';
@@ -33,8 +34,6 @@ interface IsolatedCheckoutProps extends CheckoutContext {
   /** Replaces a copy that the server no longer accepts. */
   onCartInvalid: (scope: RequestScope) => Promise<void>;
 }
-
-const PAYMENT_ICONS = ['PaymentIconVisa', 'PaymentIconMastercard'];
 
 /** The choices on one isolated cart. What is shown as chosen is always what that cart holds or is being sent. */
 export function IsolatedCheckout(props: IsolatedCheckoutProps) {
@@ -82,7 +81,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       priceSummary={SystemSettingService.getThemeConfig('screens.checkout.priceSummary')}
       paymentIcons={SystemSettingService.getThemeConfig(
         `screens.checkout.paymentIcons.${device.os}`,
-        PAYMENT_ICONS,
+        DEFAULT_PAYMENT_ICONS,
       )}
       pickupStore={pickupStore}
       isDineIn={orderMethod.commerceType === 'dineIn'}

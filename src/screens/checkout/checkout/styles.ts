@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { color, styleFactory, ThemeConst } from '@/theme';
 
 export const checkoutStyles = styleFactory(() => {
@@ -39,13 +38,6 @@ export const checkoutStyles = styleFactory(() => {
     lineDivider: { marginHorizontal: 16 },
     reminderHeader: { padding: 16 },
     reminder: { marginBottom: 8, backgroundColor: color('list.background') },
-    acceptedText: { marginBottom: 15, fontSize: 14, color: color('card.content') },
-    paymentIcons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 17, rowGap: 8 },
-    divider: {
-      height: StyleSheet.hairlineWidth,
-      marginVertical: 17,
-      backgroundColor: color('list.item.separator'),
-    },
     totals: { paddingHorizontal: 0, paddingBottom: 0 },
     tableName: { ...highlighted, fontSize: 20 },
     qrCode: { alignSelf: 'center', marginTop: 12, marginBottom: 15 },

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { formatDate, formatDateRange, validUntil } from '@/components/coupons/coupon-dates';
+import { formatDateRange, validUntil } from '@/components/coupons/coupon-dates';
 import { CouponPage } from '@/components/coupons/coupon-page/CouponPage';
 import { CouponStateLabel } from '@/components/coupons/coupon-state-label/CouponStateLabel';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
@@ -10,6 +10,7 @@ import { Text } from '@/components/layout/text';
 import { MyPointsBar, type MyPointsBarProps } from '@/components/membership/my-points-bar';
 import { t } from '@/core/locale';
 import type { Coupon, RedeemCouponTask } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import { ShareSection, TransferSection } from './GiftSections';
 import { QrCodeBlock, QrCodeMask } from './QrCodeSections';
 import styles from './styles';

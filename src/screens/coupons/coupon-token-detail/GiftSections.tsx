@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { TextButton } from '@/components/buttons/text-button';
-import { formatDate } from '@/components/coupons/coupon-dates';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Time } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import styles from './styles';
 import type { Gift } from './use-gift';
 

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { CouponCard } from '@/components/coupons/CouponCard';
-import { formatDate } from '@/components/coupons/coupon-dates';
 import { PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
 import type { PagedList } from '@/components/lists/paged-list';
 import { t } from '@/core/locale';
 import type { CouponTokenTransferTransaction as Transfer } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
 export interface CouponTokenTransferTransactionsViewProps {

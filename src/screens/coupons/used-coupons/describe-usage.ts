@@ -1,6 +1,7 @@
-import { formatDate, formatDateRange, validUntil } from '@/components/coupons/coupon-dates';
+import { formatDateRange, validUntil } from '@/components/coupons/coupon-dates';
 import { t } from '@/core/locale';
 import type { CouponUsage } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 
 const pattern = (name: string, defaultValue: string) =>
   t(`screens.usedCoupons.item.${name}`, { defaultValue });

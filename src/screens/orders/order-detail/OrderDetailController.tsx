@@ -5,10 +5,13 @@ import { type RequestScope, useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
+import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { useAppDispatch } from '@/core/store';
 import { askToConfirm } from '@/helpers/ask-dialog';
+import { fetchUserAction } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
 import { CartService } from '@/services/cart/cart-service';
 import { findOrder, forgetOrderedCart } from '@/services/orders/completed-order';
@@ -35,6 +38,7 @@ export function OrderDetailController({
   ...wanted
 }: OrderDetailControllerProps) {
   const navigator = useNavigator();
+  const dispatch = useAppDispatch();
   const scope = useRequestScope();
   const done = useRef<{ trackedId?: number; isReset?: boolean }>({}).current;
   const load = (requests: RequestScope) => findOrder(wanted, requests);
@@ -47,12 +51,16 @@ export function OrderDetailController({
   });
 
   useEffect(() => {
-    // A membership is bought with a cart of its own.
-    if (!isCheckoutComplete || checkoutType === 'membership' || done.isReset) return;
+    if (!isCheckoutComplete || done.isReset) return;
     done.isReset = true;
+    // A membership is bought with a cart of its own, and changes the customer's rank and points.
+    if (checkoutType === 'membership') {
+      dispatch(fetchUserAction()).catch((failure) => logger.warn('The new rank cannot be loaded', failure));
+      return;
+    }
     const { wasDineIn } = forgetOrderedCart();
     if (!wasDineIn) CartService.findOrCreateCart().catch(() => {});
-  }, [isCheckoutComplete, checkoutType, done]);
+  }, [isCheckoutComplete, checkoutType, done, dispatch]);
 
   const [cancelOrder, isCancelling] = useAction(async (order: Order) => {
     try {

@@ -8,9 +8,8 @@ import { loginErrorAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { CustomerRank, MetaDefinition, Store } from '@/core/records';
-import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
-import { DEFAULT_RANK } from '@/helpers/customer-rank';
+import { freeTierRankCode } from '@/helpers/customer-rank';
 import { type Destination, guestToken, leaveSignIn } from '@/services/account/sign-in';
 import { type Login, loginSuccessAction } from '@/services/account/user-actions';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
@@ -24,9 +23,7 @@ interface RegisterControllerProps {
   stores: Store[];
 }
 
-const isPaid = ({ code }: CustomerRank) =>
-  code !==
-  (SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.free || DEFAULT_RANK);
+const isPaid = ({ code }: CustomerRank) => code !== freeTierRankCode();
 
 export function RegisterController({ attemptedPathAndParams, start, ...records }: RegisterControllerProps) {
   const navigator = useNavigator();

@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { ScaledImage } from '@/components/media/scaled-image';
 import { t } from '@/core/locale';
@@ -19,7 +19,9 @@ function Banner({ name, attachment, route, configOptions, style, imageStyle, exp
   if (!uri) return null;
   const styles = contentGroupTemplateStyles();
   const { enableDropShadow, cornerRadius } = configOptions;
-  const corners = { borderRadius: sizeOption(cornerRadius, 10) };
+  const corners = {
+    borderRadius: StyleSheet.flatten(imageStyle)?.borderRadius ?? sizeOption(cornerRadius, 10),
+  };
   const label = stripHtml(name);
 
   // Two boxes, since the one that clips the picture would clip the shadow too.

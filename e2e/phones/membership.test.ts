@@ -1,0 +1,41 @@
+import { startPhone } from './phone';
+
+test('the switch under the member code makes the next launch start there', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/memberQrcode' });
+  await phone.see('M0001');
+  phone.fire(phone.front().getByLabelText('Show QR Code on app launch'), 'valueChange', true);
+  await phone.press('button', 'Close');
+  await phone.restart();
+  await phone.at('MemberQrcodeModal');
+  await phone.see('M0001');
+  await phone.back();
+  await phone.until(() => expect(phone.route()).not.toBe('MemberQrcodeModal'));
+});
+
+test('a member extends the rank with points and finds them in the history', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/customer-ranks' });
+  await phone.press('button', 'Extend');
+  await phone.press('button', 'Use 2,000 points for 12 months');
+  await phone.press('checkbox');
+  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Confirm');
+  await phone.at('CheckoutComplete');
+  await phone.until(() =>
+    expect(phone.state().userProfile.loyaltyInformation.totalLoyaltyPoints).toBe('1240.0'),
+  );
+  await phone.press('button', 'Continue');
+
+  phone.open('/user/points-history');
+  await phone.see('-2,000 pts');
+  await phone.see('Lanvoy Central');
+});
+
+test('the referral code is copied and shared', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/referral' });
+  await phone.see('This Month');
+  await phone.press('button', /M0001/);
+  await phone.see('Referral Code Copied!');
+  expect(phone.native.clipboard).toBe('M0001');
+  await phone.press('button', 'Share My Referral Code');
+  await phone.until(() => expect(JSON.stringify(phone.native.shared)).toContain('M0001'));
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/layout/text';
+import { Icon } from '@/components/media/icon';
+import { color, styleFactory } from '@/theme';
+
+export const DEFAULT_PAYMENT_ICONS = ['PaymentIconVisa', 'PaymentIconMastercard'];
+
+/** The cards that the shop takes, with a divider above the totals that follow. */
+export function AcceptedPayments({ title, icons }: { title: string; icons: readonly string[] }) {
+  const names = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');
+  return (
+    <>
+      <Text style={styles().title}>{title}</Text>
+      <View accessible role="img" aria-label={names} style={styles().icons}>
+        {icons.map((name) => (
+          <Icon key={name} name={name} width={50} height={32} />
+        ))}
+      </View>
+      <View style={styles().divider} />
+    </>
+  );
+}
+
+const styles = styleFactory(() => ({
+  title: { marginBottom: 15, fontSize: 14, color: color('card.content') },
+  icons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 17, rowGap: 8 },
+  divider: {
+    height: StyleSheet.hairlineWidth,
+    marginVertical: 17,
+    backgroundColor: color('list.item.separator'),
+  },
+}));

@@ -1,0 +1,20 @@
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
+  empty: { backgroundColor: color('card.background') },
+  message: { marginTop: 200 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    padding: 16,
+    backgroundColor: color('list.item.background'),
+  },
+  texts: { flexShrink: 1, maxWidth: '80%', gap: 4 },
+  title: { fontSize: 14, color: color('card.title') },
+  content: { fontSize: 14, color: color('card.content') },
+  info: { fontSize: 14, color: color('card.info') },
+  points: { flexShrink: 0, fontSize: 16, fontWeight: 'bold' },
+}));

@@ -1,0 +1,37 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
+
+const shop = shopForScreens();
+
+test('a refused code is explained under the field until it is edited, and an accepted one is final', async () => {
+  await shop.signIn();
+  const route = await renderScreen('ApplyReferralCode');
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Referral Code'), text);
+  async function submit() {
+    route.navigator.navigate.mockClear();
+    await pressButton('Submit');
+    await waitFor(() => expect(lastDialog(route)).toBeDefined());
+    await act(async () => lastDialog(route)?.buttons?.[0]?.onPress?.());
+  }
+
+  await pressButton('Submit');
+  await screen.findByText('referral code is required');
+  expect(lastDialog(route)).toBeUndefined();
+
+  type('M9999');
+  await submit();
+  await screen.findByText(/do not know this referral code/);
+  type('M0002');
+  expect(screen.queryByText(/do not know this referral code/)).not.toBeOnTheScreen();
+
+  await submit();
+  await waitFor(() =>
+    expect(stateStore.getState().userProfile.user.affiliatedUserMembershipCode).toBe('M0002'),
+  );
+  await findButton('Submit', true);
+  expect(screen.getByDisplayValue('M0002')).toBeDisabled();
+  expect(alertFake.shown).toEqual([]);
+});

@@ -1,0 +1,1 @@
+export { ApplyReferralCodeContainer as ApplyReferralCodeScreen } from './ApplyReferralCodeContainer';

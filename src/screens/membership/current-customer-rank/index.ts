@@ -1,0 +1,1 @@
+export { CurrentCustomerRankContainer as CurrentCustomerRankScreen } from './CurrentCustomerRankContainer';

@@ -1,0 +1,51 @@
+import { ScrollView, View } from 'react-native';
+import { FooterView } from '@/components/layout/footer-view';
+import { Text } from '@/components/layout/text';
+import { HTMLView, type HtmlPart } from '@/components/media/html-view/HTMLView';
+import { introductionOf } from '@/components/membership/rank-html';
+import { t } from '@/core/locale';
+import styles from './styles';
+
+export interface CustomerRankDetailViewProps {
+  name?: string | null;
+  description?: string | null;
+  shortDescription?: string | null;
+  onPressChoose?: () => void;
+}
+
+const renderHtmlHeading = ({ children }: HtmlPart) => (
+  <View role="heading" aria-level={3} style={styles().headingBlock}>
+    {children}
+  </View>
+);
+
+const renderers = { h1: renderHtmlHeading, h2: renderHtmlHeading, h3: renderHtmlHeading };
+
+export function CustomerRankDetailView({
+  name,
+  description,
+  shortDescription,
+  onPressChoose,
+}: CustomerRankDetailViewProps) {
+  const { subtitle, heading, paragraph, item } = styles();
+  return (
+    <View style={styles().screen}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles().content}>
+        <View style={styles().header}>
+          <Text role="heading" aria-level={2} style={styles().name}>
+            {name}
+          </Text>
+          <HTMLView html={introductionOf(shortDescription)} tagsStylesOverride={{ h1: subtitle }} />
+        </View>
+        <HTMLView
+          html={description}
+          renderers={renderers}
+          tagsStylesOverride={{ h1: heading, h2: heading, h3: heading, p: paragraph, li: item }}
+        />
+      </ScrollView>
+      {onPressChoose && (
+        <FooterView title={t('screens.customerRankDetail.footerView.title')} onPress={onPressChoose} />
+      )}
+    </View>
+  );
+}

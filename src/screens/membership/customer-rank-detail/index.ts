@@ -1,0 +1,1 @@
+export { CustomerRankDetailContainer as CustomerRankDetailScreen } from './CustomerRankDetailContainer';

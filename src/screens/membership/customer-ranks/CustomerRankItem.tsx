@@ -1,0 +1,83 @@
+import { ScrollView, View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { TextButton } from '@/components/buttons/text-button';
+import { Text } from '@/components/layout/text';
+import { MembershipGradient } from '@/components/membership/membership-card/MembershipGradient';
+import { RankBenefits } from '@/components/membership/RankBenefits';
+import { headingOf, withoutHeadings } from '@/components/membership/rank-html';
+import { t } from '@/core/locale';
+import type { CustomerRank } from '@/core/records';
+import { periodLineOf, priceLineOf } from './offer-texts';
+import type { RankCard } from './rank-cards';
+import styles from './styles';
+
+export interface RankOperations {
+  onPressChoose: (card: RankCard) => void;
+  onPressUpgrade: (card: RankCard) => void;
+  onPressViewMore: (card: RankCard) => void;
+}
+
+interface CustomerRankItemProps extends RankOperations {
+  card: RankCard;
+  rankNames: readonly Pick<CustomerRank, 'code' | 'name'>[];
+}
+
+function mainButtonOf({ card, rankNames, onPressChoose, onPressUpgrade }: CustomerRankItemProps) {
+  const { type, from } = card;
+  if (!type) return undefined;
+  if (type === 'cannot_upgrade') {
+    const rank = rankNames.find(({ code }) => code === from?.[0])?.name;
+    return {
+      title: t(`screens.customerRanks.footerButton.${rank ? 'cannotUpgrade' : 'upgrade'}`, { rank }),
+      disabled: true,
+    };
+  }
+  const onPress = type === 'extend' || type === 'upgrade' ? onPressUpgrade : onPressChoose;
+  return {
+    title: t(`screens.customerRanks.footerButton.${type}`),
+    disabled: type === 'current',
+    onPress: () => onPress(card),
+  };
+}
+
+export function CustomerRankItem(props: CustomerRankItemProps) {
+  const { card, onPressViewMore } = props;
+  const { name, hexValue, bgHexValue, shortDescription, description, type } = card;
+  const subtitle = shortDescription && (periodLineOf(card) || headingOf(shortDescription, 'h1'));
+  const label =
+    shortDescription &&
+    (type === 'extend' ? t('screens.customerRanks.label.extend') : headingOf(shortDescription, 'h2'));
+  const button = mainButtonOf(props);
+  return (
+    <View role="group" aria-label={name ?? undefined} style={styles().card}>
+      <MembershipGradient bgHexValue={bgHexValue} style={styles().header}>
+        <Text role="heading" aria-level={2} style={[styles().name, hexValue ? { color: hexValue } : null]}>
+          {name}
+        </Text>
+      </MembershipGradient>
+      <ScrollView tabIndex={0} contentContainerStyle={styles().body}>
+        <Text style={styles().price}>{priceLineOf(card)}</Text>
+        {subtitle ? <Text style={styles().subtitle}>{subtitle}</Text> : null}
+        {label ? (
+          <Text style={[styles().label, type === 'extend' && styles().extendLabel]}>{label}</Text>
+        ) : null}
+        {shortDescription ? (
+          <View style={styles().benefits}>
+            <RankBenefits html={withoutHeadings(shortDescription)} />
+          </View>
+        ) : null}
+      </ScrollView>
+      <View style={styles().buttons}>
+        {description ? (
+          <TextButton
+            title={t('screens.customerRanks.viewMore')}
+            onPress={() => onPressViewMore(card)}
+            style={styles().viewMore}
+            textStyle={styles().viewMoreText}
+          />
+        ) : null}
+        {button && <Button fullWidth numberOfLines={2} {...button} />}
+      </View>
+    </View>
+  );
+}

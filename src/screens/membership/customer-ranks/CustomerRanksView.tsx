@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { Pager } from '@/components/lists/pager';
+import { t } from '@/core/locale';
+import { useWindow } from '@/platform/window';
+import { ScreenWidth } from '@/theme';
+import { CustomerRankItem, type RankOperations } from './CustomerRankItem';
+import { firstCardOf, type RankCard } from './rank-cards';
+import styles from './styles';
+
+export type CustomerRanksViewProps =
+  | { status: 'loading' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | { status: 'empty'; onRetry: () => void }
+  | ({ status: 'ready'; ranks: RankCard[] } & RankOperations);
+
+export function CustomerRanksView(props: CustomerRanksViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'empty':
+      return (
+        <EmptyScreen
+          title={t('screens.customerRanks.emptyScreen.title')}
+          buttons={[{ title: t('screens.customerRanks.emptyScreen.button'), onPress: props.onRetry }]}
+        />
+      );
+    case 'ready':
+      return <Carousel {...props} />;
+  }
+}
+
+function Carousel({ ranks, ...operations }: Extract<CustomerRanksViewProps, { status: 'ready' }>) {
+  const [firstItem] = useState(() => firstCardOf(ranks));
+  const [active, setActive] = useState(firstItem);
+  // The pager takes its height from its pages, which have to fill the screen.
+  const [height, setHeight] = useState<number>();
+  const { bottom } = useWindow().insets;
+  const width = ScreenWidth();
+  return (
+    <View style={[styles().screen, { paddingBottom: bottom }]}>
+      <View style={styles().pager} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        <Pager
+          data={ranks}
+          width={width}
+          itemWidth={Math.round(width * 0.8)}
+          firstItem={firstItem}
+          onSnapToItem={setActive}
+          renderItem={(card) => (
+            <View style={[styles().page, { height }]}>
+              <CustomerRankItem card={card} rankNames={ranks} {...operations} />
+            </View>
+          )}
+        />
+      </View>
+      <View style={styles().dots}>
+        {ranks.map(({ code }, index) => (
+          <View key={code} style={[styles().dot, index !== active && styles().inactiveDot]} />
+        ))}
+      </View>
+    </View>
+  );
+}

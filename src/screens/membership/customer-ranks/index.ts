@@ -1,0 +1,1 @@
+export { CustomerRanksContainer as CustomerRanksScreen } from './CustomerRanksContainer';

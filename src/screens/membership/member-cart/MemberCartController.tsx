@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { type CartAction, createCart, fetchCart, updateCart } from '@/api/endpoints/cart';
+import { type RequestScope, useRequestScope } from '@/api/scope';
+import { DEFAULT_PAYMENT_ICONS } from '@/components/checkout/AcceptedPayments';
+import { useAction } from '@/components/hooks/action';
+import { useRequest } from '@/components/hooks/request';
+import { type ApiError, MISSING_ARGUMENT } from '@/core/api-error';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { Cart } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { alertErrorMessage } from '@/helpers/errors';
+import { device } from '@/platform/device';
+import { uuid } from '@/platform/random';
+import { CartService } from '@/services/cart/cart-service';
+import { MemberCartView } from './MemberCartView';
+import { promoCodeOf, type Rank, summaryOf } from './member-cart-summary';
+
+const schemaType = 'membership';
+
+/** A fresh cart with the one sku. It never enters the store, so the shopping cart stays as it is. */
+async function buildCart({ payload }: Rank, scope: RequestScope) {
+  if (!payload?.id) throw MISSING_ARGUMENT;
+  const { cart } = await createCart({ schemaType }, scope);
+  const line: CartAction = {
+    actionType: 'update_cart_line_property',
+    quantity: 1,
+    skuId: payload.id,
+    quantityMode: 'fixed',
+    productAddonId: null,
+    groupUuid: uuid(),
+    identifierUuid: uuid(),
+    parentIdentifierUuid: null,
+  };
+  return (await updateCart({ id: cart.id, actions: [line], schemaType }, scope)).cart;
+}
+
+/** A refused batch says why in the error of its action. */
+const alertRefusal = (failure: unknown) =>
+  alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure);
+
+function paymentIcons() {
+  const { getThemeConfig } = SystemSettingService;
+  const os = device.os === 'ios' ? 'ios' : 'android';
+  const ofCheckout = getThemeConfig(`screens.checkout.paymentIcons.${os}`, DEFAULT_PAYMENT_ICONS);
+  return getThemeConfig(`screens.memberCart.paymentIcons.${os}`, ofCheckout);
+}
+
+export function MemberCartController({ rank }: { rank: Rank }) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [agree, setAgree] = useState(false);
+  const request = useRequest((own) => buildCart(rank, own), { query: rank.payload?.id });
+  useEffect(() => alertRefusal(request.failure), [request.failure]);
+
+  /** Removes the cart's promo code, if it has one, and applies the new one, if there is one. */
+  async function setPromoCode(cart: Cart, newCode?: string) {
+    const oldCode = promoCodeOf(cart);
+    const actions: CartAction[] = [];
+    if (oldCode) actions.push({ actionType: 'remove_coupon_token', couponTokenToken: oldCode });
+    if (newCode) actions.push({ actionType: 'apply_coupon_token', couponTokenToken: newCode });
+    request.setData((await updateCart({ id: cart.id, actions, schemaType }, scope)).cart);
+  }
+  const [removePromoCode, isRemoving] = useAction((cart: Cart) => setPromoCode(cart), alertRefusal);
+
+  const [placeOrder, footerLoading] = useAction(async (held: Cart) => {
+    const cart = await fetchCart({ id: held.id, schemaType }, scope).then(
+      (reply) => reply.cart,
+      (failure) => (CartService.isCartInvalid(failure) ? buildCart(rank, scope) : Promise.reject(failure)),
+    );
+    request.setData(cart);
+    navigator.navigate('CheckoutOrderConfirmationModal', { checkoutType: 'membership', cart });
+  }, alertRefusal);
+
+  if (request.status === 'loading') return <MemberCartView status="loading" />;
+  if (request.status === 'failed') {
+    return <MemberCartView status="failed" failure={request.failure} onRetry={request.reload} />;
+  }
+  const cart = request.data;
+
+  function onContinue() {
+    if (agree) return void (isRemoving || placeOrder(cart));
+    const texts = 'screens.memberCart.modalDialog.agree';
+    navigator.navigate('ModalDialog', {
+      title: t(`${texts}.title`),
+      html: t(`${texts}.html`),
+      buttons: [{ text: t(`${texts}.buttons.dismiss`) }],
+    });
+  }
+
+  const onPressAddPromo = () =>
+    navigator.navigate('ApplyCouponModal', {
+      commerceType: 'membership',
+      onApplyPromoCode: (token, done) =>
+        setPromoCode(cart, token).then(
+          () => done(),
+          (failure) => {
+            alertRefusal(failure);
+            done(false);
+          },
+        ),
+    });
+
+  return (
+    <MemberCartView
+      status="ready"
+      summary={summaryOf(cart, rank)}
+      promoCode={promoCodeOf(cart)}
+      paymentIcons={paymentIcons()}
+      agree={agree}
+      isBusy={isRemoving || footerLoading}
+      footerLoading={footerLoading}
+      onCheckAgree={setAgree}
+      onContinue={onContinue}
+      onLinkPress={({ url }) => navigator.navigate('PageModal', { slug: url })}
+      onPressAddPromo={onPressAddPromo}
+      onPressRemovePromo={() => void removePromoCode(cart)}
+    />
+  );
+}

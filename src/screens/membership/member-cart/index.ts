@@ -1,0 +1,1 @@
+export { MemberCartContainer as MemberCartScreen } from './MemberCartContainer';

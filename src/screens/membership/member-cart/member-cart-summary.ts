@@ -1,0 +1,41 @@
+import { t } from '@/core/locale';
+import type { Cart, LinePrices } from '@/core/records';
+import type { RouteParams } from '@/core/routes';
+import { type Amount, addAmounts, compareAmounts, firstAmount } from '@/helpers/decimal';
+import { PriceFormatService } from '@/services/price-format-service';
+
+export type Rank = NonNullable<RouteParams['MemberCheckoutHome']['rank']>;
+
+export const promoCodeOf = (cart?: Cart) => cart?.cartCouponTokens?.[0]?.couponToken?.token ?? '';
+
+/** The lines and totals of a membership cart as texts, in the cart's own currency. */
+export function summaryOf(cart: Cart, rank: Rank) {
+  const format = (amount: Amount) => PriceFormatService.f(amount, { code: cart.currencyCode });
+  const prices = cart.priceDetails ?? {};
+  const reductions = [...(prices.discountGroup ?? []), ...(prices.voucherAmount ?? [])];
+  const reduction = addAmounts(...reductions.map(({ totalAmount }) => totalAmount));
+
+  const lines = (cart.cartLineProperties ?? []).map(({ id, quantity, colorOption, priceDetails }) => {
+    // A membership has no add-ons.
+    const line = priceDetails as LinePrices | null | undefined;
+    const price = firstAmount(line?.mainPropertySubtotalPrice, line?.cartLinePropertyGroupTotalPrice);
+    const before = firstAmount(line?.mainPropertyTotalPrice, line?.cartLinePropertyGroupSubtotalPrice, price);
+    const unit = firstAmount(line?.mainPropertyUnitPrice, line?.cartLinePropertyGroupSubtotalPrice);
+    return {
+      id,
+      title: rank.payload?.product?.title || t('screens.memberCart.membershipUpgradeTitle'),
+      subtitle: colorOption?.name || rank.name,
+      unitPrice: `${format(unit)} x ${quantity ?? 1}`,
+      price: format(price),
+      priceBefore: compareAmounts(before, price) === 0 ? '' : format(before),
+    };
+  });
+  return {
+    lines,
+    subtotal: format(firstAmount(prices.subtotalPrice, prices.cartSubtotalPrice)),
+    discount: format(compareAmounts(reduction, 0) === 0 ? (prices.cartDiscount ?? 0) : reduction),
+    total: format(firstAmount(prices.totalPrice, prices.cartTotalPrice)),
+  };
+}
+
+export type MemberCartSummary = ReturnType<typeof summaryOf>;

@@ -1,0 +1,72 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fetchAllMemberships } from '@/components/membership/memberships';
+import type { Cart } from '@/core/records';
+import type { RouteParams } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
+
+const shop = shopForScreens();
+
+async function open() {
+  await shop.signIn();
+  const { skus } = await fetchAllMemberships({ code: 'membership' });
+  return renderScreen('MemberCheckoutHome', {
+    rank: { payload: skus.find(({ code }) => code === 'MEMBER-GOLD') },
+  });
+}
+
+type Route = Awaited<ReturnType<typeof open>>;
+
+async function addPromoCode({ navigator }: Route, code: string) {
+  await pressButton('Add promo code');
+  const { onApplyPromoCode } = navigator.navigate.mock.lastCall![1] as RouteParams['ApplyCouponModal'];
+  let succeeded: boolean | undefined;
+  await act(async () => onApplyPromoCode?.(code, (outcome = true) => (succeeded = outcome)));
+  return succeeded;
+}
+
+async function placeOrder({ navigator }: Route) {
+  navigator.navigate.mockClear();
+  await pressButton('Place Order');
+  await waitFor(() => expect(navigator.navigate).toHaveBeenCalled());
+  return (navigator.navigate.mock.lastCall![1] as { cart: Cart }).cart;
+}
+
+test('a cart that cannot be built says why and can be built again', async () => {
+  await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, status: 422, message: 'Not today.' });
+  await open();
+  await findButton('Place Order', true);
+  expect(alertFake.shown).toMatchObject([{ message: 'Not today.' }]);
+  await pressButton('Try Again');
+  await screen.findByText('Upgrade to Gold');
+  expect(stateStore.getState().cart.cartIds).toEqual({});
+});
+
+test('a refused promo code unlocks the sheet, and an accepted one can be removed', async () => {
+  const route = await open();
+  expect(await addPromoCode(route, 'EXPIRED')).toBe(false);
+  expect(alertFake.shown).toHaveLength(1);
+  expect(await addPromoCode(route, 'UPGRADE')).toBe(true);
+  await screen.findByText(/^-.*30\.00$/);
+  await pressButton('Remove');
+  await findButton('Add promo code');
+});
+
+test('the confirmation gets the cart as it is now, or a new one when it is gone', async () => {
+  const route = await open();
+  await findButton('Place Order', true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  const first = await placeOrder(route);
+
+  await shop.send(`PUT /dev/records/carts/${first.id}`, { body: { coupons: ['UPGRADE'] } });
+  const changed = await placeOrder(route);
+  expect([changed.id, changed.priceDetails?.totalPrice]).toEqual([first.id, '270.0']);
+  expect(changed.checksum).not.toBe(first.checksum);
+
+  await shop.setRules({ path: 'carts/*', method: 'GET', times: 1, status: 404 });
+  const rebuilt = await placeOrder(route);
+  expect(rebuilt.id).not.toBe(first.id);
+  expect(rebuilt).toMatchObject({ cartLineProperties: [{ quantity: 1 }], cartCouponTokens: [] });
+});

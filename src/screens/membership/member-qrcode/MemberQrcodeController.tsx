@@ -1,0 +1,74 @@
+import { useCallback, useEffect, useState } from 'react';
+import { newRequestScope } from '@/api/scope';
+import { useIsForeground } from '@/components/hooks/use-foreground';
+import { setShowMemberQrCodeOnAppLaunchAction } from '@/core/actions';
+import type { ApiError } from '@/core/api-error';
+import { useIsFocused, useNavigator } from '@/core/navigator';
+import type { LoyaltyInformation, User } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { useAppDispatch } from '@/core/store';
+import { fetchUserAction, logoutUserAction } from '@/services/account/user-actions';
+import { NavigatorService } from '@/services/linking/navigator-service';
+import { MemberQrcodeView } from './MemberQrcodeView';
+
+const REFRESH_INTERVAL = 30_000;
+const SIGNED_OUT = 401;
+
+interface MemberQrcodeControllerProps {
+  user: Partial<User>;
+  loyaltyInformation: LoyaltyInformation;
+  showMemberQrCodeOnAppLaunch: boolean;
+}
+
+export function MemberQrcodeController({
+  showMemberQrCodeOnAppLaunch,
+  ...member
+}: MemberQrcodeControllerProps) {
+  const navigator = useNavigator();
+  const dispatch = useAppDispatch();
+  const [visible, setVisible] = useState(true);
+  const close = useCallback(() => {
+    setVisible(false);
+    navigator.back();
+  }, [navigator]);
+
+  const isFocused = useIsFocused();
+  const isForeground = useIsForeground();
+  const isInSight = visible && isFocused && isForeground;
+  useEffect(() => {
+    if (!isInSight) return;
+    const scope = newRequestScope();
+    const refresh = () =>
+      dispatch(fetchUserAction('', scope)).catch((failure?: ApiError) => {
+        // After any other failure the old code stays, and the next refresh tries again.
+        if (failure?.generalError?.code !== SIGNED_OUT) return;
+        dispatch(logoutUserAction());
+        close();
+      });
+    void refresh();
+    const timer = setInterval(refresh, REFRESH_INTERVAL);
+    return () => {
+      clearInterval(timer);
+      scope.close();
+    };
+  }, [isInSight, dispatch, close]);
+
+  function onPressMembers() {
+    close();
+    const route = NavigatorService.getRoute(
+      SystemSettingService.getThemeConfig('screens.memberQrcode.infoButtonPath', 'pages/membership'),
+    );
+    void NavigatorService.navigate(route || { routeName: 'PageModal', params: { code: 'membership' } });
+  }
+
+  return (
+    <MemberQrcodeView
+      {...member}
+      visible={visible}
+      defaultOpen={showMemberQrCodeOnAppLaunch}
+      onClose={close}
+      onPressMembers={onPressMembers}
+      onDefaultOpenSettingChange={(value) => dispatch(setShowMemberQrCodeOnAppLaunchAction(value))}
+    />
+  );
+}

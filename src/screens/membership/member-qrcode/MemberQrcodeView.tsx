@@ -1,0 +1,147 @@
+import { ScrollView, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Clock } from '@/components/feedback/clock';
+import { Switch } from '@/components/forms/switch/Switch';
+import { Text } from '@/components/layout/text';
+import { Icon } from '@/components/media/icon';
+import { QrCode } from '@/components/media/qr-code';
+import { ModalLayer } from '@/components/overlays/modal-layer';
+import { t } from '@/core/locale';
+import type { LoyaltyInformation, User } from '@/core/records';
+import { themeConfigAt } from '@/core/settings';
+import { formatDate } from '@/helpers/dates';
+import { StatusBar } from '@/platform/system-bars';
+import { useWindow } from '@/platform/window';
+import { color, getColorScheme, ThemeConst } from '@/theme';
+import styles from './styles';
+
+export interface MemberQrcodeViewProps {
+  visible: boolean;
+  user: Partial<User>;
+  loyaltyInformation: LoyaltyInformation;
+  defaultOpen: boolean;
+  onClose: () => void;
+  onPressMembers: () => void;
+  onDefaultOpenSettingChange: (value: boolean) => void;
+}
+
+const setting = themeConfigAt('screens.memberQrcode');
+
+export function MemberQrcodeView(props: MemberQrcodeViewProps) {
+  return (
+    <ModalLayer
+      visible={props.visible}
+      animation="slide"
+      label={t('ui.membershipCard.showQrCode')}
+      onBack={props.onClose}
+    >
+      <Content {...props} />
+    </ModalLayer>
+  );
+}
+
+function Content(props: MemberQrcodeViewProps) {
+  const { top, bottom } = useWindow().insets;
+  const hasRankColor = setting('enableRankColor', false);
+  const rank = hasRankColor ? props.loyaltyInformation.currentCustomerRank : undefined;
+  const backgroundColor = rank?.bgHexValue || color('memberQrCode.background');
+  const label = t('screens.memberQrcode.defaultOpenSetting');
+  return (
+    <View style={[styles().screen, { backgroundColor, paddingTop: top, paddingBottom: bottom }]}>
+      {hasRankColor && <StatusBar style={getColorScheme(rank?.bgHexValue) === 'dark' ? 'light' : 'dark'} />}
+      {setting('enableInfoButton', true) && (
+        <View style={styles().topBar}>
+          <PressableView
+            role="button"
+            aria-label={t('screens.account.accountHeader.membershipInfo')}
+            hitSlop={24}
+            activeOpacity={0.8}
+            onPress={props.onPressMembers}
+            style={[styles().button, styles().infoButton]}
+          >
+            <Icon name="IconMoreInfo" width={13} height={13} style={styles().icon} />
+          </PressableView>
+        </View>
+      )}
+      <ScrollView
+        bounces={false}
+        tabIndex={0}
+        style={styles().scroller}
+        contentContainerStyle={styles().body}
+      >
+        <View style={styles().logoRow}>
+          <Icon
+            name="LogoMemberQrcode"
+            fallbackName="LogoHeader"
+            style={{ color: rank?.hexValue || color('memberQrCode.logo'), ...ThemeConst.memberQrCodeLogo }}
+          />
+        </View>
+        <View style={styles().card}>
+          <Code {...props} />
+        </View>
+      </ScrollView>
+      <View style={styles().closeArea}>
+        <PressableView
+          role="button"
+          aria-label={t('ui.alert.close')}
+          hitSlop={20}
+          activeOpacity={0.8}
+          onPress={props.onClose}
+          style={[styles().button, styles().closeButton]}
+        >
+          <Icon name="IconCrossBold" width={22} height={22} style={styles().icon} />
+        </PressableView>
+      </View>
+      <View style={styles().footer}>
+        <Text
+          aria-hidden
+          style={[styles().switchLabel, { color: rank?.hexValue || color('memberQrCode.text') }]}
+        >
+          {label}
+        </Text>
+        <Switch label={label} value={props.defaultOpen} onValueChange={props.onDefaultOpenSettingChange} />
+      </View>
+    </View>
+  );
+}
+
+function Code({ user, loyaltyInformation }: MemberQrcodeViewProps) {
+  const value = user.qrCodeData?.qrCodeValue || user.qrCodeValue;
+  if (!value) return <Text style={styles().empty}>{t('screens.memberQrcode.empty')}</Text>;
+
+  const hasClock = setting('enableClock', false);
+  const expiry = setting('enableExpiresTime', false) && formatDate(user.qrCodeData?.expiresAt, 'L LT');
+  const rankExpiry =
+    setting('enableRankExpiresTime', false) &&
+    formatDate(loyaltyInformation.currentCustomerRankExpiresAt || user.currentCustomerRankExpiresAt);
+  return (
+    <>
+      <View style={styles().code}>
+        <QrCode value={value} size={204} ecl="L" quietZone={10} />
+      </View>
+      {user.membershipCode ? (
+        <Text selectable style={[styles().membershipCode, { marginTop: hasClock ? 21 : 34 }]}>
+          {user.membershipCode}
+        </Text>
+      ) : null}
+      {hasClock && (
+        <View style={styles().pill}>
+          <Clock active style={styles().pillText} />
+        </View>
+      )}
+      {expiry ? (
+        <>
+          <Text style={styles().note}>{t('screens.memberQrcode.qrCodeExpiresTimeNote')}</Text>
+          <View style={styles().pill}>
+            <Text style={styles().pillText}>{expiry}</Text>
+          </View>
+        </>
+      ) : null}
+      {rankExpiry ? (
+        <Text style={styles().note}>
+          {t('screens.memberQrcode.rankExpiresTimeNote', { date: rankExpiry })}
+        </Text>
+      ) : null}
+    </>
+  );
+}

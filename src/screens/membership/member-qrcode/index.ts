@@ -1,0 +1,1 @@
+export { MemberQrcodeContainer as MemberQrcodeScreen } from './MemberQrcodeContainer';

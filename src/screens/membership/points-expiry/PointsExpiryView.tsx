@@ -1,0 +1,40 @@
+import type { PagedList } from '@/components/lists/paged-list';
+import { PointsList, PointsRow } from '@/components/membership/points-list/PointsList';
+import { dayjs } from '@/core/dates';
+import { t } from '@/core/locale';
+import type { LoyaltyPointTransaction } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
+import { parseLoyaltyPoints } from '@/helpers/money';
+import { color } from '@/theme';
+
+export interface PointsExpiryViewProps {
+  /** Its `status` decides between loading, failed, empty and ready. */
+  list: PagedList<LoyaltyPointTransaction>;
+}
+
+export function PointsExpiryView({ list }: PointsExpiryViewProps) {
+  return (
+    <PointsList
+      list={list}
+      groupBy="expireAt"
+      emptyTitle={t('screens.pointsExpiry.emptyScreen.title')}
+      renderItem={(transaction) => <PointsExpiryItem {...transaction} />}
+    />
+  );
+}
+
+function PointsExpiryItem({ expireAt, store, couponToken, unspentPoints }: LoyaltyPointTransaction) {
+  const label = !expireAt ? 'labelNoExpiryDate' : dayjs().isAfter(expireAt) ? 'labelExpired' : 'label';
+  return (
+    <PointsRow
+      title={t(`screens.pointsExpiry.item.${label}`)}
+      lines={[
+        { text: expireAt && store && t('screens.pointsExpiry.item.store', { store }), look: 'info' },
+        { text: formatDate(expireAt, 'L LT'), look: 'content' },
+        { text: couponToken?.coupon?.name, look: 'content' },
+      ]}
+      points={t('screens.pointsExpiry.item.pointUnit', { points: parseLoyaltyPoints(unspentPoints) })}
+      pointsColor={color('pointsExpiry.item.points')}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { PointsExpiryController as PointsExpiryScreen } from './PointsExpiryController';

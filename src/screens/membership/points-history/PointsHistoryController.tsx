@@ -1,0 +1,18 @@
+import { useMemo } from 'react';
+import { fetchLoyaltyPointTransactions } from '@/api/endpoints/loyalty';
+import { usePagedList } from '@/components/lists/paged-list';
+import type { Store } from '@/core/records';
+import { PointsHistoryView } from './PointsHistoryView';
+
+export function PointsHistoryController({ stores }: { stores: readonly Store[] }) {
+  const list = usePagedList('loyaltyPointTransactions', (scope) => fetchLoyaltyPointTransactions({}, scope));
+  const items = useMemo(
+    () =>
+      list.items.map((transaction) => {
+        const store = stores.find(({ code }) => code && code === transaction.meta?.storeCode)?.name;
+        return store ? { ...transaction, store } : transaction;
+      }),
+    [list.items, stores],
+  );
+  return <PointsHistoryView list={{ ...list, items }} />;
+}

@@ -1,0 +1,1 @@
+export { PointsHistoryContainer as PointsHistoryScreen } from './PointsHistoryContainer';

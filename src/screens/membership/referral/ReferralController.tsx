@@ -1,0 +1,68 @@
+import { fetchUserAffiliationData } from '@/api/endpoints/users';
+import { useRequest } from '@/components/hooks/request';
+import { useShare } from '@/components/hooks/use-share';
+import { useToast } from '@/components/overlays/toast-kit';
+import { t } from '@/core/locale';
+import { useNavigator } from '@/core/navigator';
+import type { User } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { alertErrorMessage } from '@/helpers/errors';
+import { copyText } from '@/platform/clipboard';
+import { ReferralView } from './ReferralView';
+import { referralSections } from './referral-sections';
+
+export function ReferralController({ user }: { user: Partial<User> & { isLoggedIn?: boolean } }) {
+  const navigator = useNavigator();
+  const toast = useToast();
+  const share = useShare();
+  const { id, isLoggedIn = false } = user;
+  const request = useRequest((scope) => fetchUserAffiliationData({ id }, scope), {
+    query: id,
+    ready: isLoggedIn,
+  });
+  const banner = SystemSettingService.getContentGroupCode('screens.referral');
+
+  if (!isLoggedIn) {
+    const attemptedPathAndParams = { routeName: 'Referral' };
+    return (
+      <ReferralView
+        status="guest"
+        banner={banner}
+        onPressLogin={() => navigator.navigate('LoginRegisterModal', { attemptedPathAndParams })}
+      />
+    );
+  }
+
+  const code = user.membershipCode ?? '';
+  const member = {
+    banner,
+    code,
+    async onCopy() {
+      if (await copyText(code)) toast.show(t('screens.referral.shareCode.copySuccessMessage'));
+      else alertErrorMessage(t('ui.alert.defaultError'));
+    },
+    onShare() {
+      const subject = t('screens.referral.shareCode.shareSubject');
+      const url = SystemSettingService.get('frontend.app_url', '');
+      void share({
+        message: t('screens.referral.shareCode.shareMessage', { code, url }),
+        title: subject,
+        subject,
+      });
+    },
+  };
+  if (request.status === 'failed') {
+    return <ReferralView status="failed" {...member} failure={request.failure} onRetry={request.reload} />;
+  }
+  const enableSpendings =
+    SystemSettingService.getThemeConfig('screens.referral.enableSpendings', true) !== false;
+  return (
+    <ReferralView
+      status="ready"
+      {...member}
+      sections={referralSections(request.data?.affiliationData, enableSpendings)}
+      refreshing={request.refreshing}
+      onRefresh={() => request.status === 'ready' && request.refresh()}
+    />
+  );
+}

@@ -1,0 +1,138 @@
+import { View } from 'react-native';
+import { Button } from '@/components/buttons/button';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { ContentGroupRenderer } from '@/components/content/content-group/ContentGroupRenderer';
+import { FailureView } from '@/components/feedback/failure-view';
+import { HrLine } from '@/components/layout/hr-line';
+import { Text } from '@/components/layout/text';
+import { RefreshableScrollView } from '@/components/lists/refresh';
+import { t } from '@/core/locale';
+import { themeConfigAt } from '@/core/settings';
+import type { Section } from '@/helpers/lists';
+import type { ReferralRow } from './referral-sections';
+import styles from './styles';
+
+interface Member {
+  /** Empty for a member without a membership code. */
+  code: string;
+  onCopy: () => void;
+  onShare: () => void;
+}
+
+export type ReferralViewProps = { banner: { contentGroup?: string | null; template: string } } & (
+  | { status: 'guest'; onPressLogin: () => void }
+  | (Member & { status: 'failed'; failure: unknown; onRetry: () => void })
+  | (Member & {
+      status: 'ready';
+      sections: Section<ReferralRow>[];
+      refreshing: boolean;
+      onRefresh: () => void;
+    })
+);
+
+const setting = themeConfigAt('screens.referral');
+
+function bannerStylesOf({ template }: { template?: string | null }) {
+  const margin = setting('bannerWithMargin', false) ? 16 : 0;
+  // The templates set their margins by axis, which would win over a plain `margin`.
+  const style = {
+    borderRadius: setting('bannerCornerRadius', 0),
+    marginHorizontal: margin,
+    marginVertical: margin,
+  };
+  if (template === 'Banner' || template === 'Banner2Col') return { bannerImage: style };
+  return template === 'Carousel' ? { item: style } : undefined;
+}
+
+export function ReferralView(props: ReferralViewProps) {
+  const records = props.status === 'ready' ? props : undefined;
+  return (
+    <RefreshableScrollView
+      refreshing={records?.refreshing}
+      onRefresh={records?.onRefresh}
+      style={styles().screen}
+      contentContainerStyle={styles().content}
+    >
+      <ContentGroupRenderer
+        code={props.banner.contentGroup}
+        template={props.banner.template}
+        contentContainerStyle={styles().banner}
+        contentGroupLineStyle={styles().bannerLine}
+        templateStyles={bannerStylesOf}
+      />
+      {props.status === 'guest' ? <Guest {...props} /> : <ShareCode {...props} />}
+      {props.status === 'failed' && (
+        <FailureView failure={props.failure} onRetry={props.onRetry} contentViewOverride={styles().failure} />
+      )}
+      {records?.sections.map(({ title, data }) => (
+        <View key={title} style={styles().section}>
+          <HrLine />
+          <Text role="heading" aria-level={2} style={[styles().title, styles().sectionTitle]}>
+            {title}
+          </Text>
+          {data.map((row) => (
+            <ReferralItem key={row.title} {...row} />
+          ))}
+        </View>
+      ))}
+    </RefreshableScrollView>
+  );
+}
+
+function Invitation({ texts }: { texts: 'guest' | 'shareCode' }) {
+  return (
+    <>
+      <Text role="heading" aria-level={2} style={styles().title}>
+        {t(`screens.referral.${texts}.title`)}
+      </Text>
+      <Text style={styles().description}>{t(`screens.referral.${texts}.description`)}</Text>
+    </>
+  );
+}
+
+function Guest({ onPressLogin }: { onPressLogin: () => void }) {
+  return (
+    <View style={styles().panel}>
+      <Invitation texts="guest" />
+      <Button
+        pill
+        title={t('screens.referral.guest.button')}
+        onPress={onPressLogin}
+        style={styles().button}
+      />
+    </View>
+  );
+}
+
+function ShareCode({ code, onCopy, onShare }: Member) {
+  return (
+    <View style={styles().panel}>
+      <Invitation texts="shareCode" />
+      {code ? (
+        <PressableView role="button" activeOpacity={0.6} onPress={onCopy} style={styles().codeBox}>
+          <Text style={styles().code}>{code}</Text>
+          <Text style={styles().hint}>{t('screens.referral.shareCode.copyMessage')}</Text>
+        </PressableView>
+      ) : null}
+      <Button
+        pill
+        title={t('screens.referral.shareCode.shareButton')}
+        disabled={!code}
+        onPress={onShare}
+        style={styles().button}
+      />
+    </View>
+  );
+}
+
+function ReferralItem({ title, description, value }: ReferralRow) {
+  return (
+    <View accessible style={styles().row}>
+      <View style={styles().rowTexts}>
+        <Text style={styles().rowTitle}>{title}</Text>
+        {description ? <Text style={styles().hint}>{description}</Text> : null}
+      </View>
+      <Text style={styles().value}>{value}</Text>
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { ReferralContainer as ReferralScreen } from './ReferralContainer';

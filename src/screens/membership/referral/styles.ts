@@ -1,0 +1,42 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { backgroundColor: color('card.background') },
+  content: { paddingBottom: 40 },
+  banner: { paddingHorizontal: 0 },
+  bannerLine: { paddingTop: 0 },
+  panel: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 32 },
+  title: {
+    fontFamily: ThemeConst.fontFamilyTitle,
+    fontSize: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: color('card.title'),
+  },
+  description: { fontSize: 14, textAlign: 'center', color: color('card.content') },
+  codeBox: {
+    width: 214,
+    alignItems: 'center',
+    gap: 4,
+    marginTop: 8,
+    padding: 14,
+    borderRadius: 8,
+    backgroundColor: color('infoBlock.background'),
+  },
+  code: {
+    fontSize: 22,
+    fontWeight: 'bold',
+    letterSpacing: 1,
+    textAlign: 'center',
+    color: color('card.title'),
+  },
+  hint: { fontSize: 12, color: color('card.content') },
+  button: { alignSelf: 'center', minWidth: 200, marginTop: 8 },
+  failure: { marginTop: 16 },
+  section: { paddingHorizontal: 16, paddingBottom: 20 },
+  sectionTitle: { marginTop: 24, marginBottom: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
+  rowTexts: { flex: 1, gap: 2 },
+  rowTitle: { fontSize: 16, fontWeight: 'bold', color: color('card.title') },
+  value: { fontSize: 18, fontWeight: 'bold', textAlign: 'right', color: color('productPrice.price') },
+}));
