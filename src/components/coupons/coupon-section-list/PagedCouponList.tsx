@@ -28,7 +28,14 @@ export function PagedCouponList<Item extends { id: number }>({
 }: PagedCouponListProps<Item>) {
   const styles = couponTokensBaseStyles();
   if (list.status === 'loading') return <LoadingView />;
-  if (list.status === 'failed') return <FailureView failure={list.failure} onRetry={list.refresh} />;
+  if (list.status === 'failed')
+    return (
+      <FailureView
+        failure={list.failure}
+        onRetry={list.refresh}
+        contentViewOverride={styles.listEmptyContent}
+      />
+    );
 
   const loadingMore = {
     whileLoading: list.loadingMore,

@@ -7,7 +7,7 @@ export const couponTokensBaseStyles = styleFactory(() => ({
   itemSpacer: { height: 16 },
   listEmpty: { backgroundColor: color('list.sectionHeader.background') },
   // A header above the message takes part of the usual space.
-  listEmptyContent: { marginTop: 160 },
+  listEmptyContent: { marginTop: 120 },
 }));
 
 export const couponTokensSectionHeaderBaseStyles = styleFactory(() => ({

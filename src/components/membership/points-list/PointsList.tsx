@@ -40,7 +40,7 @@ export function PointsList({ list, groupBy, emptyTitle, spinsWhileMore, renderIt
     case 'loading':
       return <LoadingView />;
     case 'failed':
-      return <FailureView failure={list.failure} onRetry={refresh} contentViewOverride={styles().message} />;
+      return <FailureView failure={list.failure} onRetry={refresh} contentViewOverride={styles().failure} />;
     case 'empty':
       return (
         <RefreshableScrollView refreshing={refreshing} onRefresh={refresh} style={styles().empty}>
