@@ -103,8 +103,8 @@ export function usePickupTime(
     },
     /** Judged by the clock of this moment, since the list may be up to a minute old. */
     isPickupTimeMissing() {
-      renewClock();
       const isPast = isAccepted && takeAwayTime && !selected?.isImmediate && hasPassed(takeAwayTime, dayjs());
+      if (isPast) renewClock();
       return Boolean(isPast || (isRequired && !selected));
     },
   };

@@ -1,0 +1,281 @@
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { deleteDeliveryAddress } from '@/api/endpoints/addresses';
+import { refreshOrderMethodAction, removeAddressAction } from '@/core/actions';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart, Json } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { alertFake } from '@/platform/alert/fake';
+import { CartService } from '@/services/cart/cart-service';
+import { CheckoutService } from '@/services/checkout/checkout-service';
+import { loadShop } from '@/services/system/testing';
+import { shopForTests } from '../../../../shop-server/testing';
+
+jest.setTimeout(60_000);
+configure({ asyncUtilTimeout: 20_000 });
+
+const shop = shopForTests();
+const rules = (...list: object[]) => shop.send('PUT /dev/switches', { body: { rules: list } });
+type Name = string | RegExp;
+
+/** Finds by label or text, since role queries take seconds on a page of this size. */
+const button = (name: Name, index = 0) =>
+  waitFor(() => {
+    const element = [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)].at(index);
+    if (!element) throw new Error(`There is no ${name}.`);
+    expect(element).toBeEnabled();
+    return element;
+  });
+const press = async (name: Name, index = 0) => void fireEvent.press(await button(name, index));
+const idle = () =>
+  waitFor(() => expect(screen.getByLabelText('Place Order').props.accessibilityState.busy).toBe(false));
+const address = (index: number) => stateStore.getState().userProfile.deliveryAddresses[index]!;
+const alerts = () => alertFake.shown.map(({ message }) => message);
+
+interface Setup {
+  settings?: Record<string, unknown>;
+  method?: string;
+  prepare?: (cartId: string) => Promise<unknown>;
+}
+
+async function open({ settings = {}, method = 'ecom', prepare }: Setup = {}) {
+  await shop.send('POST /dev/reset');
+  for (const [name, value] of Object.entries(settings))
+    await shop.send(`PUT /dev/settings/${name}`, { body: { value } });
+  await loadShop(shop.url, { asMember: true });
+  alertFake.reset();
+  const offered = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === method);
+  stateStore.dispatch(refreshOrderMethodAction({ ...offered }));
+  const { id: cartId } = (await CartService.createCart({ clean: true })).cart;
+  const skuId = (await shop.data(`GET skus?code_eq=${method === 'ecom' ? 'MUG-01' : 'NOODLE-01'}`)).skus[0]
+    .id;
+  let { cart } = await CartService.addCartItems({ cartId, items: [{ skuId, quantity: 4 }] });
+  const prepared = await prepare?.(cartId);
+  cart = (prepared as { cart?: Cart } | undefined)?.cart ?? cart;
+
+  const { navigator } = await renderScreen('Checkout', { cart });
+  const opened = (name: string): Json[] =>
+    navigator.navigate.mock.calls.filter(([route]) => route === name).map(([, params]) => params);
+  return {
+    navigator,
+    source: cart,
+    opened,
+    last: (name: string) => opened(name).at(-1),
+    /** Accepts the terms, places the order and gives the cart that the confirmation gets. */
+    async place(): Promise<Cart> {
+      const before = opened('CheckoutOrderConfirmationModal').length;
+      const terms = screen.queryByRole('checkbox', { checked: false });
+      if (terms) fireEvent.press(terms);
+      await press('Place Order');
+      await waitFor(() => expect(opened('CheckoutOrderConfirmationModal')).toHaveLength(before + 1));
+      return opened('CheckoutOrderConfirmationModal').at(-1).cart;
+    },
+  };
+}
+
+type Checkout = Awaited<ReturnType<typeof open>>;
+
+async function chooseAddress({ last }: Checkout, card: RegExp, index: number) {
+  await press(card);
+  act(() => last('Addresses').onSelect(address(index)));
+  await idle();
+}
+
+async function choose(field: RegExp, option: RegExp | string, index = 0) {
+  await press(field);
+  await press(option, index);
+  await idle();
+}
+
+const ship = (payload: object) => async (cartId: string) =>
+  CartService.updateCart({ cartId, actions: [{ actionType: 'update_cart_shipment', ...payload }] });
+
+// The default billing address is at Lantern House too.
+test('the cart’s own address stays, a failed change shows it again, and the shopping cart is never written', async () => {
+  const checkout = await open({ prepare: ship({ deliveryAddressId: 9 }) });
+  expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
+  await rules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
+  await chooseAddress(checkout, /^Delivery Address/, 0);
+  expect(alerts()).toEqual(['Not there']);
+  expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
+
+  await chooseAddress(checkout, /^Billing Address/, 2);
+  await press(/^Standard/);
+  const placed = await checkout.place();
+  expect(placed).toMatchObject({
+    billingAddressId: address(2).id,
+    cartShipments: [{ deliveryAddressId: 9 }],
+  });
+  expect((await CartService.findCart(checkout.source.id)).cart.checksum).toBe(checkout.source.checksum);
+});
+
+test('a hidden billing address follows the delivery address, and a deleted address voids the courier', async () => {
+  const checkout = await open({ settings: { 'order.checkout.billing_address.enable.mobile': false } });
+  await chooseAddress(checkout, /^Delivery Address/, 2);
+  await press(/^Standard/);
+  const { id } = address(2);
+  expect((await checkout.place()).billingAddressId).toBe(id);
+
+  await deleteDeliveryAddress({ id });
+  act(() => void stateStore.dispatch(removeAddressAction({ id })));
+  await button(/Default Address/);
+  await screen.findByRole('radio', { name: /^Standard/, checked: false });
+  expect(alerts()).toEqual([]);
+});
+
+test('a new date drops the slot and a new courier drops both, on the cart too', async () => {
+  const checkout = await open();
+  await press(/^On a day/);
+  await choose(/^Delivery Date,/, /^\d{4}-/);
+  await choose(/^Delivery Time,/, /^09:00/);
+  await choose(/^Delivery Date,/, /^\d{4}-/, -1);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await press('Place Order');
+  await waitFor(() => expect(checkout.last('ModalDialog')?.html).toMatch(/delivery date\/time/));
+
+  await choose(/^Delivery Time,/, /^09:00/);
+  await press(/^Standard/);
+  expect((await checkout.place()).cartShipments).toMatchObject([
+    { courierServiceId: 1, deliveryDate: null, deliveryTimeSlotId: null },
+  ]);
+});
+
+test('couriers that fail to load can be asked for again, and an only one is chosen by itself', async () => {
+  const checkout = await open({
+    method: 'delivery',
+    async prepare(cartId) {
+      await rules({ path: 'cart_shipments/*/available_courier_services', times: 1, drop: true });
+      return ship({
+        pickupStoreId: stateStore.getState().stores.stores.find(({ code }) => code === 'K01')?.id,
+      })(cartId);
+    },
+  });
+  await press('Try Again');
+  await screen.findByRole('radio', { name: /^By bicycle/, checked: true });
+  expect((await checkout.place()).cartShipments?.[0]?.courierServiceId).toBe(3);
+});
+
+test('an only take-away time is tried once, and after a failure left to the customer', async () => {
+  const checkout = await open({
+    method: 'takeAway',
+    async prepare(cartId) {
+      const store = stateStore.getState().stores.stores.find(({ code }) => code === 'K01')!;
+      const meta = { ...store.meta, takeAwayTimeOptionsMaxLength: 1 };
+      const todayOpenTimeSlots = [
+        { start: '2000-01-01', end: new Date(Date.now() + 3_600_000).toISOString() },
+      ];
+      stateStore.dispatch({
+        type: 'FETCH_STORES_SUCCESS',
+        payload: [{ ...store, meta, todayOpenTimeSlots }],
+        updatedAt: '',
+      });
+      await CheckoutService.setBillingAddress({ cartId, address: address(0) });
+      const reply = await ship({ pickupStoreId: store.id })(cartId);
+      await rules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Too busy' });
+      return reply;
+    },
+  });
+  await waitFor(() => expect(alerts()).toEqual(['Too busy']));
+  await choose(/^Take-Away Time, Choose a time/, 'Now');
+  expect((await checkout.place()).meta?.takeAwayTime).toMatch(/Z$/);
+});
+
+test('a promo code replaces the earlier code and keeps the coupon; a refusal is reported to the sheet', async () => {
+  const checkout = await open();
+  await press(/^A tenth off everything/);
+  act(() => checkout.last('ModalDialog').buttons[0].onPress());
+  await button('Remove, A tenth off everything');
+
+  const apply = async (code: string) => {
+    const done = jest.fn();
+    await press('Add Promo Code');
+    await act(() => checkout.last('ApplyCouponModal').onApplyPromoCode(code, done));
+    return done.mock.calls;
+  };
+  expect(await apply('BIGCART')).toEqual([[true]]);
+  screen.getByText(/Order amount is insufficient/);
+  expect(await apply('EXPIRED')).toEqual([[false]]);
+  expect(alerts()).toHaveLength(1);
+  await apply('WELCOME20');
+  await press(/^Standard/);
+  const tokens = (await checkout.place()).cartCouponTokens?.map(
+    ({ couponToken }) => couponToken?.coupon?.name,
+  );
+  expect(tokens).toEqual(['A tenth off everything', expect.stringMatching(/WELCOME20/i)]);
+});
+
+test('an unfinished invoice holds the order back, and text that is still being typed goes with it', async () => {
+  const checkout = await open({ settings: { 'taiwan_invoice.enable': true } });
+  await press(/^Standard/);
+  await choose(/^Invoice Type,/, 'Personal invoice');
+  await choose(/^Invoice Type,/, 'Company invoice');
+  fireEvent.press(screen.getByRole('checkbox'));
+  await press('Place Order');
+  await waitFor(() => expect(checkout.last('ModalDialog')?.text).toBe('Company number is required'));
+
+  fireEvent.changeText(screen.getByLabelText('Uniform Number'), '12345678');
+  fireEvent.changeText(screen.getByLabelText('Invoice Title'), 'Acme');
+  expect((await checkout.place()).meta).toMatchObject({
+    twInvoiceType: 'triplicate',
+    twInvoiceTitle: 'Acme',
+  });
+  await chooseAddress(checkout, /^Invoice Address/, 3);
+  expect((await checkout.place()).meta?.twInvoiceDeliveryAddressId).toBe(address(3).id);
+});
+
+test('Place Order judges the cart that it has just read, and opens one confirmation for two taps', async () => {
+  const checkout = await open();
+  await press(/^Standard/);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await idle();
+  await shop.send('PUT /dev/records/skus/MUG-01', { body: { sell_price: 100 } });
+  const placeOrder = await button('Place Order');
+  fireEvent.press(placeOrder);
+  fireEvent.press(placeOrder);
+  await idle();
+  expect(checkout.opened('CheckoutOrderConfirmationModal')).toMatchObject([
+    { cart: { priceDetails: { subtotalPrice: '400.0' } } },
+  ]);
+
+  await shop.send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
+  await press('Place Order');
+  await screen.findByText(/^Checkout not allowed/);
+  expect(checkout.last('ModalDialog').html).toMatch(/issues in red/);
+  expect(checkout.opened('CheckoutOrderConfirmationModal')).toHaveLength(1);
+});
+
+test('a copy that has become invalid is made anew, and the customer is asked to check it', async () => {
+  const checkout = await open();
+  await press(/^Standard/);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await idle();
+  await rules({ method: 'GET', path: 'carts/*', times: 1, code: 21014 });
+  await press('Place Order');
+  await screen.findByRole('radio', { name: /^Standard/, checked: false });
+  expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
+  expect(checkout.opened('CheckoutOrderConfirmationModal')).toEqual([]);
+});
+
+test('a change that cannot be read back is said, and holds the order back until it is read', async () => {
+  await open();
+  await screen.findByRole('radio', { name: /^Standard/ });
+  fireEvent.press(screen.getByRole('checkbox'));
+  await rules({ method: 'GET', path: 'carts/*', times: 2, drop: true });
+  await press(/^Standard/);
+  await button('Try Again');
+  screen.getByRole('button', { name: 'Place Order', disabled: true });
+  await press('Try Again');
+  await screen.findByRole('radio', { name: /^Standard/, checked: true });
+  await button('Place Order');
+});
+
+test.each([
+  [20302, 'Your Cart Has Changed', []],
+  [422, undefined, ['Refused']],
+])('a cart that cannot be isolated (%d) closes the screen and says why', async (code, title, messages) => {
+  const { navigator, last } = await open({
+    prepare: () => rules({ path: 'carts/*/isolate', code, message: 'Refused' }),
+  });
+  await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+  expect([last('ModalDialog')?.title, alerts()]).toEqual([title, messages]);
+});

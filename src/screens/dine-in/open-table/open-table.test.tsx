@@ -1,0 +1,135 @@
+import { act, configure, screen, waitFor } from '@testing-library/react-native';
+import { refreshOrderMethodAction } from '@/core/actions';
+import type { Json } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { alertFake } from '@/platform/alert/fake';
+import { updateCartAction } from '@/services/actions';
+import { loadShop } from '@/services/system/testing';
+import { shopForTests } from '../../../../shop-server/testing';
+import { cartFieldOf, type TableParams, tableOf } from './table-link';
+
+jest.setTimeout(60_000);
+configure({ asyncUtilTimeout: 20_000 });
+
+const shop = shopForTests();
+const method = () => stateStore.getState().orderMethod.orderMethod;
+const fillCart = () =>
+  stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
+
+async function open(params: TableParams) {
+  const route = await renderScreen('OpenTableModal', params);
+  const opened = (name: string): Promise<Json> =>
+    waitFor(() => {
+      const call = route.navigator.navigate.mock.calls.find(([one]) => one === name);
+      expect(call).toBeDefined();
+      return call?.[1];
+    });
+  return { ...route, opened };
+}
+
+beforeEach(async () => {
+  await shop.send('POST /dev/reset');
+  await loadShop(shop.url);
+  alertFake.reset();
+  stateStore.dispatch(
+    refreshOrderMethodAction({ code: 'ecom', commerceChannel: 'ecom', store: { id: 'warehouse' } }),
+  );
+});
+
+test.each([
+  ['tableData', 'tableData'],
+  [undefined, 'nfcData'],
+  ['mergingCartId', 'nfcData'],
+  ['merging_cart_id', 'nfcData'],
+  ['__proto__', 'nfcData'],
+  ['a|b', 'nfcData'],
+])('a link that names the field %s is sent as %s', (d, field) => {
+  expect(cartFieldOf({ d })).toBe(field);
+});
+
+test.each([
+  [12, 'B', '12B'],
+  [1, 2, '1 (2)'],
+  [5, null, '5'],
+])('table %s with sub-number %s is %s', (dineInTableNumber, dineInTableSubNumber, label) => {
+  expect(tableOf({ id: 'c', meta: { dineInTableNumber, dineInTableSubNumber } })).toBe(label);
+});
+
+test('a filled cart is left only when the customer agrees, and the table keeps its store', async () => {
+  fillCart();
+  const refused = await open({ t: 'tbl', u: 'K01-12B' });
+  (await refused.opened('ModalDialog')).onRequestClose();
+  await waitFor(() => expect(refused.navigator.back).toHaveBeenCalled());
+  expect(method().code).toBe('ecom');
+  screen.unmount();
+
+  const { opened } = await open({ t: 'tbl', u: 'K01-12B' });
+  (await opened('ModalDialog')).buttons[0].onPress();
+  await opened('ShopHome');
+  screen.unmount();
+  expect(method()).toMatchObject({ code: 'dineIn', table: '12B', store: { code: 'K01' } });
+
+  const cartId = stateStore.getState().cart.cartIds.dine_in;
+  stateStore.dispatch(refreshOrderMethodAction({}));
+  await (await open({ cartId })).opened('ShopHome');
+  expect(method().table).toBe('12B');
+});
+
+test('a table for members restores the method and comes back after the sign-in', async () => {
+  const params = { t: 'tbl', u: 'K01-MEMBER' };
+  const { opened } = await open(params);
+  expect((await opened('LoginRegisterModal')).attemptedPathAndParams).toEqual({
+    routeName: 'OpenTableModal',
+    params,
+  });
+  expect(method()).toMatchObject({ code: 'ecom', store: { id: 'warehouse' } });
+});
+
+test('an order to claim gets the link, and the screen closes with the old method when it is back in front', async () => {
+  const { opened, navigator, blur, focus } = await open({
+    t: 'tbl',
+    u: 'K01-CLAIM',
+    orderMethodCode: 'dineIn',
+  });
+  expect(await opened('AssignOrderModal')).toEqual({ data: `${shop.url}/ot/v/?t=tbl&u=K01-CLAIM` });
+  expect([method().code, navigator.back.mock.calls.length]).toEqual(['dineIn', 0]);
+  blur();
+  focus();
+  expect(navigator.back).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  expect(method().code).toBe('ecom');
+});
+
+test('a closed table leads to the end screen, which clears the method', async () => {
+  const { navigator } = await open({ t: 'tbl', u: 'K01-CLOSED' });
+  await waitFor(() => expect(navigator.reset).toHaveBeenCalledWith('DineInComplete'));
+  screen.unmount();
+  await renderScreen('DineInComplete');
+  expect(method().code).toBe('');
+});
+
+test('any other failure is shown and cancels', async () => {
+  await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'carts', code: 422, message: 'No' }] } });
+  const onCancel = jest.fn();
+  await open({ t: 'tbl', u: 'K01-05', onCancel });
+  await waitFor(() => expect(onCancel).toHaveBeenCalledTimes(1));
+  expect([alertFake.shown[0]?.message, method().code]).toEqual(['No', 'ecom']);
+});
+
+test('a method that is not offered is said and changes nothing', async () => {
+  const { opened } = await open({ u: 'K01-05', orderMethodCode: 'catering' });
+  expect((await opened('ModalDialog')).key).toBe('openTableOrderMethodDineInUnavailable');
+  expect(method().code).toBe('ecom');
+});
+
+test('leaving while the request runs restores the method and ignores the reply', async () => {
+  await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'carts', delay: 300 }] } });
+  const { navigator } = await open({ t: 'tbl', u: 'K01-05' });
+  expect(method().code).toBe('dineIn');
+  screen.unmount();
+  // A later request with the same delay ends after the abandoned one.
+  await act(() => shop.send('POST carts', { body: {} }));
+  expect([method().code, stateStore.getState().cart.cartIds.dine_in]).toEqual(['ecom', undefined]);
+  expect(navigator.navigate).not.toHaveBeenCalled();
+});
