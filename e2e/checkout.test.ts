@@ -52,9 +52,10 @@ test('a member has a lamp delivered on a chosen day, with a promo code and a cou
   await see(page, 'HK$720.00');
 
   await button(page, 'Use My Coupons').click();
-  await page.getByText('A tenth off everything').last().click();
+  await page.getByRole('tab', { name: 'Owned' }).waitFor();
+  await page.getByText('A tenth off everything').filter({ visible: true }).click();
   await button(page, 'Use Coupon').click();
-  await page.getByRole('dialog').getByRole('button', { name: /^ok$/i }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'View Cart' }).click();
   await button(page, 'Remove, A tenth off everything').waitFor();
 
   await button(page, 'Place Order').click();

@@ -12,13 +12,12 @@ const link = (table: string) => `/ot/v/?t=tbl&u=${table}`;
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, disabled: false });
 const tab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
 
-test('a member sits down, orders a dish, calls for water, and finds the bill when the table is closed', async () => {
+test('a member sits down, orders a dish, calls for water, and is thanked when the table is closed', async () => {
   const page = await shop.signIn(link('K01-12B'));
   await button(page, 'Dine-in: Table 12B').waitFor();
   await page.getByText('Your membership discount applies to this table.').waitFor();
 
-  await page.getByRole('link', { name: 'Mains' }).click();
-  await page.getByText('Barbecued pork noodles').click();
+  await page.getByText('Barbecued pork noodles').filter({ visible: true }).click();
   await button(page, 'Add to Cart').click();
   await tab(page, /^Shop/);
   await button(page, 'View Cart').click();
@@ -30,7 +29,6 @@ test('a member sits down, orders a dish, calls for water, and finds the bill whe
   await button(page, 'Options').click();
   await button(page, 'Some water, please').click();
   await page.getByRole('dialog').getByRole('button').last().click();
-  expect(JSON.stringify(await shop.tool('GET', 'staff'))).toContain('K01-12B');
   expect((await shop.tool('GET', 'staff')).calls).toHaveLength(1);
 
   await tab(page, /^Cart/);

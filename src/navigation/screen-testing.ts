@@ -40,12 +40,21 @@ export function shopForScreens() {
 
   return {
     send: shop.send,
+    data: shop.data,
+    url: () => shop.url,
     setSettings,
     /** Puts the server's settings and reference data into the store, as the start does, and forgets all carts. */
     async loadData() {
       for (const channel of Object.keys(stateStore.getState().cart.cartIds))
         stateStore.dispatch(clearCartAction(channel));
-      for (const key of ['systemSettings', 'countries', 'stores', 'departments'] as const) {
+      for (const key of [
+        'systemSettings',
+        'countries',
+        'stores',
+        'departments',
+        'metaDefinitions',
+        'commerceChannels',
+      ] as const) {
         CacheChecksumService.register({ key, fn: DATASETS[key] });
         await CacheChecksumService.refresh(`${key}Value`);
       }

@@ -1,21 +1,16 @@
-import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deleteDeliveryAddress } from '@/api/endpoints/addresses';
 import { refreshOrderMethodAction, removeAddressAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Json } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import { loadShop } from '@/services/system/testing';
-import { shopForTests } from '../../../../shop-server/testing';
 
-jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 20_000 });
-
-const shop = shopForTests();
-const rules = (...list: object[]) => shop.send('PUT /dev/switches', { body: { rules: list } });
+const shop = shopForScreens();
 type Name = string | RegExp;
 
 /** Finds by label or text, since role queries take seconds on a page of this size. */
@@ -39,11 +34,10 @@ interface Setup {
 }
 
 async function open({ settings = {}, method = 'ecom', prepare }: Setup = {}) {
-  await shop.send('POST /dev/reset');
   for (const [name, value] of Object.entries(settings))
     await shop.send(`PUT /dev/settings/${name}`, { body: { value } });
-  await loadShop(shop.url, { asMember: true });
-  alertFake.reset();
+  await shop.loadData();
+  await shop.signIn();
   const offered = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === method);
   stateStore.dispatch(refreshOrderMethodAction({ ...offered }));
   const { id: cartId } = (await CartService.createCart({ clean: true })).cart;
@@ -94,7 +88,7 @@ const ship = (payload: object) => async (cartId: string) =>
 test('the cart’s own address stays, a failed change shows it again, and the shopping cart is never written', async () => {
   const checkout = await open({ prepare: ship({ deliveryAddressId: 9 }) });
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
-  await rules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
+  await shop.setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
   await chooseAddress(checkout, /^Delivery Address/, 0);
   expect(alerts()).toEqual(['Not there']);
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
@@ -144,7 +138,7 @@ test('couriers that fail to load can be asked for again, and an only one is chos
   const checkout = await open({
     method: 'delivery',
     async prepare(cartId) {
-      await rules({ path: 'cart_shipments/*/available_courier_services', times: 1, drop: true });
+      await shop.setRules({ path: 'cart_shipments/*/available_courier_services', times: 1, drop: true });
       return ship({
         pickupStoreId: stateStore.getState().stores.stores.find(({ code }) => code === 'K01')?.id,
       })(cartId);
@@ -171,7 +165,7 @@ test('an only take-away time is tried once, and after a failure left to the cust
       });
       await CheckoutService.setBillingAddress({ cartId, address: address(0) });
       const reply = await ship({ pickupStoreId: store.id })(cartId);
-      await rules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Too busy' });
+      await shop.setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Too busy' });
       return reply;
     },
   });
@@ -249,7 +243,7 @@ test('a copy that has become invalid is made anew, and the customer is asked to 
   await press(/^Standard/);
   fireEvent.press(screen.getByRole('checkbox'));
   await idle();
-  await rules({ method: 'GET', path: 'carts/*', times: 1, code: 21014 });
+  await shop.setRules({ method: 'GET', path: 'carts/*', times: 1, code: 21014 });
   await press('Place Order');
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
   expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
@@ -260,7 +254,7 @@ test('a change that cannot be read back is said, and holds the order back until 
   await open();
   await screen.findByRole('radio', { name: /^Standard/ });
   fireEvent.press(screen.getByRole('checkbox'));
-  await rules({ method: 'GET', path: 'carts/*', times: 2, drop: true });
+  await shop.setRules({ method: 'GET', path: 'carts/*', times: 2, drop: true });
   await press(/^Standard/);
   await button('Try Again');
   screen.getByRole('button', { name: 'Place Order', disabled: true });
@@ -274,7 +268,7 @@ test.each([
   [422, undefined, ['Refused']],
 ])('a cart that cannot be isolated (%d) closes the screen and says why', async (code, title, messages) => {
   const { navigator, last } = await open({
-    prepare: () => rules({ path: 'carts/*/isolate', code, message: 'Refused' }),
+    prepare: () => shop.setRules({ path: 'carts/*/isolate', code, message: 'Refused' }),
   });
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
   expect([last('ModalDialog')?.title, alerts()]).toEqual([title, messages]);

@@ -1,20 +1,16 @@
-import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCart } from '@/api/endpoints/cart';
 import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
-import { loadShop } from '@/services/system/testing';
-import { shopForTests } from '../../../../shop-server/testing';
 import { DineInCartScreen } from '.';
 
-jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 20_000 });
-
-const shop = shopForTests();
+const shop = shopForScreens();
 const { dispatch, getState } = stateStore;
 const open = () => renderInRoute(<DineInCartScreen />, 'CartHome');
 const placeOrder = (disabled = false) =>
@@ -43,9 +39,8 @@ const dish = (...codes: string[]) =>
   );
 
 beforeEach(async () => {
-  await shop.send('POST /dev/reset');
-  await loadShop(shop.url, { asMember: true });
-  alertFake.reset();
+  await shop.loadData();
+  await shop.signIn();
   orderBy('dineIn');
   const { cart } = await createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
   dispatch(updateCartAction(cart, 'dine_in'));
@@ -85,9 +80,7 @@ test('two presses send one order, and a dish that is added meanwhile stays in th
 });
 
 test('a refused order is said and stays in the basket', async () => {
-  await shop.send('PUT /dev/switches', {
-    body: { rules: [{ method: 'PUT', path: 'carts/*', code: 422, message: 'No' }] },
-  });
+  await shop.setRules({ method: 'PUT', path: 'carts/*', code: 422, message: 'No' });
   open();
   fireEvent.press(await placeOrder());
   await waitFor(() => expect(alertFake.shown[0]?.message).toBe('No'));

@@ -1,18 +1,14 @@
-import { act, configure, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Json } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { updateCartAction } from '@/services/actions';
-import { loadShop } from '@/services/system/testing';
-import { shopForTests } from '../../../../shop-server/testing';
 import { cartFieldOf, type TableParams, tableOf } from './table-link';
 
-jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 20_000 });
-
-const shop = shopForTests();
+const shop = shopForScreens();
 const method = () => stateStore.getState().orderMethod.orderMethod;
 const fillCart = () =>
   stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
@@ -29,9 +25,7 @@ async function open(params: TableParams) {
 }
 
 beforeEach(async () => {
-  await shop.send('POST /dev/reset');
-  await loadShop(shop.url);
-  alertFake.reset();
+  await shop.loadData();
   stateStore.dispatch(
     refreshOrderMethodAction({ code: 'ecom', commerceChannel: 'ecom', store: { id: 'warehouse' } }),
   );
@@ -92,7 +86,7 @@ test('an order to claim gets the link, and the screen closes with the old method
     u: 'K01-CLAIM',
     orderMethodCode: 'dineIn',
   });
-  expect(await opened('AssignOrderModal')).toEqual({ data: `${shop.url}/ot/v/?t=tbl&u=K01-CLAIM` });
+  expect(await opened('AssignOrderModal')).toEqual({ data: `${shop.url()}/ot/v/?t=tbl&u=K01-CLAIM` });
   expect([method().code, navigator.back.mock.calls.length]).toEqual(['dineIn', 0]);
   blur();
   focus();
@@ -110,7 +104,7 @@ test('a closed table leads to the end screen, which clears the method', async ()
 });
 
 test('any other failure is shown and cancels', async () => {
-  await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'carts', code: 422, message: 'No' }] } });
+  await shop.setRules({ path: 'carts', code: 422, message: 'No' });
   const onCancel = jest.fn();
   await open({ t: 'tbl', u: 'K01-05', onCancel });
   await waitFor(() => expect(onCancel).toHaveBeenCalledTimes(1));
@@ -124,7 +118,7 @@ test('a method that is not offered is said and changes nothing', async () => {
 });
 
 test('leaving while the request runs restores the method and ignores the reply', async () => {
-  await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'carts', delay: 300 }] } });
+  await shop.setRules({ path: 'carts', delay: 300 });
   const { navigator } = await open({ t: 'tbl', u: 'K01-05' });
   expect(method().code).toBe('dineIn');
   screen.unmount();
