@@ -132,7 +132,7 @@ const screens = {
       { code: 'discount', visibility: 'lessThanZero' },
       { code: 'total', visibility: 'visible' },
     ],
-    delivery_disclaimer: { content_group: 'cart_notice', template: 'Text' },
+    delivery_disclaimer: { ecom: { content_group: 'cart_notice', template: 'Text' } },
   },
   order_method: { store_locator: { enable_filter: true } },
   store_detail: { enable_open_map_link: true },
