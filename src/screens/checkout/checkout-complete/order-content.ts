@@ -1,8 +1,7 @@
-import { orderLinePropertyProps } from '@/components/orders/order-line-item/line-props';
+import { orderLinePropertyProps, orderLineProps } from '@/components/orders/order-line-item/line-props';
 import type { OrderLineItemProps } from '@/components/orders/order-line-item/OrderLineItem';
 import type { DeliveryAddress, Shipment } from '@/core/records';
 import { formatAddress } from '@/helpers/address';
-import { addAmounts } from '@/helpers/decimal';
 import { nameOrderHelper } from '@/helpers/names';
 import { OrderService, type ShipmentItem } from '@/services/orders/order-service';
 
@@ -11,8 +10,8 @@ function pricesOf(row: ShipmentItem): OrderLineItemProps {
     const { unitPrice, originalPrice, sellPrice, promotions } = orderLinePropertyProps(row);
     return { unitPrice, originalPrice, sellPrice, promotions };
   }
-  const breakdown = row.priceDetails?.orderLineSubtotalPriceBreakdown ?? [];
-  return { unitPrice: addAmounts(...breakdown.map(({ unitAmount }) => unitAmount)) };
+  const { unitPrice, sellPrice } = orderLineProps(undefined, row);
+  return { unitPrice, sellPrice };
 }
 
 /** The rows of a shipment as this screen shows them: with their brand, and without add-ons. */
