@@ -19,7 +19,7 @@ export interface ApplyDeliveryNoteViewProps {
 const styles = styleFactory(
   (screenHeight: number) => ({
     panel: { minHeight: screenHeight / 2 },
-    box: { height: 'auto' },
+    box: { height: 'auto', paddingVertical: 10 },
     input: { height: 'auto', minHeight: 120, maxHeight: 200 },
   }),
   () => applyCouponStyles(),
