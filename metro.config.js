@@ -14,6 +14,9 @@ for (const file of ['app.config.ts', 'src/core/build-settings.ts'])
   key.update(readFileSync(`${__dirname}/${file}`));
 config.cacheVersion = key.digest('hex');
 
+// The browser's barcode decoder is served with the application.
+config.resolver.assetExts.push('wasm');
+
 // Libraries bring more than a browser needs. What stands in for it says why. Add no more of these:
 // each one depends on the inside of a library.
 const browserFiles = [

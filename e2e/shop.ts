@@ -42,7 +42,7 @@ export async function signInByPassword(page: Page, email = 'member@example.com',
 }
 
 /** The running application with a shop server of its own; every customer is a fresh browser. */
-export async function openShop() {
+export async function openShop({ browserArgs = [] }: { browserArgs?: string[] } = {}) {
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
   const browser: Browser = await chromium.launch({
     executablePath: process.env.BROWSER_PATH,
@@ -53,6 +53,7 @@ export async function openShop() {
       '--disable-sync',
       // Sandboxed frames in a process of their own are sometimes lost to the driver.
       '--disable-site-isolation-trials',
+      ...browserArgs,
     ],
   });
 

@@ -22,7 +22,12 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
     (await import('@/screens/checkout/apply-delivery-note')).ApplyDeliveryNoteScreen,
   ApplyReferralCodeScreen: async () =>
     (await import('@/screens/membership/apply-referral-code')).ApplyReferralCodeScreen,
+  AssignOrderScreen: async () => (await import('@/screens/dine-in/assign-order')).AssignOrderScreen,
+  AssistanceRequestsAttendedModalDialogScreen: async () =>
+    (await import('@/screens/dine-in/assistance-request-attended'))
+      .AssistanceRequestsAttendedModalDialogScreen,
   BrandsScreen: async () => (await import('@/screens/catalogue/brands')).BrandsScreen,
+  CameraScreen: async () => (await import('@/screens/dine-in/camera')).CameraScreen,
   CartScreen: async () => (await import('@/screens/checkout/cart')).CartScreen,
   CheckoutCompleteScreen: async () =>
     (await import('@/screens/checkout/checkout-complete')).CheckoutCompleteScreen,
@@ -67,6 +72,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   ModalDialogScreen: async () => (await import('@/screens/system/modal-dialog')).ModalDialogScreen,
   NetworkConnectionScreen: async () =>
     (await import('@/screens/system/network-connection')).NetworkConnectionScreen,
+  NfcScanScreen: async () => (await import('@/screens/dine-in/nfc-scan')).NfcScanScreen,
   OpenTableScreen: async () => (await import('@/screens/dine-in/open-table')).OpenTableScreen,
   OrderDetailScreen: async () => (await import('@/screens/orders/order-detail')).OrderDetailScreen,
   OrdersScreen: async () => (await import('@/screens/orders/orders')).OrdersScreen,

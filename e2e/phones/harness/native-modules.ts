@@ -181,3 +181,20 @@ replace('expo-notifications', () => ({
   getLastNotificationResponse: () => null,
   clearLastNotificationResponse: nothing,
 }));
+replace('expo-camera', () => ({
+  Camera: { requestCameraPermissionsAsync: async () => ({ status: 'granted' }) },
+  CameraView: 'CameraView',
+}));
+replace('react-native-nfc-manager', () => ({
+  NfcEvents: { DiscoverTag: 'tag', SessionClosed: 'readerClosed' },
+  default: {
+    start: done,
+    isSupported: async () => true,
+    isEnabled: async () => true,
+    registerTagEvent: done,
+    unregisterTagEvent: done,
+    setAlertMessage: done,
+    setEventListener: (event: string, listener: (() => void) | null) =>
+      native().listeners.set(event, listener ? [listener] : []),
+  },
+}));

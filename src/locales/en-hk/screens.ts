@@ -385,6 +385,7 @@ export const screens = {
   camera: {
     message: 'Align barcode or QR Code\nwithin frame to scan',
     title: 'Scan',
+    typeCode: 'Type or paste a code',
     button: {
       close: 'Cancel',
       reset: 'Tap to Scan Again',

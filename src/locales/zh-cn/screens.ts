@@ -385,6 +385,7 @@ export const screens = {
   camera: {
     message: '将条形码或二维码\n对准框内即可扫描',
     title: '扫描',
+    typeCode: '输入或粘贴代码',
     button: {
       close: '取消',
       reset: '点击重新扫描',

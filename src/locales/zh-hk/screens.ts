@@ -385,6 +385,7 @@ export const screens = {
   camera: {
     message: '將條碼或二維碼\n對準框內即可掃描',
     title: '掃描',
+    typeCode: '輸入或貼上代碼',
     button: {
       close: '取消',
       reset: '點擊重新掃描',

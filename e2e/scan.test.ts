@@ -1,0 +1,99 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { toQR } from 'toqr';
+import { openShop, type Shop, signInByPassword } from './shop';
+
+const folder = mkdtempSync(join(tmpdir(), 'camera-'));
+const film = join(folder, 'code.y4m');
+
+/** Writes the one frame that Chromium's fake camera shows: a QR code, or nothing. */
+function holdUp(text?: string) {
+  const frame = Buffer.alloc(640 * 480 * 1.5, 128).fill(235, 0, 640 * 480);
+  const bits = text ? toQR(text) : [];
+  const modules = Math.sqrt(bits.length);
+  const scale = Math.floor(360 / modules);
+  for (let y = 0; y < modules * scale; y++)
+    for (let x = 0; x < modules * scale; x++)
+      if (bits[Math.floor(y / scale) * modules + Math.floor(x / scale)]) frame[(y + 60) * 640 + x + 140] = 16;
+  const header = Buffer.from('YUV4MPEG2 W640 H480 F10:1 Ip A1:1 C420jpeg\nFRAME\n');
+  writeFileSync(film, Buffer.concat([header, frame]));
+}
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop({
+    browserArgs: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`],
+  });
+});
+beforeEach(() => holdUp());
+afterAll(async () => {
+  await shop.close();
+  rmSync(folder, { recursive: true });
+});
+
+const withCamera = { permissions: ['camera'] };
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function enter(page: Page, text: string) {
+  const field = page.getByRole('textbox', { name: 'Type or paste a code' });
+  await field.fill(text);
+  await field.press('Enter');
+}
+
+test('the camera reads the code of a table, with a decoder that the shop serves itself', async () => {
+  holdUp(`${shop.url}/ot/v/?t=stc&u=K01-05`);
+  const page = await shop.visit('/', withCamera);
+  await page.route(
+    ({ origin }) => origin !== shop.url,
+    (route) => route.abort(),
+  );
+  await page.getByRole('tab', { name: 'Scan' }).click();
+  await press(page, 'Scan QR Code');
+  await page
+    .getByText(/Table.*5/)
+    .first()
+    .waitFor();
+});
+
+test('typed codes are refused or open a product, a list, a page and a kiosk list', async () => {
+  const page = await shop.visit('/camera', withCamera);
+  await enter(page, 'some words');
+  await page.getByText('QR code not recognised').waitFor();
+  await press(page, 'Ok');
+  await press(page, 'Tap to Scan Again');
+  await enter(page, '2000000000015');
+  await page.waitForURL(/product\/\d+/);
+
+  await page.goto(`${shop.url}/camera`);
+  await enter(page, `${shop.url}/pages/shipping`);
+  await page.waitForURL(/pages\?.*slug=shipping/);
+
+  await page.goto(`${shop.url}/camera`);
+  await enter(page, `${shop.url}/sl/kiosk-demo`);
+  await press(page, 'Yes');
+  await page
+    .getByText(/teapot/i)
+    .first()
+    .waitFor();
+
+  await page.goto(`${shop.url}/camera`);
+  await enter(page, `${shop.url}/plp/?product_group_code_eq=new-in`);
+  await page.getByText(/^Showing: \d+ items/).waitFor();
+  expect(page.url()).toContain('new-in');
+});
+
+test('a guest scans a receipt, signs in, and the claim goes on by itself', async () => {
+  const page = await shop.visit('/', withCamera);
+  await page.getByRole('tab', { name: 'Scan' }).click();
+  await press(page, 'Scan QR Code');
+  await enter(page, 'Receipt OR-READY');
+  await page.getByRole('dialog').getByRole('button').first().click();
+  await signInByPassword(page);
+  await press(page, 'View Order Details');
+  await page
+    .getByText(/OR-READY/)
+    .first()
+    .waitFor();
+});

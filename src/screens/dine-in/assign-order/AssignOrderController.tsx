@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react';
+import { createOrderByReferenceNumber } from '@/api/endpoints/orders';
+import { newRequestScope } from '@/api/scope';
+import { OpenTableView } from '@/components/stores/open-table-view/OpenTableView';
+import type { ApiError } from '@/core/api-error';
+import { navigator as appNavigator, useNavigator } from '@/core/navigator';
+import type { DialogKey, ParamsOf } from '@/core/routes';
+import { askDialog } from '@/helpers/ask-dialog';
+import { alertErrorMessage } from '@/helpers/errors';
+
+interface AssignOrderControllerProps {
+  /** The scanned text or the table's link. */
+  rawData?: string;
+  referenceNumber?: string;
+  /** The customer has confirmed before signing in. */
+  skipConfirmation: boolean;
+  isLoggedIn: boolean;
+}
+
+const refusals: Record<number, DialogKey> = {
+  404: 'assignOrderNotFound',
+  70014: 'assignOrderBelongsToOther',
+  70017: 'assignOrderOrderStateInvalid',
+  70018: 'assignOrderShopifyOrderNotFound',
+};
+
+/** Claims an order for the customer. Every outcome takes this screen's place, so that no spinner stays behind. */
+export function AssignOrderController({
+  rawData,
+  referenceNumber,
+  skipConfirmation,
+  isLoggedIn,
+}: AssignOrderControllerProps) {
+  const navigator = useNavigator();
+  const isMember = useRef(isLoggedIn);
+  isMember.current = isLoggedIn;
+
+  useEffect(() => {
+    const scope = newRequestScope();
+    const finishWith = (dialog: ParamsOf<'ModalDialog'>) =>
+      navigator.replace('ModalDialog', dialog) || navigator.back();
+
+    async function handleAssignOrder() {
+      const { order } = await createOrderByReferenceNumber({ referenceNumber, rawData }, scope);
+      const orderId = order?.id;
+      finishWith({
+        key: 'assignOrderSuccess',
+        onNavToOrder: orderId ? () => appNavigator.navigate('OrderDetail', { orderId }) : undefined,
+        onNavToCoupons: () => appNavigator.navigate('Coupons'),
+        showCloseButton: !!orderId,
+      });
+    }
+
+    function handleFailure(failure: ApiError | undefined) {
+      if (scope.closed()) return;
+      const key = refusals[failure?.generalError?.code ?? 0];
+      if (key) finishWith({ key });
+      else if (failure) alertErrorMessage(failure, navigator.back);
+      else navigator.back();
+    }
+
+    function handleConfirm() {
+      if (isMember.current) return handleAssignOrder().catch(handleFailure);
+      const params = { referenceNumber, data: rawData, skipConfirmation: true };
+      navigator.replace('LoginRegisterModal', {
+        attemptedPathAndParams: { routeName: 'AssignOrderModal', params },
+      });
+    }
+
+    if (skipConfirmation) handleConfirm();
+    else
+      askDialog({ key: 'assignOrderConfirmation' }, navigator).then((answer) => {
+        if (scope.closed()) return;
+        if (answer === 'continue') handleConfirm();
+        else navigator.back();
+      });
+    return scope.close;
+  }, [navigator, rawData, referenceNumber, skipConfirmation]);
+
+  return <OpenTableView />;
+}

@@ -1,0 +1,1 @@
+export { AssignOrderContainer as AssignOrderScreen } from './AssignOrderContainer';

@@ -1,0 +1,1 @@
+export { AssistanceRequestAttendedModalDialogController as AssistanceRequestsAttendedModalDialogScreen } from './AssistanceRequestAttendedModalDialogController';

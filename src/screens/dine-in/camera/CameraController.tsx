@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { logger } from '@/core/logger';
+import { useIsFocused, useNavigator } from '@/core/navigator';
+import { links } from '@/platform/links';
+import { requestCamera } from '@/platform/scanner';
+import type { Code } from '@/platform/scanner/types';
+import { CameraView } from './CameraView';
+import { type ScanOptions, useScanDispatch } from './use-scan-dispatch';
+
+export function CameraController(options: ScanOptions) {
+  const navigator = useNavigator();
+  const isFocused = useIsFocused();
+  const { loading, handleScannedResult } = useScanDispatch(options);
+  const [isAllowed, setAllowed] = useState<boolean>();
+  const [scanned, setScanned] = useState(false);
+  useEffect(() => navigator.onFocus(() => void requestCamera().then(setAllowed)), [navigator]);
+
+  function onCodeScanned({ type, data }: Code) {
+    setScanned(true);
+    logger.info(`Bar code with type ${type} has been scanned!`);
+    handleScannedResult(data);
+  }
+
+  const onPressDismiss = navigator.back;
+  if (isAllowed === undefined || loading) return <CameraView status="loading" />;
+  if (!isAllowed)
+    return (
+      <CameraView status="refused" onPressDismiss={onPressDismiss} onPressSettings={links.openSettings} />
+    );
+  return (
+    <CameraView
+      status="ready"
+      isActive={isFocused}
+      scanned={scanned}
+      onCodeScanned={onCodeScanned}
+      onPressResetScan={() => setScanned(false)}
+      onPressDismiss={onPressDismiss}
+    />
+  );
+}

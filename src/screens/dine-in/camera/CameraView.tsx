@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { LoadingOverlay } from '@/components/feedback/loading-views';
+import { CameraViewMask } from '@/components/media/camera-mask/CameraViewMask';
+import { finderOf } from '@/components/media/camera-mask/finder';
+import { DialogCard } from '@/components/overlays/dialog-card';
+import { t } from '@/core/locale';
+import { ScannerPreview } from '@/platform/scanner';
+import type { Code } from '@/platform/scanner/types';
+import { StatusBar } from '@/platform/system-bars';
+import { useWindow } from '@/platform/window';
+import { CameraViewOverlay } from './CameraViewOverlay';
+import styles from './styles';
+
+export type CameraViewProps =
+  | { status: 'loading' }
+  | { status: 'refused'; onPressDismiss: () => void; onPressSettings: () => void }
+  | {
+      status: 'ready';
+      isActive: boolean;
+      /** A code has been taken, and no other is read until the reset. */
+      scanned: boolean;
+      onCodeScanned: (code: Code) => void;
+      onPressResetScan: () => void;
+      onPressDismiss: () => void;
+    };
+
+export function CameraView(props: CameraViewProps) {
+  const { top, side } = finderOf(useWindow());
+  if (props.status === 'loading') return <LoadingOverlay loading />;
+  if (props.status === 'refused') return <CameraViewNoAccess {...props} />;
+  return (
+    <View style={styles().screen}>
+      {props.isActive && <StatusBar style="light" />}
+      <ScannerPreview
+        isActive={props.isActive}
+        onCode={props.scanned ? undefined : props.onCodeScanned}
+        field={{ label: t('screens.camera.typeCode'), top: top + side + 24 }}
+      >
+        <CameraViewMask />
+        <CameraViewOverlay {...props} />
+      </ScannerPreview>
+    </View>
+  );
+}
+
+function CameraViewNoAccess({
+  onPressDismiss,
+  onPressSettings,
+}: Extract<CameraViewProps, { status: 'refused' }>) {
+  const texts = 'screens.camera.noCameraAccess.alert';
+  return (
+    <DialogCard
+      title={t(`${texts}.title`)}
+      text={t(`${texts}.description`)}
+      buttons={[
+        { text: t(`${texts}.button.cancel`), onPress: onPressDismiss, outlined: true },
+        { text: t(`${texts}.button.appSettings`), onPress: onPressSettings },
+      ]}
+      onPressButton={({ onPress }) => onPress?.()}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
+import { finderOf } from '@/components/media/camera-mask/finder';
+import { t } from '@/core/locale';
+import { useWindow } from '@/platform/window';
+import styles from './styles';
+
+interface CameraViewOverlayProps {
+  scanned: boolean;
+  onPressResetScan: () => void;
+  onPressDismiss: () => void;
+}
+
+export function CameraViewOverlay({ scanned, onPressResetScan, onPressDismiss }: CameraViewOverlayProps) {
+  const { insets, ...window } = useWindow();
+  const { side, left, top } = finderOf(window);
+  return (
+    <View style={[styles().overlay, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <View style={styles().header}>
+        <View style={styles().side}>
+          <PressableView role="button" activeOpacity={0.5} onPress={onPressDismiss} style={styles().close}>
+            <Text capped numberOfLines={1} style={styles().closeText}>
+              {t('screens.camera.button.close')}
+            </Text>
+          </PressableView>
+        </View>
+        <Text capped role="heading" style={styles().title}>
+          {t('screens.camera.title')}
+        </Text>
+      </View>
+      {scanned && (
+        <PressableView
+          role="button"
+          activeOpacity={0.8}
+          onPress={onPressResetScan}
+          style={[styles().reset, { left, top, width: side, height: side }]}
+        >
+          <Text style={styles().resetText}>{t('screens.camera.button.reset')}</Text>
+        </PressableView>
+      )}
+      <View style={styles().hintArea}>
+        <Text style={styles().hint}>{t('screens.camera.message')}</Text>
+      </View>
+    </View>
+  );
+}

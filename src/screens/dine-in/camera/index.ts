@@ -1,0 +1,1 @@
+export { CameraContainer as CameraScreen } from './CameraContainer';

@@ -1,0 +1,56 @@
+import type { RouteName } from '@/core/routes';
+import { decoded } from '@/helpers/url';
+import { isGtinValid } from '@/helpers/validation';
+import { type CustomRoute, mapCustomLinkToRoute, sanitizedFilters } from '@/services/linking/custom-links';
+import type { LinkParams } from '@/services/linking/deep-links';
+import { isWebAddress, paramsOfLink, readAddress } from '@/services/linking/links';
+
+export type Meaning =
+  | { kind: 'upc' }
+  | { kind: 'item'; ref: string }
+  | { kind: 'page'; slug: string }
+  | { kind: 'kiosk'; slugName: string }
+  | { kind: 'productList'; query: string; filters: LinkParams }
+  | { kind: 'link'; routeName: RouteName; params: LinkParams }
+  | { kind: 'unknown' };
+
+function kioskSlug(segment: string) {
+  if (!segment.includes('?')) return segment;
+  const [first] = new URLSearchParams(segment.slice(segment.indexOf('?') + 1));
+  return first?.[1] ?? '';
+}
+
+function linkOf(text: string, customRoutes: readonly CustomRoute[]): Meaning {
+  const address = readAddress(text);
+  const route = mapCustomLinkToRoute({
+    path: isWebAddress(address) ? text.trim() : address.path,
+    params: sanitizedFilters(address.params),
+    customRoutes,
+    conditions: { isInAppCamera: true },
+  });
+  if (!route?.routeName) return { kind: 'unknown' };
+  const { routeName, params, fixedParams } = route;
+  return { kind: 'link', routeName, params: paramsOfLink(routeName, params, fixedParams) };
+}
+
+/** What a scanned text stands for: a barcode first, then by the segment before the last, then by the link table. */
+export function readCode(text: string, customRoutes: readonly CustomRoute[] = []): Meaning {
+  if (isGtinValid(text)) return { kind: 'upc' };
+  const segments = text.split('/');
+  const last = segments.at(-1) ?? '';
+  switch (segments.at(-2)) {
+    case 'i':
+      return { kind: 'item', ref: last };
+    case 'pages':
+      return { kind: 'page', slug: decoded(last.replace(/[?#].*/s, '')) };
+    case 'sl':
+      return { kind: 'kiosk', slugName: kioskSlug(last) };
+    case 'plp': {
+      const { params } = readAddress(`?${last.replace(/^\?/, '')}`);
+      const { filters = {} } = paramsOfLink('Products', { filters: sanitizedFilters(params) });
+      return { kind: 'productList', query: last, filters };
+    }
+    default:
+      return linkOf(text, customRoutes);
+  }
+}

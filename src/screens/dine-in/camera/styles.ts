@@ -1,0 +1,33 @@
+import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const text = { fontSize: 14, textAlign: 'center', color: color('camera.text') } as const;
+  return {
+    screen: { flex: 1, backgroundColor: '#000000' },
+    overlay: { flex: 1, justifyContent: 'space-between' },
+    header: { flexDirection: 'row', alignItems: 'center' },
+    side: { width: '25%', alignItems: 'flex-start' },
+    close: { minHeight: 44, justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 16 },
+    closeText: text,
+    title: {
+      width: '50%',
+      fontSize: 18,
+      fontWeight: '500',
+      textAlign: 'center',
+      color: color('camera.title'),
+    },
+    reset: {
+      position: 'absolute',
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: 'rgba(255,0,0,0.5)',
+    },
+    resetText: { ...text, fontSize: 16, fontWeight: 'bold' },
+    hintArea: {
+      height: ((ScreenHeight() - ThemeConst.codeScannerFinderHeight) / 2) * 0.81,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    hint: { ...text, width: ThemeConst.codeScannerFinderWidth },
+  };
+});

@@ -1,0 +1,1 @@
+export { NfcScanContainer as NfcScanScreen } from './NfcScanContainer';
