@@ -61,14 +61,14 @@ test('typed codes are refused or open a product, a list, a page and a kiosk list
   const page = await shop.visit('/camera', withCamera);
   await enter(page, 'some words');
   await page.getByText('QR code not recognised').waitFor();
-  await press(page, 'Ok');
+  await press(page, 'OK');
   await press(page, 'Tap to Scan Again');
   await enter(page, '2000000000015');
   await page.waitForURL(/product\/\d+/);
 
   await page.goto(`${shop.url}/camera`);
   await enter(page, `${shop.url}/pages/shipping`);
-  await page.waitForURL(/pages\?.*slug=shipping/);
+  await page.waitForURL(/pages\/shipping/);
 
   await page.goto(`${shop.url}/camera`);
   await enter(page, `${shop.url}/sl/kiosk-demo`);

@@ -19,13 +19,13 @@ test('an unknown barcode is told once, and the next code claims an order', async
   const phone = await startPhone({ as: 'Every Member', link: '/camera' });
   await holdUp(phone, '2000000000046');
   await phone.see('Product not found');
-  await phone.press('button', 'Ok');
+  await phone.press('button', 'OK');
   await phone.press('button', 'Tap to Scan Again');
   await holdUp(phone, `${phone.shopUrl}/or/OR-READY`);
   await phone.at('ModalDialog');
   await phone.press('button');
   await phone.press('button', 'Explore Rewards');
-  await phone.at('Coupons');
+  await phone.see('My Offers');
 });
 
 test('a tag opens its table, and one that needs the camera leaves nothing behind', async () => {
@@ -36,7 +36,7 @@ test('a tag opens its table, and one that needs the camera leaves nothing behind
   await phone.press('button', 'Cancel');
   await phone.at('Home');
 
-  await tap(phone, `${phone.shopUrl}/ot/v/?t=tbl&u=K01-01`);
+  await tap(phone, `${phone.shopUrl}/ot/v/?t=tbl&u=K01-05`);
   await phone.at('ShopHome');
   expect(phone.state().orderMethod.orderMethod.code).toBe('dineIn');
 });

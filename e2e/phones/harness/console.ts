@@ -10,6 +10,7 @@ const expected = [
 ];
 
 // Jest prints a stack of a hundred lines with each warning, which hides the failure.
+console.debug = () => {};
 for (const level of ['warn', 'error'] as const) {
   console[level] = (...parts) => {
     const text = format(...parts);

@@ -17,7 +17,7 @@ export function CameraController(options: ScanOptions) {
 
   function onCodeScanned({ type, data }: Code) {
     setScanned(true);
-    logger.info(`Bar code with type ${type} has been scanned!`);
+    logger.debug(`Bar code with type ${type} has been scanned!`);
     handleScannedResult(data);
   }
 
