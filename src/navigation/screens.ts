@@ -22,6 +22,11 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
     (await import('@/screens/checkout/apply-delivery-note')).ApplyDeliveryNoteScreen,
   ApplyReferralCodeScreen: async () =>
     (await import('@/screens/membership/apply-referral-code')).ApplyReferralCodeScreen,
+  ArticleDetailScreen: async () => (await import('@/screens/content/article-detail')).ArticleDetailScreen,
+  ArticleFilterHomeScreen: async () =>
+    (await import('@/screens/content/article-filter')).ArticleFilterHomeScreen,
+  ArticleFilterScreen: async () => (await import('@/screens/content/article-filter')).ArticleFilterScreen,
+  ArticlesScreen: async () => (await import('@/screens/content/articles')).ArticlesScreen,
   AssignOrderScreen: async () => (await import('@/screens/dine-in/assign-order')).AssignOrderScreen,
   AssistanceRequestsAttendedModalDialogScreen: async () =>
     (await import('@/screens/dine-in/assistance-request-attended'))
@@ -70,9 +75,11 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   MemberCartScreen: async () => (await import('@/screens/membership/member-cart')).MemberCartScreen,
   MemberQrcodeScreen: async () => (await import('@/screens/membership/member-qrcode')).MemberQrcodeScreen,
   ModalDialogScreen: async () => (await import('@/screens/system/modal-dialog')).ModalDialogScreen,
+  MoreMenuScreen: async () => (await import('@/screens/content/more-menu')).MoreMenuScreen,
   NetworkConnectionScreen: async () =>
     (await import('@/screens/system/network-connection')).NetworkConnectionScreen,
   NfcScanScreen: async () => (await import('@/screens/dine-in/nfc-scan')).NfcScanScreen,
+  NotificationsScreen: async () => (await import('@/screens/content/notifications')).NotificationsScreen,
   OpenTableScreen: async () => (await import('@/screens/dine-in/open-table')).OpenTableScreen,
   OrderDetailScreen: async () => (await import('@/screens/orders/order-detail')).OrderDetailScreen,
   OrdersScreen: async () => (await import('@/screens/orders/orders')).OrdersScreen,
@@ -106,6 +113,7 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
   SearchScreen: async () => (await import('@/screens/catalogue/shop-home')).SearchScreen,
   SelectorDialogScreen: async () => (await import('@/screens/system/selector-dialog')).SelectorDialogScreen,
   SettingsScreen: async () => (await import('@/screens/account/settings')).SettingsScreen,
+  ShopScreen: async () => (await import('@/screens/content/shop')).ShopScreen,
   SignInEmailScreen: async () => (await import('@/screens/sign-in/sign-in-email')).SignInEmailScreen,
   SignInMobileScreen: async () => (await import('@/screens/sign-in/sign-in-mobile')).SignInMobileScreen,
   SmsAuthenticationScreen: async () =>

@@ -94,7 +94,7 @@ export const account = {
     kind: 'stack',
     routes: {
       MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPage },
-      MoreMenuItem: { screen: 'PageScreen', header: helpPage },
+      MoreMenuItem: { screen: 'PageScreen', path: ':id', header: helpPage },
     },
   },
   NotificationsStack: {
@@ -119,6 +119,7 @@ export const account = {
       Page: { screen: 'PageScreen', header: { title: 'navigation.page.title', titleFrom: 'title' } },
       ArticleDetail: {
         screen: 'ArticleDetailScreen',
+        path: 'article/:id',
         header: { title: 'navigation.articleDetails.title', titleFrom: 'title' },
       },
       CouponDetail: {

@@ -56,7 +56,7 @@ export const application = {
         link: ['title', 'body'],
         look: 'still',
       },
-      ArticleFilterModal: { screen: 'ArticleFilterScreen' },
+      ArticleFilterModal: { screen: 'ArticleFilterScreen', holds: 'ArticleFilterStack' },
       AssignOrderModal: { screen: 'AssignOrderScreen', link: ['referenceNumber'], look: 'clear' },
       CameraModal: { screen: 'CameraScreen', path: 'camera' },
       CheckoutModal: { holds: 'CheckoutStack' },
@@ -119,6 +119,15 @@ export const application = {
       },
       FilterCategory: storeFilterOptions('screens.storeFilter.title'),
       SortOption: storeFilterOptions('screens.storeFilter.sortBy'),
+    },
+  },
+  ArticleFilterStack: {
+    kind: 'stack',
+    routes: {
+      FiltersHome: {
+        screen: 'ArticleFilterHomeScreen',
+        header: { title: 'screens.articleFilter.title', left: 'closeFilters', right: 'clearArticleFilters' },
+      },
     },
   },
   MainStack: {

@@ -18,6 +18,7 @@ export interface Header {
   right?:
     | 'addAddress'
     | 'avatar'
+    | 'clearArticleFilters'
     | 'clearFilters'
     | 'clearStoreFilters'
     | 'miniCart'

@@ -8,6 +8,7 @@ import { signIn } from './sign-in';
 
 export type { Header, Look } from './definition';
 export type {
+  ArticleFilters,
   AttemptedPathAndParams,
   DialogButton,
   DialogFields,

@@ -216,6 +216,9 @@ interface StoreList {
   onSelect?: (store: Store | null) => void;
 }
 
+/** At most one category or one tag; a tag's text is both its name and its code. */
+export type ArticleFilters = Partial<Record<'categories' | 'tags', { name: string; code: string }>>;
+
 interface FilterSheet {
   filters?: Json;
   refinedFilters?: Json;
@@ -320,7 +323,7 @@ export interface RouteParams {
     onApplyDeliveryNote?: (note: string | null, done: Done) => void;
   };
   ArticleDetail: ArticlePage;
-  ArticleFilterModal: FilterSheet;
+  ArticleFilterModal: { filters?: ArticleFilters; onApply?: (filters: ArticleFilters) => void };
   AssignOrderModal: {
     referenceNumber?: string;
     data?: string;

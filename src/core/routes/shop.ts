@@ -32,8 +32,12 @@ export const shop = {
         header: { title: 'navigation.shopHome.title', titleFrom: 'title' },
       },
       ProductDetail: productDetail,
-      ArticlesHome: { screen: 'ArticlesScreen', header: { title: 'navigation.articlesHome.title' } },
-      ArticleDetail: { ...articleDetail, link: ['articleId'] },
+      ArticlesHome: {
+        screen: 'ArticlesScreen',
+        path: 'news',
+        header: { title: 'navigation.articlesHome.title' },
+      },
+      ArticleDetail: { ...articleDetail, path: 'news/:id', link: ['articleId'] },
       StoreDetail: {
         screen: 'StoreDetailScreen',
         path: 'user/stores/:storeId',
@@ -78,7 +82,12 @@ export const shop = {
         header: { title: 'navigation.shopHome.title', middle: 'orderMethod', right: 'search' },
       },
       SearchHome: { screen: 'SearchScreen', header: { title: 'navigation.search.title' } },
-      ShopNextLevel: { screen: 'ShopScreen', link: ['pageUrl'] },
+      ShopNextLevel: {
+        screen: 'ShopScreen',
+        path: 'menu',
+        header: { title: 'navigation.shopHome.title' },
+        link: ['pageUrl'],
+      },
       DineInOrderPlaced: {
         screen: 'CheckoutScreen',
         params: { isDineInOrderPlaced: true },

@@ -1789,6 +1789,7 @@ export const screens = {
     },
   },
   notifications: {
+    unread: 'Unread',
     sectionTitle: {
       new: 'New',
       earlier: 'Earlier',

@@ -1762,6 +1762,7 @@ export const screens = {
     },
   },
   notifications: {
+    unread: '未读',
     sectionTitle: {
       new: '最新',
       earlier: '更早',

@@ -1761,6 +1761,7 @@ export const screens = {
     },
   },
   notifications: {
+    unread: '未讀',
     sectionTitle: {
       new: '最新',
       earlier: '較早',

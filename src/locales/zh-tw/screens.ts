@@ -1762,6 +1762,7 @@ export const screens = {
     },
   },
   notifications: {
+    unread: '未讀',
     sectionTitle: {
       new: '最新',
       earlier: '先前',

@@ -54,7 +54,11 @@ export function CloseFilters() {
   return <HeaderCloseButton onPress={close} />;
 }
 
-function ClearFilters({ texts = 'productFilter' }: { texts?: 'productFilter' | 'storeFilter' }) {
+function ClearFilters({
+  texts = 'productFilter',
+}: {
+  texts?: 'articleFilter' | 'productFilter' | 'storeFilter';
+}) {
   const { onClear, filterType } = useRouteParams<'FiltersHome'>();
   if (!onClear) return null;
   return (
@@ -148,6 +152,7 @@ function ShareProduct() {
 export const rightSlots: Record<NonNullable<Header['right']>, ComponentType> = {
   addAddress: AddAddress,
   avatar: ProfileAvatar,
+  clearArticleFilters: () => <ClearFilters texts="articleFilter" />,
   clearFilters: ClearFilters,
   clearStoreFilters: () => <ClearFilters texts="storeFilter" />,
   miniCart: MiniCart,

@@ -50,10 +50,12 @@ export const WebView: WebViewType = ({
   const isStill = runaway === secret;
 
   const hear = useRef<(event: MessageEvent) => void>(undefined);
-  hear.current = ({ source: sender, data }) => {
+  hear.current = ({ source: sender, origin, data }) => {
     // The sender of a document's last message may be gone by now.
     if (isDocument && data?.webView === 'left' && data.secret === secret) setRunaway(secret);
     if (!sender || sender !== frame.current?.contentWindow) return;
+    // A frame cannot be kept from leaving for another site, which must not speak for the page.
+    if (url && origin && origin !== new URL(url, location.href).origin) return;
     // Pages made for a frame post their text as it is.
     if (typeof data === 'string') onMessage?.(data);
     else if (!isBridgeMessage(data)) return;

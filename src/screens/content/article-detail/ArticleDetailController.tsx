@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react';
+import { fetchArticle } from '@/api/endpoints/content';
+import { useRequest } from '@/components/hooks/request';
+import { useShare } from '@/components/hooks/use-share';
+import { isNotFound } from '@/core/api-error';
+import { t } from '@/core/locale';
+import { logger } from '@/core/logger';
+import { useNavigator } from '@/core/navigator';
+import type { Article } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { alertErrorMessage } from '@/helpers/errors';
+import { NavigatorService } from '@/services/linking/navigator-service';
+import { ArticleDetailView } from './ArticleDetailView';
+
+interface ArticleDetailControllerProps {
+  id?: number | string;
+  /** The news list's copy, which is shown only when the request fails. */
+  listed?: Article;
+}
+
+function shareContent({ title, excerpt, canonicalHref }: Partial<Article> = {}) {
+  const storeName = SystemSettingService.get('frontend.site_name', '');
+  const subject = t('screens.articleDetail.share.subject', { storeName, title: title ?? '' });
+  const text = t('screens.articleDetail.share.message', { storeName, excerpt: excerpt ?? '' });
+  return { title: subject, subject, message: `${text} ${canonicalHref ?? ''}` };
+}
+
+export function ArticleDetailController({ id, listed }: ArticleDetailControllerProps) {
+  const navigator = useNavigator<'ArticleDetail'>();
+  const share = useShare();
+  const request = useRequest(
+    async (scope) => (id ? (await fetchArticle({ id }, scope)).article : undefined),
+    {
+      query: String(id),
+    },
+  );
+  const article = request.data ?? listed;
+  const failure = isNotFound(request.failure) ? undefined : request.failure;
+
+  const latest = useRef({ article, share });
+  latest.current = { article, share };
+  const enableShareButton = !!article?.canonicalHref;
+  useEffect(() => {
+    const onShare = () => latest.current.share(shareContent(latest.current.article));
+    // The URL is made of `id`, however the article was named.
+    navigator.setParams({ id, onShare, enableShareButton });
+  }, [navigator, id, enableShareButton]);
+
+  const hasFallback = listed !== undefined;
+  useEffect(() => {
+    if (hasFallback) alertErrorMessage(failure);
+  }, [failure, hasFallback]);
+
+  function onOpenUrl(url: string) {
+    NavigatorService.openURL(url).catch((reason) => logger.warn('An article has a dead link', reason));
+  }
+
+  if (request.status === 'loading') return <ArticleDetailView status="loading" />;
+  if (!article && failure)
+    return <ArticleDetailView status="failed" failure={failure} onRetry={request.reload} />;
+  if (!article) return <ArticleDetailView status="empty" />;
+  return (
+    <ArticleDetailView
+      status="ready"
+      article={article}
+      ratio={SystemSettingService.getThemeConfig('ratioArticleDetail', '1:1')}
+      useWebView={
+        'content' in article && SystemSettingService.getThemeConfig('ui.htmlContent.useWebView', true)
+      }
+      onOpenUrl={onOpenUrl}
+    />
+  );
+}

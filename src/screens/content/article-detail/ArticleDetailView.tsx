@@ -1,0 +1,80 @@
+import { ScrollView, View } from 'react-native';
+import { MeasuredPage } from '@/components/content/measured-page/MeasuredPage';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
+import Carousel from '@/components/lists/carousel';
+import { HTMLView } from '@/components/media/html-view';
+import { dayjs } from '@/core/dates';
+import { t } from '@/core/locale';
+import type { Article } from '@/core/records';
+import { escapeHtml } from '@/helpers/html';
+import { useWindow } from '@/platform/window';
+import { ratioToDecimal } from '@/theme';
+import styles from './styles';
+
+export type ArticleDetailViewProps =
+  | { status: 'loading' | 'empty' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | {
+      status: 'ready';
+      article: Article;
+      ratio: string;
+      useWebView: boolean;
+      onOpenUrl: (url: string) => void;
+    };
+
+export function ArticleDetailView(props: ArticleDetailViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'empty':
+      return <EmptyScreen title={t('screens.articleDetail.emptyScreen.title')} />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'ready':
+      return <ArticlePage {...props} />;
+  }
+}
+
+function ArticlePage({
+  article,
+  ratio,
+  useWebView,
+  onOpenUrl,
+}: Extract<ArticleDetailViewProps, { status: 'ready' }>) {
+  const { width, insets } = useWindow();
+  const title = article.title ?? '';
+  const published = dayjs(article.publishStartDate ?? null);
+  const date = published.isValid() ? published.format('L') : '';
+  const images = (article.images ?? []).flatMap(({ versions }) => versions?.mobileLarge ?? []);
+  const heading = `<h1 class="article-title">${escapeHtml(title)}</h1><div class="article-publish-date">${escapeHtml(date)}</div>`;
+
+  return (
+    <ScrollView
+      style={styles().screen}
+      contentContainerStyle={[styles().content, { paddingBottom: insets.bottom }]}
+    >
+      <View style={{ width, height: width / ratioToDecimal(ratio) }}>
+        <Carousel images={images} ratio={ratio} />
+      </View>
+      {useWebView ? (
+        <MeasuredPage
+          html={heading + (article.content ?? '')}
+          title={title}
+          optionsPath="screens.articleDetail.webview"
+          onOpenUrl={onOpenUrl}
+        />
+      ) : (
+        <View style={styles().body}>
+          <Text role="heading" style={styles().title}>
+            {title}
+          </Text>
+          <Text style={styles().date}>{date}</Text>
+          <HTMLView html={article.content} />
+        </View>
+      )}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,1 @@
+export { ArticleDetailContainer as ArticleDetailScreen } from './ArticleDetailContainer';

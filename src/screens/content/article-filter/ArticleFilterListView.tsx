@@ -1,0 +1,74 @@
+import { ScrollView, View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { RadioButton } from '@/components/forms/radio-button';
+import { Text } from '@/components/layout/text';
+import { SectionHeader } from '@/components/lists/section-list/SectionHeader';
+import { useOptionKeys } from '@/components/pickers/option-list';
+import { t } from '@/core/locale';
+import type { FilterChoice, RefinedFilters } from '@/helpers/refined-filters';
+import styles from './styles';
+
+export interface FilterSection {
+  code: 'categories' | 'tags';
+  data: { code: string; name: string; text: string }[];
+}
+
+export type ArticleFilterListViewProps =
+  | { status: 'loading' | 'empty' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | {
+      status: 'ready';
+      sections: FilterSection[];
+      chosen: RefinedFilters;
+      onChoose: (section: string, choice: FilterChoice) => void;
+    };
+
+export function ArticleFilterListView(props: ArticleFilterListViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'empty':
+      return <EmptyScreen title={t('screens.articleFilter.emptyScreen.title')} />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'ready':
+      return <Sections {...props} />;
+  }
+}
+
+function Sections({ sections, chosen, onChoose }: Extract<ArticleFilterListViewProps, { status: 'ready' }>) {
+  const keys = useOptionKeys();
+  return (
+    <ScrollView
+      role="radiogroup"
+      aria-label={t('screens.articleFilter.title')}
+      style={styles().screen}
+      {...keys}
+    >
+      {sections.map(({ code: section, data }) => (
+        <View key={section}>
+          <SectionHeader title={t(`screens.articleFilter.${section}`)} />
+          {data.map((row) => {
+            const isChosen = chosen[section]?.[0]?.code === row.code;
+            return (
+              <PressableView
+                key={row.code}
+                role="radio"
+                aria-checked={isChosen}
+                activeOpacity={0.5}
+                onPress={() => onChoose(section, row)}
+                style={styles().row}
+              >
+                <Text style={styles().text}>{row.text}</Text>
+                <RadioButton selected={isChosen} />
+              </PressableView>
+            );
+          })}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,32 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ParamsOf } from '@/core/routes';
+import { renderInRoute } from '@/navigation/render-screen';
+import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { ArticleFilterHomeScreen, ArticleFilterScreen } from '.';
+
+shopForScreens();
+
+test('the choice starts with the incoming filter, is one across both sections, and can be cleared', async () => {
+  const onApply = jest.fn();
+  const filters = { categories: { code: 'making', name: 'How it is made' } };
+  const { params } = renderInRoute(
+    <ArticleFilterScreen>
+      <ArticleFilterHomeScreen />
+    </ArticleFilterScreen>,
+    'ArticleFilterModal',
+    { filters, onApply },
+  );
+  // Before the lists have loaded.
+  fireEvent.press(screen.getByRole('button', { name: 'VIEW ARTICLES' }));
+  expect(await screen.findByRole('radio', { name: /^How it is made \(\d+\)$/ })).toBeChecked();
+
+  fireEvent.press(screen.getByRole('radio', { name: '#tea' }));
+  expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
+  await pressButton('VIEW ARTICLES');
+
+  const header = () => params() as ParamsOf<'FiltersHome'>;
+  act(() => header().onClear?.());
+  expect(header().onClear).toBeUndefined();
+  await pressButton('VIEW ARTICLES');
+  expect(onApply.mock.calls).toEqual([[filters], [{ tags: { code: 'tea', name: 'tea' } }], [{}]]);
+});

@@ -1,0 +1,2 @@
+export { ArticleFilterController as ArticleFilterHomeScreen } from './ArticleFilterController';
+export { ArticleFilterProvider as ArticleFilterScreen } from './ArticleFilterProvider';

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { Text } from '@/components/layout/text';
+import type { PagedList } from '@/components/lists/paged-list';
+import { ImageRatio } from '@/components/media/image-views';
+import { dayjs } from '@/core/dates';
+import type { Article } from '@/core/records';
+import styles from './styles';
+
+export interface CardsProps {
+  list: PagedList<Article>;
+  ratio: string;
+  onPress: (article: Article) => void;
+}
+
+interface ArticleCardProps extends Omit<CardsProps, 'list'> {
+  article: Article;
+  dateFormat: string;
+}
+
+export function ArticleCard({ article, ratio, dateFormat, onPress }: ArticleCardProps) {
+  const { title, excerpt, publishStartDate, defaultImage } = article;
+  const date = dayjs(publishStartDate ?? null);
+  return (
+    <PressableView role="link" onPress={() => onPress(article)} style={styles().card}>
+      <ImageRatio source={{ uri: defaultImage?.versions?.mobileSmall }} ratio={ratio} resizeMode="cover" />
+      <View style={styles().texts}>
+        <Text style={styles().title}>{title}</Text>
+        {excerpt ? (
+          <Text numberOfLines={2} style={styles().excerpt}>
+            {excerpt}
+          </Text>
+        ) : null}
+        {date.isValid() && <Text style={styles().date}>{date.format(dateFormat)}</Text>}
+      </View>
+    </PressableView>
+  );
+}

@@ -1,0 +1,1 @@
+export { ArticlesController as ArticlesScreen } from './ArticlesController';

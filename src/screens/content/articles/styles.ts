@@ -1,0 +1,18 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => {
+  const { newsFeedPadding: gutter, newsFeedPaddingGap } = ThemeConst;
+  return {
+    screen: { flex: 1, backgroundColor: color('background') },
+    empty: { flexGrow: 1 },
+    transparent: { backgroundColor: 'transparent' },
+    columns: { flexDirection: 'row', gap: gutter, paddingTop: gutter, paddingHorizontal: gutter },
+    column: { flex: 1 },
+    rows: { paddingTop: gutter, paddingHorizontal: gutter },
+    card: { marginBottom: newsFeedPaddingGap },
+    texts: { gap: 4, paddingTop: 8, paddingBottom: 4 },
+    title: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 15, fontWeight: 'bold', lineHeight: 20 },
+    excerpt: { fontSize: 13, lineHeight: 18 },
+    date: { fontSize: 12, color: color('textAux') },
+  };
+});

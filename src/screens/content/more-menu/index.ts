@@ -1,0 +1,1 @@
+export { MoreMenuController as MoreMenuScreen } from './MoreMenuController';

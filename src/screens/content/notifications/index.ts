@@ -1,0 +1,1 @@
+export { NotificationsContainer as NotificationsScreen } from './NotificationsContainer';

@@ -1,0 +1,51 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { findButton, shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
+import { timeText, todayFirst } from './message-times';
+
+const shop = shopForScreens();
+afterEach(() => jest.useRealTimers());
+
+test('today is the calendar day of the device', () => {
+  jest.useFakeTimers({ now: new Date(2026, 5, 10, 1) });
+  const sent = [
+    new Date(2026, 5, 11, 1),
+    new Date(2026, 5, 10, 0, 30),
+    new Date(2026, 5, 10),
+    new Date(2026, 5, 9, 23),
+  ];
+  const messages = sent.map((time, id) => ({ id, sentAt: time.toISOString() }));
+  expect(todayFirst(messages).map(({ id }) => id)).toEqual([1, 2, 0, 3]);
+  expect(messages.map(({ sentAt }) => /2026/.test(timeText(sentAt)))).toEqual([false, false, true, true]);
+});
+
+async function openWithMessage() {
+  await shop.signIn();
+  await shop.send('POST /dev/push', { body: { customer: 1, title: 'Hello', body: 'Leads nowhere' } });
+  const route = await renderScreen('NotificationsHome');
+  return { ...route, row: await findButton(/^Unread, Hello/) };
+}
+
+test('a message without a target is marked read at once and lowers the count', async () => {
+  const { navigator, row } = await openWithMessage();
+  const count = () => stateStore.getState().pushNotifications.count;
+  await waitFor(() => expect(count()).toBe(6));
+  fireEvent.press(row);
+  expect(screen.getByRole('button', { name: /^Hello/ })).toBeOnTheScreen();
+  await waitFor(() => expect(count()).toBe(5));
+  expect(navigator.navigate).not.toHaveBeenCalled();
+});
+
+test('a double press sends one read record, whose failure is told', async () => {
+  const { row } = await openWithMessage();
+  await shop.setRules({ path: 'push_messages/*/*', status: 500, message: 'Out of order' });
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  const requests = jest.spyOn(globalThis, 'fetch');
+  fireEvent.press(row);
+  fireEvent.press(row);
+  await waitFor(() => expect(alertFake.shown.at(-1)?.message).toBe('Out of order'));
+  expect(requests.mock.calls.filter(([url]) => String(url).includes('track_records'))).toHaveLength(1);
+  jest.restoreAllMocks();
+});

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory } from '@/theme';
+
+export default styleFactory(() => ({
+  empty: { flexGrow: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 70,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: color('list.item.separator'),
+    backgroundColor: color('list.item.background'),
+  },
+  unread: { backgroundColor: color('list.item.unreadBackground') },
+  thumbnail: { width: 46, height: 46, borderRadius: 23, overflow: 'hidden' },
+  texts: { flex: 1, gap: 3 },
+  titleRow: { flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1, fontSize: 14, fontWeight: 'bold' },
+  dot: { position: 'relative', top: 0, right: 0, marginLeft: 5 },
+  text: { fontSize: 13, lineHeight: 18 },
+  time: { fontSize: 12, color: color('textAux') },
+  icon: { color: color('list.item.icon') },
+}));

@@ -1,0 +1,26 @@
+import { DEPARTMENT_SELECTED } from '@/core/action-types';
+import { getLocaleParam } from '@/core/locale';
+import { useRouteParams } from '@/core/navigator';
+import { getSetting } from '@/core/settings';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { shopPageUrl } from './page-url';
+import { ShopController } from './ShopController';
+
+export function ShopContainer() {
+  const dispatch = useAppDispatch();
+  const { pageUrl } = useRouteParams<'ShopNextLevel'>();
+  const shop = useAppSelector((state) => state.shop.code);
+  const department = useAppSelector((state) => state.department.currentDeptCode);
+  const settings = useAppSelector(({ systemSetting }) => systemSetting.systemSettings);
+  const isLoggedIn = useAppSelector(({ userProfile }) => !!userProfile.user.isLoggedIn);
+  const setting = String(getSetting(settings, 'page.mobile_shop_home_page_url') ?? '');
+  return (
+    <ShopController
+      // The page is loaded again only for another shop or another link.
+      key={`${shop} ${pageUrl}`}
+      pageUrl={shopPageUrl(pageUrl, setting, { locale: getLocaleParam(), shop, department })}
+      isLoggedIn={isLoggedIn}
+      selectDepartmentAction={(currentDeptCode) => dispatch({ type: DEPARTMENT_SELECTED, currentDeptCode })}
+    />
+  );
+}

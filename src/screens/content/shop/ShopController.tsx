@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from 'react';
+import { usePageLinks } from '@/components/content/measured-page/use-page-links';
+import type { CustomWebViewHandle, WebMessageEvent } from '@/components/media/custom-web-view';
+import { useNavigator } from '@/core/navigator';
+import { mapCustomLinkToRoute, sanitizedFilters } from '@/services/linking/custom-links';
+import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links';
+import { paramsOfLink, readAddress } from '@/services/linking/links';
+import { ShopView } from './ShopView';
+
+interface ShopControllerProps {
+  /** Only the first value counts: a department that the page itself chooses must not load it again. */
+  pageUrl: string;
+  isLoggedIn: boolean;
+  selectDepartmentAction: (code: string) => void;
+}
+
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
+export function ShopController({ pageUrl: given, isLoggedIn, selectDepartmentAction }: ShopControllerProps) {
+  const navigator = useNavigator();
+  const [pageUrl] = useState(given);
+  const webView = useRef<CustomWebViewHandle>(null);
+  useEffect(() => {
+    if (!pageUrl) navigator.navigate('ShopHome');
+  }, [navigator, pageUrl]);
+
+  function openLink(url: string) {
+    if (url.startsWith('about:blank')) return;
+    const { path, params: query } = readAddress(url);
+    const route = mapCustomLinkToRoute({ path, params: sanitizedFilters(query) });
+    if (!route?.routeName) return;
+    const destination = { routeName: route.routeName, params: paramsOfLink(route.routeName, route.params) };
+    if (!isLoggedIn && isDeeplinkAuthenticationRequired(destination))
+      navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: destination });
+    else navigator.push(destination.routeName, destination.params as never);
+  }
+  const onNavigate = usePageLinks(openLink, pageUrl);
+
+  // The web view passes on nothing but JSON.
+  function onMessage({ nativeEvent }: WebMessageEvent) {
+    const { type, payload } = JSON.parse(nativeEvent.data);
+    if (type === 'select_department' && isText(payload?.departmentCode))
+      selectDepartmentAction(payload.departmentCode);
+    if (type === 'navigate' && isText(payload?.url)) onNavigate({ url: payload.url });
+  }
+
+  return (
+    <ShopView
+      ref={webView}
+      pageUrl={pageUrl}
+      onLoadEnd={() => webView.current?.postMessage({ eventName: 'onLoad', payload: {} })}
+      onMessage={onMessage}
+      onNavigate={onNavigate}
+    />
+  );
+}

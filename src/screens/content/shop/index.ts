@@ -1,0 +1,1 @@
+export { ShopContainer as ShopScreen } from './ShopContainer';
