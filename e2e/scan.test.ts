@@ -73,13 +73,11 @@ test('typed codes are refused or open a product, a list, a page and a kiosk list
   await page.goto(`${shop.url}/camera`);
   await enter(page, `${shop.url}/sl/kiosk-demo`);
   await press(page, 'Yes');
-  await page
-    .getByText(/teapot/i)
-    .first()
-    .waitFor();
+  await page.getByText('Subtotal (4 Items)').waitFor();
 
   await page.goto(`${shop.url}/camera`);
   await enter(page, `${shop.url}/plp/?product_group_code_eq=new-in`);
+  await press(page, 'Start Shopping');
   await page.getByText(/^Showing: \d+ items/).waitFor();
   expect(page.url()).toContain('new-in');
 });
@@ -89,11 +87,8 @@ test('a guest scans a receipt, signs in, and the claim goes on by itself', async
   await page.getByRole('tab', { name: 'Scan' }).click();
   await press(page, 'Scan QR Code');
   await enter(page, 'Receipt OR-READY');
-  await page.getByRole('dialog').getByRole('button').first().click();
+  await press(page, 'Confirm');
   await signInByPassword(page);
   await press(page, 'View Order Details');
-  await page
-    .getByText(/OR-READY/)
-    .first()
-    .waitFor();
+  await page.getByText('Clear beef noodles').waitFor();
 });

@@ -22,8 +22,7 @@ test('an unknown barcode is told once, and the next code claims an order', async
   await phone.press('button', 'OK');
   await phone.press('button', 'Tap to Scan Again');
   await holdUp(phone, `${phone.shopUrl}/or/OR-READY`);
-  await phone.at('ModalDialog');
-  await phone.press('button');
+  await phone.press('button', 'Confirm');
   await phone.press('button', 'Explore Rewards');
   await phone.see('My Offers');
 });

@@ -30,7 +30,7 @@ async function openWithMessage() {
 
 test('a message without a target is marked read at once and lowers the count', async () => {
   const { navigator, row } = await openWithMessage();
-  const count = () => stateStore.getState().pushNotifications.count;
+  const count = () => stateStore.getState().pushNotifications.notifications.count;
   await waitFor(() => expect(count()).toBe(6));
   fireEvent.press(row);
   expect(screen.getByRole('button', { name: /^Hello/ })).toBeOnTheScreen();

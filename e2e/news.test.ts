@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core';
+import { openShop, type Shop } from './shop';
+
+let shop: Shop;
+beforeAll(async () => {
+  shop = await openShop();
+});
+afterAll(() => shop.close());
+
+const press = (page: Page, role: 'button' | 'link' | 'radio', name: string | RegExp) =>
+  page.getByRole(role, { name }).click();
+const frame = (page: Page) => page.locator('iframe').last().contentFrame();
+
+test('news is paged, sorted and filtered, and an article is read, reloaded and left by its link', async () => {
+  const page = await shop.visit('/news');
+  const cards = page.getByRole('link');
+  await cards.first().filter({ hasText: 'A pot for two' }).waitFor();
+  await cards.last().scrollIntoViewIfNeeded();
+  await cards.nth(13).waitFor();
+
+  await press(page, 'button', 'Sort By');
+  await press(page, 'radio', 'Oldest');
+  await press(page, 'button', 'Apply');
+  await cards.first().filter({ hasNotText: 'A pot for two' }).waitFor();
+
+  await press(page, 'button', 'FILTERS');
+  await press(page, 'radio', 'From the kitchen');
+  await press(page, 'button', 'Close');
+  await press(page, 'button', 'FILTERS');
+  await page.getByRole('radio', { name: 'From the kitchen', checked: false }).waitFor();
+  await press(page, 'radio', 'At home');
+  await press(page, 'button', 'VIEW ARTICLES');
+  await cards.nth(5).waitFor({ state: 'detached' });
+
+  await press(page, 'link', 'Reading after dark');
+  await page.waitForURL(/news\/\d+/);
+  await page.reload();
+  await frame(page).getByRole('heading', { name: 'Reading after dark' }).waitFor();
+  await frame(page).getByRole('link', { name: 'Lanvoy' }).click();
+  await page.waitForURL(/brands/);
+});
+
+test('a message of the inbox opens its target, and is read from then on', async () => {
+  const page = await shop.signIn('/user/notifications');
+  await press(page, 'button', /^Unread, A new lamp/);
+  await page.waitForURL(/product\/\d+/);
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Account, 4' }).waitFor();
+  await press(page, 'button', /^How to brew a pot/);
+  await page.waitForURL(/notifications\/article\/\d+/);
+  await page.reload();
+  await frame(page).getByRole('heading', { name: 'A pot for two' }).waitFor();
+});
+
+test('a page of the help menu comes back after a reload', async () => {
+  const page = await shop.visit('/user/help');
+  await press(page, 'link', 'Returns');
+  await page.waitForURL(/help\/\d+/);
+  await page.reload();
+  await page.getByRole('heading', { name: 'Returns' }).waitFor();
+});
+
+test('the web shop page ignores a foreign page, talks to the application and opens its screens', async () => {
+  const page = await shop.visit();
+  await page.getByRole('tab', { name: 'Shop' }).click();
+  await press(page, 'button', 'Start Shopping');
+  await page.waitForURL(/shop$/);
+  // Forward in the history is a link like any other, and keeps the order method that may not be stored yet.
+  await page.evaluate(() => {
+    history.pushState(
+      { step: history.state.step + 1 },
+      '',
+      '/shop/menu?pageUrl=https%3A%2F%2Fother.example%2F',
+    );
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+  await frame(page).getByText('The application has answered.').waitFor();
+  await page.reload();
+  await frame(page).getByRole('button', { name: 'Show everything' }).first().click();
+  await page.waitForURL(/departmentCode/);
+});
