@@ -12,6 +12,9 @@ type Part = 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentType<Json>>>> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
+  DiscoverScreen: async () => (await import('@/screens/catalogue/discover')).DiscoverScreen,
+  FavouritesScreen: async () => (await import('@/screens/catalogue/favourites')).FavouritesScreen,
+  OwnedScreen: async () => (await import('@/screens/catalogue/owned')).OwnedScreen,
   ProductDetailScreen: async () => (await import('@/screens/catalogue/product-detail')).ProductDetailScreen,
 
   AccountScreen: async () => (await import('@/screens/account/account')).AccountScreen,

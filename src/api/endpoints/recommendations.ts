@@ -52,7 +52,9 @@ export async function fetchRecommendedColorOptions(
   scope?: RequestScope,
 ): Promise<Discovered> {
   const { colorOptions } = await fetchSample({ excludeIds, settings }, scope);
-  const isFull = colorOptions.length > 0 && colorOptions.length >= Number(discovery(settings).sampleSize);
+  // A server that only repeats what was shown would be asked without end.
+  const hasNew = colorOptions.some(({ id }) => !excludeIds.includes(id));
+  const isFull = hasNew && colorOptions.length >= Number(discovery(settings).sampleSize);
   const shown = [...excludeIds, ...colorOptions.map(({ id }) => id)];
   return {
     colorOptions,

@@ -44,7 +44,7 @@ export const account = {
       News: { holds: 'ArticlesStack', path: 'news' },
       Page: { screen: 'PageScreen', header: { titleFrom: 'title' } },
       Orders: { holds: 'OrdersStack', path: 'orders' },
-      Owned: { holds: 'OwnedStack', path: 'owned' },
+      Owned: { holds: 'OwnedStack', path: 'owned', requireLogin: true },
       PaymentProviderTokens: {
         holds: 'PaymentProviderTokensStack',
         path: 'payment-provider-tokens',
@@ -87,7 +87,7 @@ export const account = {
     kind: 'stack',
     routes: {
       FavouritesHome: { screen: 'FavouritesScreen', header: { title: 'navigation.favouritesHome.title' } },
-      ProductDetail: { screen: 'ProductDetailScreen', header: { title: 'navigation.productDetail.title' } },
+      ProductDetail: { ...productDetail, header: { title: 'navigation.productDetail.title' } },
     },
   },
   MoreMenuStack: {
@@ -163,7 +163,7 @@ export const account = {
     kind: 'stack',
     routes: {
       OwnedHome: { screen: 'OwnedScreen', header: { title: 'navigation.ownedHome.title' } },
-      ProductDetail: { screen: 'ProductDetailScreen', header: {} },
+      ProductDetail: { ...productDetail, header: {} },
     },
   },
   PaymentProviderTokensStack: {

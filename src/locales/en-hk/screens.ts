@@ -1458,6 +1458,12 @@ export const screens = {
     },
   },
   discover: {
+    button: {
+      undo: 'Undo',
+      dislike: 'Dislike',
+      like: 'Like',
+      buy: 'View product',
+    },
     stayTuned: 'That’s all for now.\nMore picks are on their way!',
     intro: 'Swipe to show us your style and discover more you’ll love',
     swipeRightToLike: '♡ Swipe right to like',

@@ -1431,6 +1431,12 @@ export const screens = {
     },
   },
   discover: {
+    button: {
+      undo: '上一张',
+      dislike: '不喜欢',
+      like: '喜欢',
+      buy: '查看商品',
+    },
     stayTuned: '暂时就这么多，\n更多推荐即将上线！',
     intro: '滑动选出您的喜好，发现更多心仪商品',
     swipeRightToLike: '♡ 右滑表示喜欢',

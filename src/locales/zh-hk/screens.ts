@@ -1430,6 +1430,12 @@ export const screens = {
     },
   },
   discover: {
+    button: {
+      undo: '上一張',
+      dislike: '不喜歡',
+      like: '喜歡',
+      buy: '查看商品',
+    },
     stayTuned: '暫時就這麼多，\n更多推介即將登場！',
     intro: '滑動選出您的喜好，發掘更多心水商品',
     swipeRightToLike: '♡ 向右滑表示喜歡',

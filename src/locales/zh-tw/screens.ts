@@ -1431,6 +1431,12 @@ export const screens = {
     },
   },
   discover: {
+    button: {
+      undo: '上一張',
+      dislike: '不喜歡',
+      like: '喜歡',
+      buy: '查看商品',
+    },
     stayTuned: '目前就這些了，\n更多推薦即將登場！',
     intro: '滑動選出您的喜好，發現更多心動商品',
     swipeRightToLike: '♡ 向右滑表示喜歡',

@@ -30,7 +30,7 @@ export default styleFactory(({ top = 0, transparent = false }: Options = {}) => 
   left: { left: 0, alignItems: 'flex-start' },
   middle: { left: 60, right: 60, alignItems: 'center' },
   right: { right: 0, alignItems: 'flex-end' },
-  title: { fontSize: 16, fontWeight: 'bold', color: color('app.header.text') },
+  title: { fontSize: 16, fontWeight: 'bold', color: transparent ? 'white' : color('app.header.text') },
   logo: { height: 44, alignItems: 'center', justifyContent: 'center' },
   logoPicture: {
     width: ThemeConst.logoHeaderWidth,

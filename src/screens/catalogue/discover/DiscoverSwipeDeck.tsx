@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { layoutOf } from '@/components/catalogue/swipe-deck/deck-rules';
+import { ButtonFill, DragArea, MovingCard, useDeckMotion } from '@/components/catalogue/swipe-deck/motion';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
+import { ImagePending } from '@/components/media/image-views';
+import { t } from '@/core/locale';
+import { ScreenHeight, ScreenWidth, ThemeConst } from '@/theme';
+import type { Card } from './cards';
+import { BuyButton, DislikeButton, LikeButton, UndoButton } from './DiscoverButtons';
+import { DiscoverCard } from './DiscoverCard';
+import styles from './styles';
+import { UserGuideView } from './UserGuideView';
+
+export interface DiscoverSwipeDeckProps {
+  /** `waiting`: the loaded cards are gone and the next page is on its way. */
+  status: 'loading' | 'ready' | 'waiting' | 'failed' | 'empty';
+  failure?: unknown;
+  items: readonly Card[];
+  currentIndex: number;
+  isFocused: boolean;
+  showGuide: boolean;
+  onGetStarted: () => void;
+  onRetry: () => void;
+  onSwipe: (liked: boolean) => void;
+  onUndo: () => void;
+  onViewDetail: () => void;
+}
+
+/** The cards further down are hidden behind these, whose pictures load ahead. */
+const CARDS_BELOW = 3;
+
+function NoCard({ status, failure, onRetry }: DiscoverSwipeDeckProps) {
+  if (status === 'waiting') return <LoadingView backgroundColor="transparent" spinnerColor="white" />;
+  if (status !== 'failed')
+    return (
+      <Text role="status" style={styles().message}>
+        {t('screens.discover.stayTuned')}
+      </Text>
+    );
+  return (
+    <FailureView
+      failure={failure}
+      onRetry={onRetry}
+      containerOverride={styles().failure}
+      contentViewOverride={styles().failureContent}
+      titleTextOverride={styles().message}
+    />
+  );
+}
+
+export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
+  const { status, items, currentIndex, showGuide, onSwipe, onUndo, onViewDetail } = props;
+  // A sheet may be lower than the window.
+  const [height, setHeight] = useState(ScreenHeight);
+  const size = { width: ScreenWidth(), height };
+  const isReady = status === 'ready' && !showGuide;
+  const motion = useDeckMotion({ size, currentIndex, enabled: isReady && props.isFocused, onSwipe, onUndo });
+  if (status === 'loading') return <LoadingView backgroundColor="black" spinnerColor="white" />;
+
+  const layout = layoutOf(size);
+  const disabled = !isReady || motion.isBusy;
+  const first = Math.max(currentIndex - 1, 0);
+  const cards = items.slice(first, currentIndex + 1 + CARDS_BELOW).map((card, offset) => {
+    const index = first + offset;
+    const isTop = index === currentIndex;
+    return (
+      <MovingCard key={`${card.id}-${index}`} motion={motion} index={index} style={styles().card}>
+        <PressableView
+          role="link"
+          aria-hidden={!isTop}
+          pointerEvents={isTop ? undefined : 'none'}
+          disabled={!isTop || disabled}
+          onPress={onViewDetail}
+          hitSlop={0}
+          style={styles().fill}
+        >
+          <DiscoverCard card={card} />
+        </PressableView>
+      </MovingCard>
+    );
+  });
+
+  return (
+    <View
+      style={styles().screen}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
+    >
+      {ThemeConst.loginBgImage ? (
+        <ImagePending
+          resizeMode="cover"
+          source={{ uri: ThemeConst.loginBgImage }}
+          aria-hidden
+          style={styles().picture}
+        />
+      ) : null}
+      <View style={styles().overlay} aria-hidden={showGuide}>
+        <DragArea motion={motion} style={[styles().deck, { marginTop: layout.top, height: layout.card }]}>
+          {status === 'ready' ? cards.reverse() : <NoCard {...props} />}
+        </DragArea>
+        <View style={[styles().buttons, { bottom: layout.buttons }]}>
+          <UndoButton disabled={disabled || currentIndex === 0} onPress={() => motion.play('undo')} />
+          <DislikeButton
+            disabled={disabled}
+            fill={<ButtonFill motion={motion} move="dislike" style={styles().buttonFill} />}
+            onPress={() => motion.play('dislike')}
+          />
+          <LikeButton
+            disabled={disabled}
+            fill={<ButtonFill motion={motion} move="like" style={styles().buttonFill} />}
+            onPress={() => motion.play('like')}
+          />
+          <BuyButton disabled={disabled} onPress={onViewDetail} />
+        </View>
+      </View>
+      <UserGuideView showGuide={showGuide} onGetStarted={props.onGetStarted} />
+    </View>
+  );
+}

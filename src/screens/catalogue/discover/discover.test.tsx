@@ -1,0 +1,96 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { shareFake } from '@/platform/share/fake';
+
+const shop = shopForScreens();
+const RECOMMENDATIONS = 'recommendations/color_options';
+
+async function open(showGuide = false) {
+  await shop.signIn();
+  stateStore.dispatch({ type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: showGuide });
+  return renderScreen('DiscoverHome');
+}
+
+const swipes = () => stateStore.getState().favourite.favourites;
+
+async function swipe(name: 'Like' | 'Dislike' | 'Undo', times = 1) {
+  for (let count = 0; count < times; count++) {
+    await pressButton(name);
+    await act(async () => {});
+  }
+}
+
+test('the guide holds back the buttons and sharing until it is dismissed for good', async () => {
+  const { params } = await open(true);
+  await findButton('Get Started');
+  expect(params().onShare).toBeNull();
+  await pressButton('Get Started');
+  await findButton('Undo', true);
+  await act(async () => params().onShare?.());
+  expect(shareFake.shared).toEqual([{ message: expect.stringMatching(/^SHIRT-01 Oxford shirt /) }]);
+  expect(stateStore.getState().config.showDiscoverUserGuide).toBe(false);
+});
+
+test('fast swipes are stored in their order, also after the screen has closed', async () => {
+  await open();
+  await shop.setRules({ path: 'favourites', method: 'POST', delay: 300, times: 1 });
+  await swipe('Like');
+  await swipe('Undo');
+  await swipe('Dislike');
+  await swipe('Like');
+  screen.unmount();
+  await waitFor(() => expect(swipes()).toHaveLength(2));
+  expect(swipes()).toMatchObject([{ liked: true }, { liked: false, isRemoved: true }]);
+});
+
+test('a drag counts only beyond half the width', async () => {
+  await open();
+  await findButton('Like');
+  const drag = (translationX: number) =>
+    act(async () =>
+      fireGestureHandler(getByGestureTestId('swipe-deck'), [
+        { state: State.BEGAN },
+        { state: State.ACTIVE, translationX },
+        { state: State.END, translationX },
+      ]),
+    );
+  await drag(-100);
+  await findButton('Undo', true);
+  await drag(-600);
+  await waitFor(() => expect(swipes()).toMatchObject([{ liked: false }]));
+});
+
+test('the next page is asked for before the cards run out, and a failed one can be asked for again', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch');
+  const pages = () => fetched.mock.calls.filter(([url]) => String(url).includes(RECOMMENDATIONS)).length;
+  await open();
+  await findButton('Like');
+  await shop.setRules({ path: RECOMMENDATIONS, drop: true });
+  await swipe('Dislike', 5);
+  expect(pages()).toBe(1);
+  await swipe('Dislike');
+  await waitFor(() => expect(pages()).toBe(2));
+  await swipe('Dislike', 2);
+  await findButton('Try Again');
+  await findButton('Undo', true);
+
+  await shop.setRules();
+  await pressButton('Try Again');
+  await findButton('Like');
+  await waitFor(() => expect(swipes()).toHaveLength(8));
+});
+
+test('without recommendations the deck says so', async () => {
+  await shop.signIn();
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementationOnce(async () => new Response('{"data":{"color_options":[]}}'));
+  stateStore.dispatch({ type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: false });
+  const { params } = await renderScreen('DiscoverHome');
+  await screen.findByText(/That’s all for now/);
+  expect(params().onShare).toBeNull();
+});

@@ -1,0 +1,1 @@
+export { DiscoverContainer as DiscoverScreen } from './DiscoverContainer';

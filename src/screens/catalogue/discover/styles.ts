@@ -1,0 +1,72 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: 'black' },
+  overlay: { flex: 1, backgroundColor: 'rgba(0,0,0,0.8)' },
+  fill: { flex: 1 },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  deck: { justifyContent: 'center' },
+  message: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: 'white' },
+  failure: { justifyContent: 'center', backgroundColor: 'transparent' },
+  failureContent: { marginTop: 0 },
+
+  card: { ...StyleSheet.absoluteFill, padding: 10 },
+  face: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: color('card.background'),
+  },
+  caption: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 72,
+    paddingVertical: 14,
+    paddingHorizontal: 20,
+    backgroundColor: 'rgba(255,255,255,0.5)',
+  },
+  titleBox: { flex: 1 },
+  title: {
+    fontFamily: ThemeConst.fontFamilyProductTitle,
+    fontSize: 17,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    color: color('card.title'),
+  },
+  prices: { textAlign: 'right' },
+  price: { fontSize: 15, lineHeight: 20 },
+
+  buttons: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  button: { marginHorizontal: 10 },
+  disabled: { opacity: 0.5 },
+  undo: { paddingLeft: 18, paddingRight: 14, paddingTop: 18, paddingBottom: 14 },
+  buy: { paddingLeft: 14, paddingRight: 18, paddingTop: 18, paddingBottom: 14 },
+  round: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  buttonFill: { ...StyleSheet.absoluteFill, borderRadius: 24, backgroundColor: color('primary') },
+  icon: { color: 'white', position: 'relative' },
+
+  guide: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.85)' },
+  guideContent: { flex: 1, justifyContent: 'center', gap: 40, paddingHorizontal: 50 },
+  hints: { flexDirection: 'row-reverse', alignItems: 'flex-start', justifyContent: 'space-between' },
+  hint: { flex: 1, alignItems: 'center', gap: 8 },
+  lowerHint: { marginTop: 90 },
+  hintPicture: { width: 105, height: 98 },
+  hintText: { marginHorizontal: -24, fontSize: 14, lineHeight: 20, textAlign: 'center', color: 'white' },
+}));

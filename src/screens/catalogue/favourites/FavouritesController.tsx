@@ -1,0 +1,61 @@
+import { useEffect, useRef } from 'react';
+import { fetchFavourites } from '@/api/endpoints/favourites';
+import { usePagedList } from '@/components/lists/paged-list';
+import { useIsFocused, useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import type { Favourite } from '@/core/records';
+import type { FavouriteState } from '@/core/store/favourite';
+import { FavouritesView } from './FavouritesView';
+
+interface FavouritesControllerProps {
+  /** What the store knows of likes and dislikes. */
+  known: FavouriteState['favourites'];
+  setFavouriteAction: (favourite: Favourite) => void;
+}
+
+export function FavouritesController({ known, setFavouriteAction }: FavouritesControllerProps) {
+  const navigator = useNavigator();
+  const list = usePagedList('favourites', (scope) => fetchFavourites({}, scope), {
+    onPage(favourites) {
+      for (const { id, liked, favourable } of favourites) {
+        if (liked && favourable)
+          setFavouriteAction({ id, liked, favourable: { id: favourable.id, type: favourable.type } });
+      }
+    },
+  });
+
+  // What was liked elsewhere while this screen stayed open is there when the customer returns.
+  const isFocused = useIsFocused();
+  const seen = useRef(known);
+  const isInFront = useRef(isFocused);
+  useEffect(() => {
+    const isNew = ({ id, liked, isRemoved }: (typeof known)[number]) =>
+      liked &&
+      !isRemoved &&
+      ![...list.items, ...seen.current.filter((old) => !old.isRemoved)].some((old) => old.id === id);
+    if (isFocused && !isInFront.current && known.some(isNew)) list.refresh();
+    if (isFocused) seen.current = known;
+    isInFront.current = isFocused;
+  });
+
+  const { status, failure, refresh } = list;
+  return (
+    <FavouritesView
+      {...(status === 'failed'
+        ? { status, failure, onRetry: refresh }
+        : status === 'loading'
+          ? { status }
+          : { status, list })}
+      onPressItem={(colorOption) =>
+        navigator.navigate('ProductDetail', {
+          productId: colorOption.product?.id,
+          colorOptionId: colorOption.id,
+          sku: { colorOption, product: colorOption.product },
+        })
+      }
+      onEmptyScreenDonePress={() =>
+        navigator.navigate(OrderMethodService.isValid() ? 'ShopHome' : 'OrderMethodModal')
+      }
+    />
+  );
+}

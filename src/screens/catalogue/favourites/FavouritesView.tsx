@@ -1,0 +1,65 @@
+import { View } from 'react-native';
+import { productGrid } from '@/components/catalogue/products-loading';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { List } from '@/components/lists/list';
+import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
+import { RefreshableScrollView } from '@/components/lists/refresh';
+import { t } from '@/core/locale';
+import type { ColorOption, Favourite } from '@/core/records';
+import { FavouritesItemView } from './FavouritesItemView';
+import styles from './styles';
+
+export type FavouritesViewProps = {
+  onPressItem: (colorOption: ColorOption) => void;
+  onEmptyScreenDonePress: () => void;
+} & (
+  | { status: 'loading' }
+  | { status: 'failed'; failure: unknown; onRetry: () => void }
+  | { status: 'empty' | 'ready'; list: PagedList<Favourite> }
+);
+
+const COLUMNS = 2;
+
+export function FavouritesView(props: FavouritesViewProps) {
+  if (props.status === 'loading') return <LoadingView />;
+  if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+
+  const { list, onPressItem } = props;
+  const refresh = { refreshing: list.refreshing, onRefresh: list.refresh };
+  if (props.status === 'empty') {
+    return (
+      <RefreshableScrollView {...refresh} style={styles().screen} contentContainerStyle={styles().empty}>
+        <EmptyScreen
+          title={t('screens.favourites.emptyScreen.title')}
+          buttons={[
+            { title: t('screens.favourites.emptyScreen.button'), onPress: props.onEmptyScreenDonePress },
+          ]}
+        />
+      </RefreshableScrollView>
+    );
+  }
+  return (
+    <View style={styles().screen}>
+      <List
+        {...refresh}
+        // A favourite whose product is gone has nothing to show.
+        data={list.items.filter(({ favourable }) => favourable)}
+        numColumns={COLUMNS}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item: { favourable, liked } }) => (
+          <View style={productGrid(COLUMNS).cell}>
+            {favourable && (
+              <FavouritesItemView colorOption={favourable} liked={liked === true} onPress={onPressItem} />
+            )}
+          </View>
+        )}
+        contentContainerStyle={{ ...productGrid(COLUMNS).list, ...styles().grid }}
+        onEndReached={list.onEndReached}
+        onEndReachedThreshold={1}
+        ListFooterComponent={<PagedListFooter list={list} />}
+      />
+    </View>
+  );
+}

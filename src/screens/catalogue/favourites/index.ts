@@ -1,0 +1,1 @@
+export { FavouritesContainer as FavouritesScreen } from './FavouritesContainer';

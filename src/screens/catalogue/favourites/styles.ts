@@ -1,0 +1,18 @@
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('background') },
+  empty: { flexGrow: 1 },
+  grid: { paddingTop: 16 },
+  card: { gap: 4 },
+  picture: { marginBottom: 4, borderRadius: 12, overflow: 'hidden' },
+  heart: { position: 'absolute', top: -5, right: -5 },
+  title: {
+    fontFamily: ThemeConst.fontFamilyProductTitle,
+    fontSize: 15,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    color: color('card.title'),
+  },
+  variants: { fontSize: 13, lineHeight: 18, color: color('card.subtitle') },
+}));

@@ -1,0 +1,97 @@
+import { View } from 'react-native';
+import { PressableView } from '@/components/buttons/pressable-view';
+import { CustomLabel } from '@/components/catalogue/custom-label';
+import { ProductPriceView } from '@/components/catalogue/product-price';
+import { ProductTitle } from '@/components/catalogue/product-title';
+import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { FailureView } from '@/components/feedback/failure-view';
+import { LoadingView } from '@/components/feedback/loading-views';
+import { Text } from '@/components/layout/text';
+import { List } from '@/components/lists/list';
+import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
+import { Icon } from '@/components/media/icon';
+import { ImageRatio } from '@/components/media/image-views';
+import { t } from '@/core/locale';
+import type { OrderItem, Sku } from '@/core/records';
+import styles from './styles';
+
+interface RowProps {
+  maxNoOfCustomLabel?: number;
+  onPress: (sku: Sku) => void;
+}
+
+export type OwnedViewProps = RowProps & { onEmptyScreenDonePress: () => void } & (
+    | { status: 'loading' | 'empty' }
+    | { status: 'failed'; failure: unknown; onRetry: () => void }
+    | { status: 'ready'; list: PagedList<OrderItem> }
+  );
+
+export function OwnedView(props: OwnedViewProps) {
+  switch (props.status) {
+    case 'loading':
+      return <LoadingView />;
+    case 'failed':
+      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+    case 'empty':
+      return (
+        <EmptyScreen
+          title={t('screens.owned.emptyScreen.title')}
+          buttons={[{ title: t('screens.owned.emptyScreen.button'), onPress: props.onEmptyScreenDonePress }]}
+        />
+      );
+    case 'ready':
+      return (
+        <View style={styles().screen}>
+          <List
+            data={props.list.items}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item: { sku } }) => (sku ? <OwnedItem {...props} sku={sku} /> : null)}
+            onEndReached={props.list.onEndReached}
+            onEndReachedThreshold={1}
+            ListFooterComponent={<PagedListFooter list={props.list} />}
+          />
+        </View>
+      );
+  }
+}
+
+function OwnedItem({ sku, maxNoOfCustomLabel, onPress }: RowProps & { sku: Sku }) {
+  const { product, colorOption } = sku;
+  const brand = product?.brands?.[0]?.name;
+  const colour = !product?.colorOptionVariantType?.hideVariant && colorOption?.name;
+  const picture = colorOption?.defaultImage ?? colorOption?.images?.[0];
+  return (
+    <PressableView
+      role="link"
+      onPress={() => onPress(sku)}
+      activeOpacity={0.6}
+      hitSlop={0}
+      style={styles().row}
+    >
+      <ImageRatio
+        source={{ uri: picture?.versions?.mobileMedium }}
+        ratio="4:5"
+        resizeMode="cover"
+        accessibilityLabel=""
+        containerStyle={styles().thumbnail}
+      />
+      <View style={styles().texts}>
+        {brand ? <Text style={styles().detail}>{brand}</Text> : null}
+        <ProductTitle title={product?.title} numberOfLines={2} titleStyle={[styles().title]} />
+        <ProductPriceView
+          skus={[sku]}
+          sellPrice={product?.sellPrice}
+          originalPrice={product?.originalPrice}
+        />
+        {colour ? <Text style={styles().detail}>{t('screens.owned.color', { value: colour })}</Text> : null}
+        <CustomLabel
+          activeCustomLabels={sku.activeCustomLabels}
+          frontendPosition="1"
+          stockLevel={sku.stockLevel}
+          maxNoOfCustomLabel={maxNoOfCustomLabel}
+        />
+      </View>
+      <Icon name="IconDisclosureRight" style={styles().disclosure} />
+    </PressableView>
+  );
+}

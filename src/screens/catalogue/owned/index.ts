@@ -1,0 +1,1 @@
+export { OwnedContainer as OwnedScreen } from './OwnedContainer';

@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { color, styleFactory, ThemeConst } from '@/theme';
+
+export default styleFactory(() => ({
+  screen: { flex: 1, backgroundColor: color('background') },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: color('list.item.separator'),
+    backgroundColor: color('list.item.background'),
+  },
+  thumbnail: { width: 75, borderRadius: 8, overflow: 'hidden' },
+  texts: { flex: 1, gap: 3 },
+  title: {
+    fontFamily: ThemeConst.fontFamilyProductTitle,
+    fontSize: 15,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    color: color('card.title'),
+  },
+  detail: { fontSize: 13, lineHeight: 18, color: color('card.subtitle') },
+  disclosure: { color: color('textAux') },
+}));
