@@ -23,6 +23,6 @@ jest.doMock('react-native/Libraries/Modal/Modal', () => ({
 // Waiting for something to appear is given the time that a busy machine needs.
 jest.doMock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  library.configure({ asyncUtilTimeout: 15_000 });
+  library.configure({ asyncUtilTimeout: 20_000 });
   return library;
 });

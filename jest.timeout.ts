@@ -1,2 +1,2 @@
-// A busy machine is slow, not wrong.
-jest.setTimeout(60_000);
+// The first test of a file also compiles the screens that it opens, which takes long on a busy machine.
+jest.setTimeout(180_000);

@@ -23,7 +23,7 @@ const rules = [
     says: 'A screen opens another by its route name; what two screens need belongs in components.',
   },
   {
-    breaks: (_file, target) => /^(services|helpers)(\/index)?$/.test(target),
+    breaks: (_file, target) => /^(services(\/index)?|components\/helpers)$/.test(target),
     says: 'Import the module itself: the index loads all the others with it.',
   },
 ];

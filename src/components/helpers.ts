@@ -1,7 +1,4 @@
-/**
- * The shared functions under one roof, for screens and navigation. Everything below imports a function's own
- * module. Nothing here may load the motion or gesture library: the first screen waits for what it imports.
- */
+// The shared functions by name. It loads all of them, so the application imports each from its own module.
 export { cancelRequest } from '@/api/cancel-request';
 export {
   getApiAbsoluteUrl,
@@ -93,6 +90,7 @@ export {
   rgba,
 } from '@/theme';
 export { getHtmlPage } from '@/theme/html-page';
+export { runReanimatedTimer } from './layout/reanimated-timer';
 export {
   connectHandleBackButtonView,
   withNavigationControlByCommerceTypeChange,

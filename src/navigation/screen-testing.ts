@@ -1,4 +1,4 @@
-import { configure, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import {
   CLEAR_STORE_STATE,
   FETCH_SYSTEM_SETTINGS_SUCCESS,
@@ -24,8 +24,6 @@ function setSettings(settings: Record<string, Json>) {
 
 /** For tests: a shop server with fresh sample data and a guest before every test, and ways to change both. */
 export function shopForScreens() {
-  jest.setTimeout(60_000);
-  configure({ asyncUtilTimeout: 20_000 });
   const shop = shopForTests();
   beforeEach(async () => {
     jest.clearAllMocks();

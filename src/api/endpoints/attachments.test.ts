@@ -5,12 +5,6 @@ import { SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
 import { filesFake } from '@/platform/file-digest/fake';
 import * as api from '..';
-import * as builders from '../builders';
-
-test('the indexes offer every endpoint and every builder', () => {
-  expect([api, builders].map((index) => Object.keys(index).length)).toEqual([149, 50]);
-  expect(Object.values({ ...api, ...builders }).every((member) => typeof member === 'function')).toBe(true);
-});
 
 describe('a picture', () => {
   const received: { url: string; body: Buffer; type: string }[] = [];

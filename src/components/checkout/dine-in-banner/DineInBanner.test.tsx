@@ -1,12 +1,9 @@
-import { configure, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { updateUserAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
 import { DineInBanner } from './DineInBanner';
-
-jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 20_000 });
 
 const gold = { id: 1, currentCustomerRank: { id: 1, name: 'Gold' } };
 

@@ -1,4 +1,4 @@
-import { configure, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { CLEAR_STORE_STATE, SET_API_ENDPOINT } from '@/core/action-types';
 import { refreshOrderMethodAction } from '@/core/actions';
@@ -9,9 +9,6 @@ import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { shopForTests } from '../../../../shop-server/testing';
 import { usePageLinks } from './use-page-links';
-
-jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 20_000 });
 
 const shop = shopForTests();
 
