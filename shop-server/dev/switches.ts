@@ -65,7 +65,7 @@ const switchPage = (switches: Switches) =>
     'Switches',
     `<form method="post">${select('maintenance', switches.maintenance)}${select('version', switches.version)}
     <label>rules <textarea name="rules">${html(JSON.stringify(switches.rules, null, 2))}</textarea></label>
-    <p>Each rule: path (<code>carts/*</code>, <code>*</code> for one segment), and any of method, times, delay (ms), drop, status, code, message. The first that fits is used.</p>
+    <p>Each rule: path (<code>carts/*</code>, <code>*</code> for one segment), and any of method, times, delay (ms), drop, loseReply (the request is carried out all the same), status, code, message. The first that fits is used.</p>
     <button>Save</button></form><p>${button('/dev/sign_out', 'End all sign-ins')} <a href="/dev">Back</a></p>`,
     switches,
   );

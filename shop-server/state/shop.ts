@@ -50,6 +50,8 @@ export interface Rule {
   times?: number;
   delay?: number;
   drop?: boolean;
+  /** The request is carried out, and its reply breaks off. */
+  loseReply?: boolean;
   status?: number;
   code?: number;
   message?: string;

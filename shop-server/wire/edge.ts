@@ -129,6 +129,8 @@ const fits = (rule: Rule, method: string, path: string) => {
   );
 };
 
+const losingReply = new WeakSet<FastifyRequest>();
+
 /** A rule set by a developer answers first: late, not at all, or with an error. */
 export async function followRules(shop: Shop, request: FastifyRequest, reply: FastifyReply) {
   const path = (request.url.split('?')[0] ?? '').replace(versioned, '');
@@ -136,7 +138,8 @@ export async function followRules(shop: Shop, request: FastifyRequest, reply: Fa
   if (!rule || request.url.startsWith('/dev')) return;
   if (rule.times) rule.times -= 1;
   if (rule.delay) await wait(rule.delay);
-  if (rule.drop) {
+  if (rule.loseReply) losingReply.add(request);
+  else if (rule.drop) {
     reply.hijack();
     request.raw.destroy();
   } else if (rule.code || rule.status) {
@@ -154,7 +157,11 @@ export function addRoutes(app: FastifyInstance, shop: () => Shop, routes: Routes
       handler: (request, reply) => {
         const ask = askOf(shop(), request);
         if (ask.device && ask.customer) ask.shop.deviceUsers.set(ask.device, ask.customer.id);
-        return answer(ask, handler(ask), request, reply);
+        const result = handler(ask);
+        if (!losingReply.has(request)) return answer(ask, result, request, reply);
+        reply.hijack();
+        // A browser would send the request again by itself if the connection closed without a single byte.
+        request.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n{');
       },
     });
   }
