@@ -78,8 +78,8 @@ test('typed codes are refused or open a product, a list, a page and a kiosk list
   await page.goto(`${shop.url}/camera`);
   await enter(page, `${shop.url}/plp/?product_group_code_eq=new-in`);
   await press(page, 'Start Shopping');
-  await page.getByText(/^Showing: \d+ items/).waitFor();
-  expect(page.url()).toContain('new-in');
+  await page.waitForURL(/productGroupCode=new-in/);
+  await page.getByRole('link', { name: /Cable knit jumper/ }).waitFor();
 });
 
 test('a guest scans a receipt, signs in, and the claim goes on by itself', async () => {
