@@ -57,7 +57,7 @@ export function ScreenFrame({ isGround, route, navigation, children }: ScreenFra
   return (
     <RouteProvider route={route} navigation={navigation}>
       <HeaderHeightContext value={headerHeight}>
-        <Unreachable when={!isFocused}>
+        <Unreachable route={route.name} when={!isFocused}>
           <ErrorBoundary
             name={route.name}
             resetKey={route.params}

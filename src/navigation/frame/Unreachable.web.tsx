@@ -8,7 +8,15 @@ const opensKeyboard = (element: HTMLElement) =>
  * Keeps the Tab key and screen readers out of what is drawn but covered. When it is uncovered, the focus
  * returns to where it was.
  */
-export function Unreachable({ when, children }: { when: boolean; children: ReactNode }) {
+export function Unreachable({
+  route,
+  when,
+  children,
+}: {
+  route?: string;
+  when: boolean;
+  children: ReactNode;
+}) {
   const focused = useRef<HTMLElement | null>(null);
   useEffect(() => {
     const last = focused.current;
@@ -20,6 +28,8 @@ export function Unreachable({ when, children }: { when: boolean; children: React
     // biome-ignore lint/a11y/noStaticElementInteractions: it only watches where the focus goes
     <div
       inert={when}
+      // The journeys' accessibility check tells screens apart by this.
+      data-route={route}
       onFocus={({ target }: FocusEvent<HTMLElement>) => {
         focused.current = target;
       }}

@@ -56,7 +56,7 @@ export function CustomHeader({
           <View pointerEvents="box-none" style={[sheet.slot, sheet.middle]}>
             {headerTitle ??
               (title ? (
-                <Text capped role="heading" numberOfLines={1} style={sheet.title}>
+                <Text capped role="heading" aria-level={1} numberOfLines={1} style={sheet.title}>
                   {title}
                 </Text>
               ) : null)}

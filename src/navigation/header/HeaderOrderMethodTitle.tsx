@@ -72,7 +72,7 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   const sheet = styles();
   if (!name && !label && title)
     return (
-      <Text capped style={sheet.title}>
+      <Text capped role="heading" aria-level={1} style={sheet.title}>
         {title}
       </Text>
     );

@@ -4,7 +4,7 @@ import { Button } from '@/components/buttons/button';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
-import { styleFactory } from '@/theme';
+import { color, styleFactory } from '@/theme';
 
 /** Most screens are there before a sign of waiting could be seen. */
 export function Waiting() {
@@ -20,13 +20,16 @@ export function Waiting() {
 export function LoadAgain({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles().message}>
-      <Text style={styles().text}>{t('ui.networkConnectionError.subtitle')}</Text>
+      <Text role="alert" style={styles().text}>
+        {t('ui.networkConnectionError.subtitle')}
+      </Text>
       <Button text={t('ui.networkConnectionError.button')} onPress={onPress} />
     </View>
   );
 }
 
 const styles = styleFactory(() => ({
-  message: { flex: 1, justifyContent: 'center', gap: 24, padding: 24 },
+  // A sheet's route has only a dimmed background of its own.
+  message: { flex: 1, justifyContent: 'center', gap: 24, padding: 24, backgroundColor: color('background') },
   text: { fontSize: 16, textAlign: 'center' },
 }));

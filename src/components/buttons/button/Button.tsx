@@ -76,6 +76,7 @@ export function Button({
       {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}
       {loading && (
         <ActivityIndicator
+          aria-hidden
           style={[sheet.loadingSpinner, spinIndicatorStyle]}
           color={getStyleProperty(titleStyle, 'color') ?? undefined}
         />

@@ -82,7 +82,7 @@ export function PressableView({
 
   return (
     <Pressable
-      role={props.onPress ? 'button' : undefined}
+      role={props.onPress && props.accessible !== false ? 'button' : undefined}
       {...byKey(props)}
       {...props}
       hitSlop={hitSlop ?? reach}

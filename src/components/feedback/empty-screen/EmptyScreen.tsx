@@ -8,6 +8,8 @@ import styles from './styles';
 export interface EmptyScreenProps {
   icon?: ReactNode;
   title?: string;
+  /** The title tells of a failure, which screen readers speak at once. */
+  isAlert?: boolean;
   subtitle?: string;
   html?: string | null;
   buttons?: ButtonEntry[] | false | null;
@@ -24,6 +26,7 @@ export interface EmptyScreenProps {
 function EmptyView({
   icon,
   title,
+  isAlert,
   subtitle,
   html,
   buttons,
@@ -41,7 +44,7 @@ function EmptyView({
       <View style={[styles().content, contentViewOverride]}>
         {Boolean(icon) && <View style={[styles().icon, iconContainerOverride]}>{icon}</View>}
         {Boolean(title) && (
-          <Text role="heading" style={[styles().title, titleTextOverride]}>
+          <Text role={isAlert ? 'alert' : 'heading'} style={[styles().title, titleTextOverride]}>
             {title}
           </Text>
         )}

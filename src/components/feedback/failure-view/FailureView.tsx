@@ -34,6 +34,7 @@ export function FailureView({ failure, onRetry, onClose, ...props }: FailureView
   return (
     <EmptyScreen
       {...props}
+      isAlert
       title={stripHtml(filterMessage(handleErrorMsg(failure)), ' ')}
       buttons={[
         { title: t('ui.alert.retry'), onPress: onRetry },

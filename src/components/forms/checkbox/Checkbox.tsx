@@ -94,7 +94,7 @@ export function Checkbox({
         </View>
       </PressableView>
       {message ? (
-        <Text aria-live="polite" style={sheet.error}>
+        <Text role="alert" style={sheet.error}>
           {message}
         </Text>
       ) : null}

@@ -41,7 +41,12 @@ export function FieldFrame(props: FieldFrameProps) {
       {children}
       {message?.text ? (
         <View style={message.style}>
-          <Text id={message.id} aria-live="polite" style={[styles()[message.kind], message.textStyle]}>
+          <Text
+            key={message.kind}
+            id={message.id}
+            role={message.kind === 'error' ? 'alert' : undefined}
+            style={[styles()[message.kind], message.textStyle]}
+          >
             {message.text}
           </Text>
         </View>

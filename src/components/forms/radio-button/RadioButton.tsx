@@ -8,9 +8,17 @@ export interface RadioButtonProps {
   /** The same as `onChange`, which wins. Without either the row around it takes the presses. */
   onPress?: ((selected: true) => void) | null;
   disabled?: boolean;
+  /** Needed when it takes the presses itself. */
+  'aria-label'?: string;
 }
 
-export function RadioButton({ selected = false, onChange, onPress, disabled = false }: RadioButtonProps) {
+export function RadioButton({
+  selected = false,
+  onChange,
+  onPress,
+  disabled = false,
+  'aria-label': label,
+}: RadioButtonProps) {
   const sheet = styles({ selected, disabled });
   const choose = onChange ?? onPress;
   const marker = (
@@ -25,6 +33,7 @@ export function RadioButton({ selected = false, onChange, onPress, disabled = fa
       activeOpacity={0.8}
       hitSlop={10}
       role="radio"
+      aria-label={label}
       aria-checked={selected}
       disabled={disabled}
       onPress={() => choose(true)}

@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { color, ThemeConst } from '@/theme';
 import { Text } from './Text';
 
@@ -17,4 +18,20 @@ test('a text has the font and colour of the theme, and a nested one inherits fro
   });
   expect(screen.getByText('outer inner')).toHaveStyle({ color: 'red' });
   expect(screen.getByText('inner').props.style).toEqual({ fontWeight: 'bold' });
+});
+
+test('an alert is spoken when it appears and when it changes, not at each render', () => {
+  const speak = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  const error = (left: number) => (
+    <>
+      <Text>Lamp</Text>
+      <Text role="alert">
+        Only <Text>{left}</Text> left
+      </Text>
+    </>
+  );
+  const { rerender } = render(error(2));
+  rerender(error(2));
+  rerender(error(1));
+  expect(speak.mock.calls.map(([text]) => text)).toEqual(['Only 2 left', 'Only 1 left']);
 });

@@ -1,6 +1,7 @@
 import { type ComponentRef, createContext, type Ref, use } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the one wrapper around it
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+import { Announcement } from './Announcement';
 import styles from './styles';
 
 export interface TextProps extends NativeTextProps {
@@ -13,17 +14,29 @@ const CAPPED_FONT_SCALE = 1.3;
 
 const IsNested = createContext(false);
 
-/** Text in the theme's font and colour. Inside another `Text` it inherits from that one instead. */
+/**
+ * Text in the theme's font and colour. Inside another `Text` it inherits from that one instead.
+ * With `role="alert"` screen readers speak it when it appears, on phones too.
+ */
 export function Text({ capped, style, children, ...props }: TextProps) {
   const isNested = use(IsNested);
   const isPlain = typeof children === 'string' || typeof children === 'number';
-  return (
+  const text = (
     <NativeText
+      // The first level is the title in the header.
+      aria-level={props.role === 'heading' ? 2 : undefined}
       maxFontSizeMultiplier={capped ? CAPPED_FONT_SCALE : undefined}
       {...props}
       style={isNested ? style : [styles().text, style]}
     >
       {isNested || isPlain ? children : <IsNested value>{children}</IsNested>}
     </NativeText>
+  );
+  if (props.role !== 'alert') return text;
+  return (
+    <>
+      {text}
+      <Announcement>{children}</Announcement>
+    </>
   );
 }

@@ -1,7 +1,9 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, View, type ViewStyle } from 'react-native';
 import { useMouseScrolling } from '@/components/lists/strip';
+import { device } from '@/platform/device';
 import { PageButtons } from './PageButtons';
+import { useMayTurn } from './use-may-turn';
 import { usePages } from './use-pages';
 
 export interface PagerHandle {
@@ -60,17 +62,31 @@ export function Pager<Item>({
   const [isHeld, setHeld] = useState(false);
   const hold = () => setHeld(true);
   const letGo = () => setHeld(false);
+  const [hasFocus, setFocus] = useState(false);
+  const mayTurn = useMayTurn(autoplay) && !isHeld && !hasFocus;
   const latestNext = useRef(snapToNext);
   latestNext.current = snapToNext;
   // biome-ignore lint/correctness/useExhaustiveDependencies: every page has its full time
   useEffect(() => {
-    if (!autoplay || isHeld || data.length < 2) return;
+    if (!mayTurn || data.length < 2) return;
     const timer = setTimeout(() => latestNext.current(), autoplayInterval);
     return () => clearTimeout(timer);
-  }, [autoplay, autoplayInterval, isHeld, data.length, index]);
+  }, [mayTurn, autoplayInterval, data.length, index]);
+
+  const browserEvents = {
+    onKeyDown,
+    onMouseEnter: hold,
+    onMouseLeave: letGo,
+    // A press gives the focus too, and must not stop the pages for good.
+    onFocus: ({ target }: { target: Element }) => setFocus(target.matches(':focus-visible')),
+    onBlur: () => setFocus(false),
+  };
+  // A page that shows beside the middle one must stay pressable, which an inert one is not.
+  const copyProps = device.os === 'web' ? { inert: itemWidth === width } : { 'aria-hidden': true };
+  const isCopy = (place: number) => places.length > data.length && (place === 0 || place > data.length);
 
   return (
-    <View style={{ width }} {...({ onKeyDown, onMouseEnter: hold, onMouseLeave: letGo } as object)}>
+    <View style={{ width }} {...(device.os === 'web' && (browserEvents as object))}>
       <ScrollView
         ref={scroller}
         horizontal
@@ -94,7 +110,7 @@ export function Pager<Item>({
       >
         {places.map((item, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page stands at two places of an endless pager
-          <View key={`page-${place}`} style={[{ width: itemWidth }, page]}>
+          <View key={`page-${place}`} style={[{ width: itemWidth }, page]} {...(isCopy(place) && copyProps)}>
             {renderItem(data[item] as Item, item)}
           </View>
         ))}

@@ -18,13 +18,13 @@ export function RefreshButton({ refreshing, onRefresh }: RefreshProps) {
     <PressableView
       role="button"
       aria-busy={Boolean(refreshing)}
-      disabled={Boolean(refreshing)}
-      onPress={onRefresh}
+      // Not disabled meanwhile, which would take the focus from it.
+      onPress={refreshing ? undefined : onRefresh}
       activeOpacity={0.5}
       style={styles().button}
     >
       {refreshing ? (
-        <ActivityIndicator size={14} color={styles().icon.color} />
+        <ActivityIndicator aria-hidden size={14} color={styles().icon.color} />
       ) : (
         <Icon name="IconRefresh" style={styles().icon} />
       )}

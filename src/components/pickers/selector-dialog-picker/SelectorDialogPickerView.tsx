@@ -53,7 +53,7 @@ export function SelectorDialogPickerView(props: SelectorDialogPickerViewProps) {
         ref={ref}
         role="button"
         {...props.fieldProps}
-        aria-label={[title, shown].filter(Boolean).join(', ') || undefined}
+        aria-label={[title, shown !== title && shown].filter(Boolean).join(', ') || undefined}
         aria-expanded={isOpen}
         disabled={disabled}
         onPress={onOpen}

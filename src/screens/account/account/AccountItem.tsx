@@ -40,7 +40,7 @@ export function AccountItem({ row, unreadCount, onPress }: AccountItemProps) {
         )}
         <View aria-hidden style={styles.end}>
           {loading ? (
-            <ActivityIndicator size="small" color="#000000" />
+            <ActivityIndicator aria-hidden size="small" color="#000000" />
           ) : (
             <Icon name="IconDisclosureRight" style={styles.disclosure} />
           )}

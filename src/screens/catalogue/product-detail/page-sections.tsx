@@ -107,7 +107,7 @@ const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
   customLabels: (page) => <Labels page={page} position="1" />,
   customLabelsPosition2: (page) => <Labels page={page} position="2" />,
   title: ({ product }) => (
-    <View role="heading" style={productDetailStyles().contentRow}>
+    <View accessible role="heading" aria-level={2} style={productDetailStyles().contentRow}>
       <ProductTitle
         title={product.title}
         numberOfLines={2}

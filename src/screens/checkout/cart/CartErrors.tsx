@@ -7,9 +7,9 @@ export function CartErrors({ cartErrors }: { cartErrors?: readonly CartError[] |
   if (!cartErrors?.length) return null;
   return (
     <View style={styles().errors}>
-      <View role="alert" style={styles().errorPanel}>
+      <View style={styles().errorPanel}>
         {cartErrors.map(({ id, error }) => (
-          <Text key={id} testID={`cart_error_${id}`} style={styles().error}>
+          <Text key={id} role="alert" testID={`cart_error_${id}`} style={styles().error}>
             {error}
           </Text>
         ))}

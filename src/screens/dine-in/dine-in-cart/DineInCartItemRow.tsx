@@ -58,7 +58,11 @@ export function DineInCartItemRow({ errors = [], removable, ...props }: DineInCa
           <Text style={styles().quantity}>{props.quantity ?? 1}</Text>
           {props.customerRemark ? <Text style={styles().detail}>{props.customerRemark}</Text> : null}
         </PressableView>
-        {props.inlineError ? <Text style={styles().error}>{props.inlineError}</Text> : null}
+        {props.inlineError ? (
+          <Text role="alert" style={styles().error}>
+            {props.inlineError}
+          </Text>
+        ) : null}
         {[errors].flat().map((name) => (
           <Text key={name} role="alert" style={styles().error}>
             {t([

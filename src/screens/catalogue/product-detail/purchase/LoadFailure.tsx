@@ -15,8 +15,8 @@ interface LoadFailureProps {
 /** Stands where the button is when the page lacks what it needs to sell. */
 export function LoadFailure({ failure, onRetry }: LoadFailureProps) {
   return (
-    <View role="alert" style={styles().block}>
-      <Text style={productDetailStyles().descriptionText}>
+    <View style={styles().block}>
+      <Text role="alert" style={productDetailStyles().descriptionText}>
         {stripHtml(filterMessage(handleErrorMsg(failure)), ' ')}
       </Text>
       <Button fullWidth outlined title={t('ui.alert.retry')} onPress={onRetry} />

@@ -37,7 +37,7 @@ export function Card({
 }
 
 export const InlineError = ({ children }: { children: string }) => (
-  <Text aria-live="polite" style={styles().error}>
+  <Text role="alert" style={styles().error}>
     {children}
   </Text>
 );

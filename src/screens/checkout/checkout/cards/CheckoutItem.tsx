@@ -8,7 +8,11 @@ export function CheckoutItem({ item, inlineError, last }: CheckoutLine & { last:
   return (
     <>
       <OrderLineItem {...item} />
-      {inlineError ? <Text style={styles().lineError}>{inlineError}</Text> : null}
+      {inlineError ? (
+        <Text role="alert" style={styles().lineError}>
+          {inlineError}
+        </Text>
+      ) : null}
       {!last && <HrLine style={styles().lineDivider} />}
     </>
   );

@@ -49,7 +49,12 @@ export function Choices() {
       </Sample>
       <Sample name="RadioButton, also disabled" style={row}>
         {[0, 1].map((index) => (
-          <RadioButton key={index} selected={index === chosen} onChange={() => setChosen(index)} />
+          <RadioButton
+            key={index}
+            aria-label={`Choice ${index + 1}`}
+            selected={index === chosen}
+            onChange={() => setChosen(index)}
+          />
         ))}
         <RadioButton selected disabled />
         <RadioButton disabled />

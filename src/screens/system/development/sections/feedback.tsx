@@ -30,7 +30,7 @@ export function Feedback() {
       </Sample>
       <Sample name="ProgressBar" style={{ gap: 8 }}>
         {[0, 37.5, 100].map((value) => (
-          <ProgressBar key={value} value={value} />
+          <ProgressBar key={value} aria-label="Progress" value={value} />
         ))}
       </Sample>
       <Sample name="BadgeView" style={row}>

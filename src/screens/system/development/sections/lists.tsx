@@ -40,6 +40,7 @@ export function Lists() {
       <Sample name="List: 5,000 rows" style={{ height: 500 }}>
         <List
           testID="long-list"
+          tabIndex={0}
           data={rows}
           keyExtractor={({ id }) => `${id}`}
           renderItem={({ item }) => <Row {...item} />}

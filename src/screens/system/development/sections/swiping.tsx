@@ -61,7 +61,7 @@ export function Swiping() {
         <QrCode value="cart/5f2b-test" size={172} quietZone={5} ecl="L" />
       </Sample>
       <Sample name="Strip">
-        <Strip testID="strip" contentContainerStyle={{ gap: 8 }}>
+        <Strip testID="strip" tabIndex={0} contentContainerStyle={{ gap: 8 }}>
           {Array.from({ length: 20 }, (_, index) => (
             <View key={index.toString()} style={{ padding: 12, backgroundColor: color('light') }}>
               <Text style={{ color: color('text') }}>{`Category ${index + 1}`}</Text>

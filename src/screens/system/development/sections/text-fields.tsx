@@ -26,6 +26,7 @@ export function TextFields() {
       <Sample name="FormInput: with a hint, and as a button" style={gap}>
         <FormInput
           inputType="textInput"
+          aria-label="Note"
           value={text}
           onChangeText={setText}
           displayErrorMessage={false}
@@ -48,8 +49,14 @@ export function TextFields() {
         />
       </Sample>
       <Sample name="CustomTextInput" style={gap}>
-        <CustomTextInput icon={() => <Icon name="IconSearch" />} value={text} onChangeText={setText} />
         <CustomTextInput
+          aria-label="Search"
+          icon={() => <Icon name="IconSearch" />}
+          value={text}
+          onChangeText={setText}
+        />
+        <CustomTextInput
+          aria-label="Search"
           icon={<Icon name="IconSearch" />}
           iconPosition="end"
           value={text}
