@@ -4,6 +4,8 @@ module.exports = {
   preset: 'jest-expo/node',
   testMatch: ['<rootDir>/e2e/*.test.ts'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
-  testTimeout: 60_000,
+  setupFilesAfterEnv: ['<rootDir>/e2e/setup.ts'],
+  // The accessibility checks run inside the journeys' own time.
+  testTimeout: 120_000,
   maxWorkers: 2,
 };

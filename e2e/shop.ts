@@ -1,5 +1,6 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { startShopServer } from '../shop-server/server';
+import { watchAccess } from './access';
 
 export const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, hasTouch: true };
 
@@ -59,13 +60,16 @@ export async function openShop({ browserArgs = [] }: { browserArgs?: string[] } 
 
   let clockOffset = 0;
 
-  async function visit(path = '/', options: BrowserContextOptions = {}): Promise<Page> {
+  async function open(path: string, options: BrowserContextOptions): Promise<Page> {
     const context = await browser.newContext({ ...phone, locale: 'en-HK', ...options });
     await context.addInitScript(shiftedClock(clockOffset));
     const page = await context.newPage();
     await page.goto(server.url + path);
     return page;
   }
+
+  const visit = async (path = '/', options: BrowserContextOptions = {}) =>
+    watchAccess(await open(path, options));
 
   /** One of the server's switches for trying things out. */
   async function tool(method: 'GET' | 'POST' | 'PUT', path: string, body: object = {}) {
@@ -90,14 +94,14 @@ export async function openShop({ browserArgs = [] }: { browserArgs?: string[] } 
     customer: Customer = 'Every Member',
     options: BrowserContextOptions = {},
   ) {
-    const page = await visit('/development', options);
+    const page = await open('/development', options);
     await page.getByRole('button', { name: customer }).click();
     // The buttons are enabled again when the profile and the cart have been stored.
     await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();
     await page.getByRole('button', { name: customer, disabled: false }).waitFor();
     while (!(await page.evaluate(isLoginStored))) await page.waitForTimeout(20);
     await page.goto(server.url + path);
-    return page;
+    return watchAccess(page);
   }
 
   /** The newest code that the shop has sent by SMS or e-mail. */

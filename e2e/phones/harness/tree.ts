@@ -38,9 +38,42 @@ export function faultsOf(root: Element): string[] {
     const found = browserStyleOf(props.style);
     if (found) faults.push(`The style ${found} exists only in browsers.`);
   }
+  faults.push(...accessFaultsOf(root));
   const topLevel = modals(root).filter((modal) => modal.props.visible && !isInside(modal, 'Modal'));
   if (topLevel.length > 1) faults.push(`${topLevel.length} top-level modals are visible at once.`);
   return faults;
+}
+
+const CONTROL_ROLE = /^(button|link|checkbox|radio|switch|tab)$/;
+const isNative = (element: Element) => typeof element.type === 'string';
+const roleOf = ({ props }: Element): string => props.role ?? props.accessibilityRole ?? '';
+const isControl = (element: Element) =>
+  isNative(element) && (CONTROL_ROLE.test(roleOf(element)) || typeOf(element) === 'TextInput');
+
+const nameOf = (element: Element | string): string =>
+  typeof element === 'string'
+    ? element
+    : (isNative(element) && (element.props['aria-label'] || element.props.accessibilityLabel)) ||
+      element.children.map(nameOf).join('');
+
+/** VoiceOver takes an accessible view as one element, and reaches no control inside it. A modal starts anew. */
+function groupAround(element: Element) {
+  for (let parent = element.parent; parent && typeOf(parent) !== 'Modal'; parent = parent.parent) {
+    if (typeOf(parent) === 'View' && parent.props.accessible) return parent;
+  }
+}
+
+function accessFaultsOf(root: Element) {
+  return root.findAll(isControl).flatMap((control) => {
+    const { props } = control;
+    if (props['aria-hidden'] || props.accessibilityElementsHidden) return [];
+    const name = nameOf(control) || props.placeholder;
+    const what = `The ${roleOf(control) || 'field'} "${name ?? ''}"`;
+    const group = groupAround(control);
+    if (group) return [`${what} is out of a screen reader's reach inside "${nameOf(group)}".`];
+    if (typeOf(control) === 'View' && !props.accessible) return [`${what} is not accessible.`];
+    return name ? [] : [`${what} has no name.`];
+  });
 }
 
 /** The strings that a native view holds, directly or through components. */
