@@ -36,10 +36,15 @@ export function usePresentation(isWanted: boolean, isAnimated: boolean) {
   const latest = useRef({ stage, isAnimated });
   latest.current = { stage, isAnimated };
 
-  const [actions] = useState(() => ({
-    shown: () => setStage((last) => (last === 'presenting' ? 'shown' : last)),
-    dismissed: () => setStage((last) => (last === 'dismissing' ? 'away' : last)),
-  }));
+  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [actions] = useState(() => {
+    const report = (from: Stage, to: Stage) => () => {
+      // On a busy thread the retry would otherwise come before the render that cancels it.
+      if (latest.current.stage === from) clearTimeout(retry.current);
+      setStage((last) => (last === from ? to : last));
+    };
+    return { shown: report('presenting', 'shown'), dismissed: report('dismissing', 'away') };
+  });
 
   useLayoutEffect(() => {
     if (stage === 'away' && hasTurn && queue.isNext(id)) {
@@ -63,11 +68,11 @@ export function usePresentation(isWanted: boolean, isAnimated: boolean) {
   useEffect(() => {
     if (!isIos || stage === 'away' || stage === 'shown') return;
     // No report has come: the native modal is replaced, and presented again if it is still wanted.
-    const timer = setTimeout(() => {
+    retry.current = setTimeout(() => {
       setAttempt((last) => last + 1);
       setStage('away');
     }, RETRY_DELAY);
-    return () => clearTimeout(timer);
+    return () => clearTimeout(retry.current);
   }, [stage, isIos]);
 
   const hostsLayers = stage === 'shown' && hasTurn;

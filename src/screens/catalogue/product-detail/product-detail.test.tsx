@@ -30,7 +30,8 @@ const lines = () =>
 const skuIdOf = async (code: string) => (await shop.data(`GET skus?code_eq=${code}`)).skus[0].id;
 
 async function chooseSize(name: string) {
-  await press(/^Size|^Select Size, /);
+  // The button at the foot has the same name until a size is chosen, but is disabled.
+  await press(/^Select Size/);
   fireEvent.press(await screen.findByRole('radio', { name }));
 }
 

@@ -96,13 +96,14 @@ function MessageRow({
       <View style={styles().texts}>
         <View style={styles().titleRow}>
           <Text numberOfLines={2} style={styles().title}>
-            {title}
+            {/* Checkers that compare the label with the text would join two lines into one word. */}
+            {`${title ?? ''} `}
           </Text>
           {isUnread && <Dot count={1} style={styles().dot} />}
         </View>
         {text ? (
           <Text numberOfLines={2} style={styles().text}>
-            {text}
+            {`${text} `}
           </Text>
         ) : null}
         <Text style={styles().time}>{time}</Text>
