@@ -30,7 +30,7 @@ async function fill(name: string, text: string) {
 }
 
 async function choose(field: string, option: string) {
-  await arriveAt(`${field}, .+`);
+  await arriveAt(`${field}(, .+)?`);
   await press('Enter');
   await page.getByRole('dialog', { name: field }).locator('[role=radio]:focus').waitFor();
   await page.keyboard.type(option);

@@ -42,7 +42,7 @@ export function storeView(store: Store, clock: Clock) {
       (say) =>
         `<address>${html([building, street, district].map(say).join(', '))}</address>` +
         `<time>${hours || say(words('Closed today', '今天休息'))}</time>` +
-        `<article><p>${html(say(store.about))}</p><p><a href="tel:+852${phone}">${formatted}</a><br>` +
+        `<article><p>${html(say(store.about))}</p><p><a href="tel:+852${phone}">${formatted}</a></p><p>` +
         `<a href="mailto:${code.toLowerCase()}@example.com">${code.toLowerCase()}@example.com</a></p></article>`,
     ),
     address: { name: building, formattedAddressLines: [building, street, district], country: 'HK' },

@@ -38,6 +38,9 @@ export function ShipmentProgressBar({
             key={number}
             role="listitem"
             {...(step === current && { 'aria-current': 'step' })}
+            // Phones have no current step, and say "selected" instead.
+            accessible
+            accessibilityState={{ selected: step === current }}
             style={sheet.step}
           >
             <View style={[sheet.circle, { backgroundColor: tint(state, 'background') }]}>
