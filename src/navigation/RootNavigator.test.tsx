@@ -24,7 +24,8 @@ const mockCode = new Promise<ComponentType>((resolve) => {
   mockArrival = resolve;
 });
 jest.mock('./screens', () => ({
-  screens: { ...jest.requireActual('./screens').screens, ProductDetailScreen: () => mockCode },
+  importScreen: (name: string) =>
+    name === 'ProductDetailScreen' ? mockCode : jest.requireActual('./screens').importScreen(name),
 }));
 
 const focus: string[] = [];

@@ -10,7 +10,7 @@ import {
 } from '@/core/navigator';
 import { type ParamsOf, type RouteName, routesNamed } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { screens } from './screens';
+import { importScreen } from './screens';
 
 type Listener = () => void;
 
@@ -120,7 +120,7 @@ export async function renderScreen<Name extends RouteName>(
   overrides: Partial<Navigator> = {},
 ) {
   const route = routesNamed(name).find(({ screen }) => screen);
-  const Screen = route?.screen && (await screens[route.screen]?.());
+  const Screen = route?.screen && (await importScreen(route.screen));
   if (!Screen) throw new Error(`The route ${name} has no screen.`);
   return renderInRoute(<Screen />, name, { ...route?.params, ...params }, overrides);
 }

@@ -2,14 +2,16 @@ import type { ComponentType } from 'react';
 import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
 
-/** What the screens of the route table are made of, as far as it is loaded by itself. */
-type Part = 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
+/** Every screen of the route table, and the components that load apart from their routes. */
+export type LoadedScreenName = ScreenName | 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 
-/**
- * Where the screens are. Each is loaded when it is first opened, so that the first one need not wait for the
- * others; what is missing here is still to come.
- */
-export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentType<Json>>>> = {
+/** These are part of the first bundle, and their owners hand them over with `provideScreen`. */
+type ProvidedScreenName = 'AppLoadingScreen' | 'CartHomeContainer';
+
+type Loader = () => Promise<ComponentType<Json>>;
+
+/** Each screen loads when it is first opened, so that the first one need not wait for the others. */
+const screens: Record<Exclude<LoadedScreenName, ProvidedScreenName>, Loader> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
   DiscoverScreen: async () => (await import('@/screens/catalogue/discover')).DiscoverScreen,
@@ -134,3 +136,8 @@ export const screens: Partial<Record<ScreenName | Part, () => Promise<ComponentT
 
   DevelopmentScreen: async () => (await import('@/screens/system/development')).DevelopmentScreen,
 };
+
+export async function importScreen(name: LoadedScreenName) {
+  if (!(name in screens)) throw new Error(`${name} has not been provided.`);
+  return screens[name as keyof typeof screens]();
+}

@@ -116,7 +116,6 @@ export const ui = {
     expiryDate: 'Expiry: {{date}}',
     greetingHtml: '<p>Hello, <b>{{userName}}</b></p>',
   },
-  toCome: 'This page is still to come.',
   networkConnectionError: {
     title: 'NO NETWORK\nCONNECTION DETECTED',
     subtitle: 'Please verify your internet connection\nand try again',

@@ -116,7 +116,6 @@ export const ui = {
     expiryDate: '有效期至：{{date}}',
     greetingHtml: '<p><b>{{userName}}</b>，您好</p>',
   },
-  toCome: '此页面即将推出。',
   networkConnectionError: {
     title: '无网络连接',
     subtitle: '请检查网络连接，然后重试',

@@ -116,7 +116,6 @@ export const ui = {
     expiryDate: '有效期至：{{date}}',
     greetingHtml: '<p><b>{{userName}}</b>，您好</p>',
   },
-  toCome: '此頁面即將推出。',
   networkConnectionError: {
     title: '沒有網絡連線',
     subtitle: '請檢查網絡連線，然後再試一次',

@@ -1,28 +1,24 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { Json } from '@/core/records';
-import type { ScreenName } from '@/core/routes';
-import { ToCome } from '@/screens/system/to-come';
-import { screens } from '../screens';
+import { importScreen, type LoadedScreenName } from '../screens';
 import { LoadAgain, Waiting } from './Waiting';
 
-type PartName = keyof typeof screens;
-
-/** A screen may know how to ask for its data before it is drawn. */
+/** A screen may know how to ask for its data before it renders. */
 type Screen = ComponentType<Json> & { prepare?: () => Promise<unknown> };
 
-const ready = new Map<PartName, Screen>();
-const loading = new Map<PartName, Promise<Screen>>();
+const ready = new Map<LoadedScreenName, Screen>();
+const loading = new Map<LoadedScreenName, Promise<Screen>>();
 
-/** Puts a screen in its place that is there from the start. */
-export const provideScreen = (name: ScreenName, Screen: ComponentType) => ready.set(name, Screen);
+/** Registers a screen that is part of the first bundle. */
+export const provideScreen = (name: LoadedScreenName, Screen: ComponentType) => ready.set(name, Screen);
 
 /** Loads the code of a screen before somebody asks for it. */
-export function preload(name: PartName): Promise<Screen> {
+export function preload(name: LoadedScreenName): Promise<Screen> {
   const known = loading.get(name);
   if (known) return known;
   const load = async () => {
-    const screen: Screen = (await screens[name]?.()) ?? ToCome;
+    const screen: Screen = ready.get(name) ?? (await importScreen(name));
     ready.set(name, screen);
     return screen;
   };
@@ -36,10 +32,10 @@ export function preload(name: PartName): Promise<Screen> {
 }
 
 /**
- * Draws a screen that loads when it is first opened. Unlike the toolkit's own way it shows the screen as soon
+ * Renders a screen that loads when it is first opened. Unlike `React.lazy` it shows the screen as soon
  * as it is there, and tries again after a failure.
  */
-export function LoadedScreen({ name, ...props }: { name: PartName; [prop: string]: unknown }) {
+export function LoadedScreen({ name, ...props }: { name: LoadedScreenName; [prop: string]: unknown }) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const Screen = ready.get(name);
   const mustLoad = !Screen && state === 'loading';
