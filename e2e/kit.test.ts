@@ -122,7 +122,7 @@ test('the wheel opens a sheet, and contents at their top hand a drag over to it'
   await page.mouse.wheel(0, 50);
   await sheet.getByRole('button', { name: 'Close' }).waitFor();
   await drag(line, 0, 120);
-  await sheet.getByRole('button', { name: 'More' }).waitFor();
+  await sheet.getByRole('button', { name: 'Expand' }).waitFor();
 });
 
 test('a list of 5,000 rows scrolls without gaps and without growing', async () => {

@@ -80,7 +80,7 @@ test('a member finds a place on the map, saves it and deletes it again', async (
   await page.keyboard.press('Enter');
   await press(page, 'link', /18 Bridge Road, Riverside Plaza, Sha Tin/);
   await page.getByText('22.38170, 114.18810').waitFor();
-  await press(page, 'button', 'More');
+  await press(page, 'button', 'Expand');
   await press(page, 'button', 'Delete');
   await page.getByText('Your Address Book Is Empty').waitFor();
 });

@@ -482,6 +482,7 @@ export const ui = {
     addFavourite: 'Add to favourites',
     back: 'Back',
     countryCode: 'Country code',
+    expand: 'Expand',
     less: 'Less',
     loading: 'Loading',
     more: 'More',

@@ -479,6 +479,7 @@ export const ui = {
     addFavourite: '加入收藏',
     back: '返回',
     countryCode: '国家／地区区号',
+    expand: '展开',
     less: '减少',
     loading: '加载中',
     more: '增加',

@@ -27,7 +27,7 @@ const isSharingEnabled = () => SystemSettingService.getThemeConfig('enableShare'
 const call = (action: unknown) => () => typeof action === 'function' && action();
 
 export const HeaderLogo = () => (
-  <View role="img" aria-label={__CONF__.APP_NAME} style={styles().logo}>
+  <View accessible role="img" aria-label={__CONF__.APP_NAME} style={styles().logo}>
     <Icon name="LogoHeader" style={styles().logoPicture} />
   </View>
 );

@@ -46,7 +46,12 @@ export function ProductsLoadingView({
   );
 
   return (
-    <View style={[grid.list, sheet.list]} role="progressbar" aria-label={t('ui.accessibility.loading')}>
+    <View
+      style={[grid.list, sheet.list]}
+      accessible
+      role="progressbar"
+      aria-label={t('ui.accessibility.loading')}
+    >
       {places.map((place) => (
         <View key={place} style={[grid.cell, grid.column, sheet.card]}>
           {!isLast && thumbnail}

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { createRef } from 'react';
-import { ScrollView } from 'react-native';
+import { AccessibilityInfo, ScrollView } from 'react-native';
 import type { PagerHandle } from '@/components/lists/pager';
 import CarouselController, { type CarouselProps } from '.';
 
@@ -73,4 +73,17 @@ test('an endless carousel goes on from its last page to the first', () => {
   scroll(4);
   act(() => carousel.current?.snapToNext());
   expect(carousel.current?.currentIndex).toBe(0);
+});
+
+test.each([
+  [false, 1],
+  [true, 0],
+])('with a screen reader on (%p) autoplay turns %d pages', async (isOn, turned) => {
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(isOn);
+  const { carousel } = open({ config: { autoplay: true, loop: true } });
+  await act(async () => {});
+  act(() => jest.advanceTimersByTime(3000));
+  expect(carousel.current?.currentIndex).toBe(turned);
+  // The copies at both ends of the loop are not read out.
+  expect(screen.getAllByLabelText(/^Picture/)).toHaveLength(images.length);
 });

@@ -26,7 +26,7 @@ export function QrCode({
 }: QrCodeProps) {
   const text = String(value ?? '');
   return (
-    <View role="img" aria-label={text} style={{ width: size, height: size, backgroundColor }}>
+    <View accessible role="img" aria-label={text} style={{ width: size, height: size, backgroundColor }}>
       {text ? (
         <Code
           value={text}

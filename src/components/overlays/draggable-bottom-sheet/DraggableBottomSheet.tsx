@@ -77,7 +77,7 @@ export function DraggableBottomSheet({
   const handle = (
     <PressableView
       role="button"
-      aria-label={t(isOpen ? 'ui.alert.close' : 'ui.accessibility.more')}
+      aria-label={t(isOpen ? 'ui.alert.close' : 'ui.accessibility.expand')}
       hitSlop={{ top: 12, bottom: 12, left: 24, right: 24 }}
       onPress={() => panel.current?.toggle()}
       style={styles().handle}

@@ -29,7 +29,7 @@ export function HomeView({ onRefresh, ...content }: HomeViewProps) {
         {...content}
         defersOffscreenLines
         placeholder={
-          <View role="progressbar" aria-label={t('ui.accessibility.loading')}>
+          <View accessible role="progressbar" aria-label={t('ui.accessibility.loading')}>
             <TemplatePlaceholder template="Carousel" configOptions={{ marginTop: 12 }} />
             <TemplatePlaceholder template="Banner2Col" configOptions={{}} />
           </View>

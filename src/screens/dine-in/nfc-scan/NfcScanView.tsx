@@ -28,7 +28,7 @@ export function NfcScanView({ visible, readNfcSuccess, onRequestClose }: NfcScan
     >
       <View style={styles().body}>
         <Icon name="IconNfc" style={styles().icon} />
-        <Text aria-live="polite" style={styles().message}>
+        <Text role="alert" style={styles().message}>
           {t(`screens.nfcScan.messages.${readNfcSuccess ? 'success' : 'start'}`)}
         </Text>
       </View>

@@ -14,7 +14,7 @@ export interface CustomerRankDetailViewProps {
 }
 
 const renderHtmlHeading = ({ children }: HtmlPart) => (
-  <View role="heading" aria-level={3} style={styles().headingBlock}>
+  <View accessible role="heading" aria-level={3} style={styles().headingBlock}>
     {children}
   </View>
 );
