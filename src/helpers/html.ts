@@ -1,4 +1,4 @@
-import { Parser, Tokenizer } from './html-parser';
+import { Parser, Tokenizer } from 'htmlparser2';
 
 /** A text, a tag or a comment, as it is written. */
 interface Piece {

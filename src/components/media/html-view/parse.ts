@@ -1,4 +1,4 @@
-import { Parser } from '@/helpers/html-parser';
+import { Parser } from 'htmlparser2';
 
 /** A line break in the text is one that shows. */
 export interface HtmlText {

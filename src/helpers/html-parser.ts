@@ -1,1 +1,0 @@
-export { Parser, Tokenizer } from 'htmlparser2';
