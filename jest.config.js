@@ -18,11 +18,20 @@ const shared = {
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
 };
 
+// Phones bundle the gesture library's sources. In its compiled files Babel does not find the worklets.
+const gestures = '<rootDir>/node_modules/react-native-gesture-handler/src';
+const gestureSources = {
+  '^react-native-gesture-handler$': gestures,
+  '^react-native-gesture-handler/ReanimatedSwipeable$': `${gestures}/components/ReanimatedSwipeable`,
+  '^react-native-gesture-handler/jest-utils$': `${gestures}/jestUtils`,
+};
+
 module.exports = {
   projects: [
     {
       ...shared,
       displayName: 'device',
+      moduleNameMapper: { ...shared.moduleNameMapper, ...gestureSources },
       preset: 'jest-expo/ios',
       testMatch: ['**/*.test.ts', '**/*.test.tsx'],
       testPathIgnorePatterns: [

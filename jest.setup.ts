@@ -1,4 +1,4 @@
-import 'react-native-gesture-handler/jestSetup';
+import './jest.motion';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -13,8 +13,6 @@ for (const entry of readdirSync(platform, { withFileTypes: true })) {
   jest.doMock(folder, () => jest.requireActual(join(folder, 'fake')));
 }
 
-jest.doMock('react-native-reanimated', () => require('./jest.reanimated'));
-jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.doMock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
   default: require('./src/components/overlays/modal-layer/fake-modal').FakeModal,

@@ -1,9 +1,6 @@
 import { format } from 'node:util';
 
 const expected = [
-  // Jest loads the compiled form of the gesture library, whose callbacks Babel cannot turn into worklets.
-  /Some of the callbacks in the gesture are worklets/,
-  /^Couldn't find the scrollable node handle id/,
   /^InteractionManager has been deprecated/,
   /^Found screens with the same name nested/,
   /^Non-serializable values were found in the navigation state/,

@@ -1,14 +1,11 @@
 // Replaces what lies below JavaScript. Add a module here when a file of src/platform starts to use it.
-import 'react-native-gesture-handler/jestSetup';
+import '../../../jest.motion';
 import { listen, native } from './native-state';
 
 const replace = (name: string, make: () => object) =>
   jest.doMock(name, () => ({ __esModule: true, ...make() }));
 const nothing = () => {};
 const done = async () => {};
-
-jest.doMock('react-native-reanimated', () => require('../../../jest.reanimated'));
-jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 
 // Views are classes under Jest, and looking up an unmounted class throws. A phone's view keeps its tag.
 jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {

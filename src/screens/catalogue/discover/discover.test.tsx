@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { stateStore } from '@/core/store';
@@ -19,8 +19,8 @@ const swipes = () => stateStore.getState().favourite.favourites;
 
 async function swipe(name: 'Like' | 'Dislike' | 'Undo', times = 1) {
   for (let count = 0; count < times; count++) {
-    await pressButton(name);
-    await act(async () => {});
+    const button = await findButton(name);
+    await act(async () => fireEvent.press(button));
   }
 }
 
