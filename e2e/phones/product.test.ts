@@ -19,6 +19,19 @@ test('a member who is launched into a product writes a review', async () => {
   await phone.see('Thick and soft');
 });
 
+test('a description opens a link only after a touch', async () => {
+  const phone = await startPhone({ link: '/shop/product/1009' });
+  const page = () => phone.until(() => phone.front().UNSAFE_getByType('WebView' as never));
+  const follow = async (path: string) =>
+    phone.fire(await page(), 'shouldStartLoadWithRequest', { url: `${phone.shopUrl}/en-HK/${path}` });
+  await follow('product/1014');
+  phone.fire(await page(), 'touchEnd', {});
+  await follow('product/1002');
+  await phone.see('Heavy cotton T-shirt');
+  await phone.back();
+  await phone.see('Ash table lamp');
+});
+
 test('the quick-add sheet steps aside for a page that it opens, and returns as it was', async () => {
   const value = { screens: { products: { enable_quick_add_item: true } } };
   const phone = await startPhone({

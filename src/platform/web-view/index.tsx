@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { type WebViewProps as DeviceProps, WebView as DeviceWebView } from 'react-native-webview';
 import { encodeMessage, isWebAddress } from './page-script';
 import type { PostOutside, WatchesForeignPages, WebView as WebViewType } from './types';
+import { usePress } from './use-press';
 
 export const watchesForeignPages: WatchesForeignPages = true;
 
@@ -23,6 +24,7 @@ export const WebView: WebViewType = ({
   ...look
 }) => {
   const view = useRef<DeviceWebView>(null);
+  const { touchHandlers, isPressed } = usePress();
   useImperativeHandle(ref, () => ({
     send: (message) =>
       view.current?.injectJavaScript(
@@ -36,6 +38,7 @@ export const WebView: WebViewType = ({
   return (
     <DeviceWebView
       {...look}
+      {...touchHandlers}
       ref={view}
       source={source as DeviceProps['source']}
       injectedJavaScript={script && `${script}\n;true;`}
@@ -48,7 +51,7 @@ export const WebView: WebViewType = ({
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={({ url, mainDocumentURL }) =>
-        onRequest({ url, mainUrl: mainDocumentURL })
+        onRequest({ url, mainUrl: mainDocumentURL, isUnprompted: !isPressed() })
       }
       startInLoadingState={renderLoading !== undefined}
       renderLoading={renderLoading}

@@ -39,8 +39,11 @@ export interface WebViewProps {
   onMessage?: (text: string) => void;
   onNavigation?: (navigation: Navigation) => void;
   onError?: (event: { url?: string; title?: string; description?: string }) => void;
-  /** Decides for every address that the page wants to open; without it web addresses alone open. */
-  onRequest?: (request: { url: string; mainUrl?: string }) => boolean;
+  /**
+   * Decides for every URL that the page wants to open; without it only web URLs open. `isUnprompted` says that
+   * nobody has pressed the page, so a script or a redirect is asking.
+   */
+  onRequest?: (request: { url: string; mainUrl?: string; isUnprompted?: boolean }) => boolean;
   /** Drawn over the page until it has loaded for the first time. */
   renderLoading?: () => ReactElement;
   bounces?: boolean;

@@ -21,6 +21,13 @@ export interface WebMessageEvent {
   nativeEvent: { data: string };
 }
 
+export interface LoadRequest {
+  url: string;
+  mainDocumentURL?: string;
+  /** Nobody has pressed the page. */
+  isUnprompted?: boolean;
+}
+
 export interface CustomWebViewHandle {
   postMessage: (data: object) => void;
   goBack: () => void;
@@ -46,7 +53,7 @@ export interface CustomWebViewProps {
   onMessage?: (event: WebMessageEvent) => void;
   onNavigationStateChange?: (navigation: Navigation) => void;
   /** Decides for every address that the page wants to open; without it web addresses alone open. */
-  onShouldStartLoadWithRequest?: (request: { url: string; mainDocumentURL?: string }) => boolean;
+  onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
   bounces?: boolean;
   scrollEnabled?: boolean;
   startInLoadingState?: boolean;
@@ -141,7 +148,7 @@ export function CustomWebView({
       onMessage={(text) => hear(text, onMessage)}
       onRequest={
         onShouldStartLoadWithRequest &&
-        (({ url, mainUrl }) => onShouldStartLoadWithRequest({ url, mainDocumentURL: mainUrl }))
+        (({ mainUrl, ...request }) => onShouldStartLoadWithRequest({ ...request, mainDocumentURL: mainUrl }))
       }
       style={[style, styles().page, filled(style)]}
     />
