@@ -55,8 +55,8 @@ function NoCard({ status, failure, onRetry }: DiscoverSwipeDeckProps) {
 export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
   const { status, items, currentIndex, showGuide, onSwipe, onUndo, onViewDetail } = props;
   // A sheet may be lower than the window.
-  const [height, setHeight] = useState(ScreenHeight);
-  const size = { width: ScreenWidth(), height };
+  const [measuredHeight, setHeight] = useState(0);
+  const size = { width: ScreenWidth(), height: measuredHeight || ScreenHeight() };
   const isReady = status === 'ready' && !showGuide;
   const motion = useDeckMotion({ size, currentIndex, enabled: isReady && props.isFocused, onSwipe, onUndo });
   if (status === 'loading') return <LoadingView backgroundColor="black" spinnerColor="white" />;
@@ -87,7 +87,7 @@ export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
   return (
     <View
       style={styles().screen}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || measuredHeight)}
     >
       {ThemeConst.loginBgImage ? (
         <ImagePending

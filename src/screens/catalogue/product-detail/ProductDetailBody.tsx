@@ -5,7 +5,7 @@ import { ProductAddonsController } from './addons/ProductAddonsController';
 import { renderContent } from './page-sections';
 import { sectionsOf } from './page-values';
 import { AddToCartBlock } from './purchase/AddToCartBlock';
-import { LoadFailure } from './purchase/LoadFailure';
+import { LoadFailure, StickyLoadFailure } from './purchase/LoadFailure';
 import { isFooterSticky } from './purchase/purchase';
 import { StickyFooter } from './purchase/StickyFooter';
 import { productDetailStyles } from './styles';
@@ -20,10 +20,11 @@ interface ProductDetailBodyProps {
 
 export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }: ProductDetailBodyProps) {
   const { header, footer } = sectionsOf(page);
-  const draw = (names: readonly string[]) =>
+  const render = (names: readonly string[]) =>
     names.map((name) => <Fragment key={name}>{renderContent(name, page)}</Fragment>);
-  const canBuy = !page.orderMethod.pdpHideAddToCartButton;
-  const isSticky = isFooterSticky() && !page.failure;
+  const hasAction = Boolean(page.failure) || !page.orderMethod.pdpHideAddToCartButton;
+  const isSticky = isFooterSticky();
+  const [Block, Footer] = page.failure ? [LoadFailure, StickyLoadFailure] : [AddToCartBlock, StickyFooter];
   return (
     <KeyboardAwareView isModal style={productDetailStyles().container}>
       <ProductAddonsController
@@ -46,17 +47,16 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
         onTouch={page.onAddonsTouch}
         onValidate={page.onAddonsValidate}
         onContentSizeChange={onContentSizeChange}
-        header={<View style={productDetailStyles().header}>{draw(header)}</View>}
+        header={<View style={productDetailStyles().header}>{render(header)}</View>}
         footer={
           <>
-            {page.failure && <LoadFailure failure={page.failure} onRetry={page.onRetry} />}
-            {canBuy && !isSticky && !page.failure && <AddToCartBlock page={page} />}
+            {hasAction && !isSticky && <Block page={page} />}
             {/* Nobody sees it yet, and the page opens sooner without it. */}
-            {!page.loadings.includes('init') && draw(footer)}
+            {!page.loadings.includes('init') && render(footer)}
           </>
         }
       />
-      {canBuy && isSticky && <StickyFooter page={page} onLayout={onFooterLayout} />}
+      {hasAction && isSticky && <Footer page={page} onLayout={onFooterLayout} />}
     </KeyboardAwareView>
   );
 }

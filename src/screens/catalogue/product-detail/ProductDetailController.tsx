@@ -3,6 +3,7 @@ import { usePageTitle } from '@/components/hooks/page-title';
 import { useShare } from '@/components/hooks/use-share';
 import { useStoreMenuCodes } from '@/components/hooks/use-store-menu-codes';
 import { useToast } from '@/components/overlays/toast-kit';
+import { isNotFound } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { Cart, LoyaltyInformation, SystemSetting } from '@/core/records';
@@ -43,7 +44,6 @@ export interface ProductDetailControllerProps {
   settings: readonly SystemSetting[];
 }
 
-const NOT_FOUND = 404;
 const imageRatio = (quickAddMode: boolean) => {
   const usual = SystemSettingService.getThemeConfig('ratioPdp', '1:1');
   return quickAddMode ? SystemSettingService.getThemeConfig('ratioPdpQuickAddItem', usual) : usual;
@@ -95,12 +95,14 @@ export function ProductDetailController({
   const { quantity, addonsValue: addons } = choice;
   const [isAddonsValid, setAddonsValid] = useState(true);
 
+  // Whoever opens a line may not know more of its sku than the id.
+  const editedSku = skuStore.find(({ id }) => id === (editedLine?.skuId ?? editedLine?.sku?.id));
   const selection = selectionOf({
     product,
     skuStore,
     given,
-    colorId: choice.colorId,
-    sizeId: choice.sizeId,
+    colorId: choice.colorId ?? editedSku?.colorOptionId ?? undefined,
+    sizeId: choice.sizeId ?? editedSku?.sizeOptionId ?? undefined,
     isEditing: fromShoppingCart,
   });
   const { selectedSku } = selection;
@@ -144,7 +146,7 @@ export function ProductDetailController({
   onShare.current = () => {
     if (isKnown) void share(productShareContent(product));
   };
-  // The header follows the route, which draws every navigator anew: not before the page can be seen.
+  // The header follows the route, which renders every navigator again, so it waits for the first paint.
   useEffect(() => afterPaint(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
 
   const frame = {
@@ -155,7 +157,7 @@ export function ProductDetailController({
   };
   if (!isKnown) {
     if (pending.includes('init')) return <ProductDetailView {...frame} status="loading" />;
-    if (failure && failure.generalError?.code !== NOT_FOUND) {
+    if (failure && !isNotFound(failure)) {
       return <ProductDetailView {...frame} status="failed" failure={failure} onRetry={reload} />;
     }
     return <ProductDetailView {...frame} status="empty" />;

@@ -1,8 +1,9 @@
 import { fetchProduct, fetchProductsByProductCode, fetchSkusByIdAll } from '@/api/endpoints/products';
+import { notSent } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Product, ProductAddon, Sku } from '@/core/records';
-import { getNestedAddonSkuIds, siblingsSection } from './addon-sections';
+import { countSections, getNestedAddonSkuIds, siblingsSection } from './addon-sections';
 
 /** What the page still waits for: the product, its sections of add-ons, and fresh prices and stock. */
 export type Pending = 'init' | 'addons' | 'noCache';
@@ -59,6 +60,9 @@ export async function loadProduct(
   const ownSections = code.length ? [] : (product.productAddons ?? []);
   const productAddons = siblings ? [siblingsSection(product as Product, siblings.skus)] : ownSections;
   const siblingsSkuIds = siblings?.skus.map((sku) => sku.id) ?? [];
+  // Otherwise the button would ask for choices that the page does not offer.
+  const hasChoices = productAddons.some(({ addons }) => addons?.length);
+  if (!hasChoices && countSections(product, { isEditing, hideAddons })) failure ??= notSent();
   if (!show({ productAddons, siblingsSkuIds, pending: ['noCache'] })) return;
 
   const ownIds = product.skus?.map((sku) => sku.id) ?? (given.id ? [given.id] : []);

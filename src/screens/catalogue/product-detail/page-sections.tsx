@@ -14,7 +14,7 @@ import { ProductDetailAttributesView } from './attributes/ProductDetailAttribute
 import { ProductDescriptionView } from './description/ProductDescriptionView';
 import { ProductDetailsView } from './description/ProductDetailsView';
 import { ProductImageView } from './gallery/ProductImageView';
-import { imagesOf, labelsOf, recordOf } from './page-values';
+import { imagesOf, labelsOf, recordOf, sectionsOf } from './page-values';
 import { RelatedProductsView } from './related/RelatedProductsView';
 import { ProductReviewsController } from './reviews/ProductReviewsController';
 import { productDetailStyles } from './styles';
@@ -37,7 +37,7 @@ function Images({ page }: SectionProps) {
     SystemSettingService.getThemeConfig('screens.productDetail.galleryNoImageApproach') === 'hidden';
   const liked = (recordOf(page) ?? selectedSku)?.colorOption?.favourite?.liked === true;
   return (
-    <View>
+    <View style={sectionsOf(page).header[0] !== 'images' && productDetailStyles().laterImages}>
       {!isHidden && (
         <ProductImageView images={images} ratio={page.imageRatio} onImagePress={page.onCarouselPress} />
       )}

@@ -164,6 +164,32 @@ describe('add-ons', () => {
     await button('More, Slice of layer cake', true);
   });
 
+  test('a line of the basket at a table opens with its choices and is replaced whole', async () => {
+    stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
+    await open({ productId: LUNCH, quantity: 2 });
+    await button('Select Addons', true);
+    await choose('radio', /steak/);
+    await choose('radio', /Medium/);
+    await press('Add to Cart');
+    await waitFor(() => expect(basket()).toHaveLength(5));
+    const { skuId, groupUuid } = basket()[0]!;
+    screen.unmount();
+
+    await open({ productId: LUNCH, sku: { id: skuId }, groupUuid: groupUuid ?? '', fromShoppingCart: true });
+    await screen.findByRole('radio', { name: /Medium/, checked: true });
+    await choose('radio', /curry/);
+    await press('Update');
+    await waitFor(() => expect(basket()).toHaveLength(4));
+    expect(basket()[0]).toMatchObject({ skuId, quantity: 2 });
+    expect(basket().map(({ title }) => title)).toContain('Vegetable curry');
+  });
+
+  test('siblings that are announced but not sent are a failure, not a choice to make', async () => {
+    await shop.send('PUT /dev/records/products/1006', { body: { siblings: { codes: ['GONE'] } } });
+    await open({ productId: 1006 });
+    await button('Try Again');
+  });
+
   test('a product whose siblings cannot be loaded cannot be added', async () => {
     await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'skus', times: 1, drop: true }] } });
     await open({ productId: 1006 });

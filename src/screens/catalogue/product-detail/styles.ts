@@ -38,6 +38,7 @@ export const productDetailStyles = styleFactory(() => {
     priceContainer: { minHeight: 36 },
     productPrice: { fontSize: 18, lineHeight: 20 },
 
+    laterImages: { marginTop: 16 },
     favouriteBtn: { position: 'absolute', top: 8, right: 8 },
     favouriteAlone: { alignSelf: 'flex-end', margin: 8 },
 

@@ -54,6 +54,7 @@ export function CartController({
     navigator.navigate('ProductDetail', {
       sku: { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption },
       productId: sku?.product?.id,
+      colorOptionId: sku?.colorOption?.id,
       groupUuid: groupUuid ?? undefined,
       fromShoppingCart: true,
     });

@@ -56,6 +56,7 @@ export function ProductAddonsRemark({ text, limits, displayErrors, onChange }: P
         <HTMLView
           html={t('screens.productDetail.addons.remarks.notes', withDefaults(limits))}
           tagsStylesOverride={{ p: note, li: note }}
+          containerStyleOverride={styles().notes}
         />
       )}
     </View>

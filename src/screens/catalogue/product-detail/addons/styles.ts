@@ -34,6 +34,7 @@ export default styleFactory(() => ({
     justifyContent: 'center',
   },
   clearIcon: { color: color('input.default.icon')?.padEnd(9, '5') },
+  notes: { marginTop: 8 },
   note: { fontSize: 12, lineHeight: 17, color: color('card.info') },
 
   headerLoader: { width: '100%', height: 50 },

@@ -1,25 +1,39 @@
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { Button } from '@/components/buttons/button';
+import { FooterView } from '@/components/layout/footer-view';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { filterMessage, handleErrorMsg } from '@/helpers/errors';
 import { stripHtml } from '@/helpers/html';
 import { productDetailStyles } from '../styles';
+import type { ProductPageProps } from '../view-props';
 import styles from './styles';
 
-interface LoadFailureProps {
-  failure: unknown;
-  onRetry: () => void;
-}
+const Reason = ({ failure }: { failure: unknown }) => (
+  <Text role="alert" style={productDetailStyles().descriptionText}>
+    {stripHtml(filterMessage(handleErrorMsg(failure)), ' ')}
+  </Text>
+);
 
-/** Stands where the button is when the page lacks what it needs to sell. */
-export function LoadFailure({ failure, onRetry }: LoadFailureProps) {
-  return (
-    <View style={styles().block}>
-      <Text role="alert" style={productDetailStyles().descriptionText}>
-        {stripHtml(filterMessage(handleErrorMsg(failure)), ' ')}
-      </Text>
-      <Button fullWidth outlined title={t('ui.alert.retry')} onPress={onRetry} />
-    </View>
-  );
-}
+/** Takes the place of the button when the page lacks what it needs to sell. */
+export const LoadFailure = ({ page }: { page: ProductPageProps }) => (
+  <View style={styles().block}>
+    <Reason failure={page.failure} />
+    <Button fullWidth outlined title={t('ui.alert.retry')} onPress={page.onRetry} />
+  </View>
+);
+
+/** The same in the sticky footer, where it is seen without scrolling past the add-ons. */
+export const StickyLoadFailure = ({
+  page,
+  onLayout,
+}: { page: ProductPageProps } & Pick<ViewProps, 'onLayout'>) => (
+  <FooterView
+    title={t('ui.alert.retry')}
+    onPress={page.onRetry}
+    onLayout={onLayout}
+    containerStyle={styles().panel}
+    buttonProps={{ outlined: true }}
+    AboveButtonComponent={<Reason failure={page.failure} />}
+  />
+);
