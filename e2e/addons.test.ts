@@ -35,3 +35,20 @@ test('a set menu shows what is missing, goes into the cart with its choices, and
   expect(await line.innerText()).not.toMatch(/steak|Well done/);
   await page.getByRole('tab', { name: 'Cart, 2' }).waitFor();
 });
+
+test('a set menu in the basket at a table is changed from there', async () => {
+  const page = await shop.visit('/ot/v/?t=tbl&u=K01-12B');
+  const shown = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+  await button(page, 'Dine-in: Table 12B').waitFor();
+  await shown('Lunch set').click();
+  await page.getByRole('radio', { name: 'Noodles in broth' }).click();
+  await button(page, 'Add to Cart').click();
+  await page.getByRole('tab', { name: /^Cart/ }).click();
+  await shown(/Noodles in broth x1/).click();
+
+  await page.getByRole('radio', { name: 'Noodles in broth', checked: true }).waitFor();
+  await page.getByRole('radio', { name: 'Vegetable curry' }).click();
+  await button(page, 'Update').click();
+  await shown(/Vegetable curry x1/).waitFor();
+  expect(await page.getByText(/Noodles in broth x1/).count()).toBe(0);
+});
