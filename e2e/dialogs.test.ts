@@ -39,6 +39,8 @@ test('a picture opens, zooms and closes', async () => {
   const page = await shop.visit('/shop/product/1002');
   await page.locator('img[src*="tee-white"]').first().click();
   const viewer = button(page, 'Close');
+  await viewer.waitFor();
+  await page.locator('[data-route=ImageViewerModal]').getByRole('progressbar').waitFor({ state: 'detached' });
   await viewer.dblclick();
   await page.waitForTimeout(400);
   await viewer.click();

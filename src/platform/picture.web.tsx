@@ -31,6 +31,7 @@ export function Image({
   accessibilityLabel = alt,
   allowDownscaling,
   onLoad,
+  onLoadEnd,
   onError,
   onDisplay,
   ...props
@@ -55,9 +56,13 @@ export function Image({
           onLoad={({ currentTarget: { currentSrc, naturalWidth, naturalHeight } }) => {
             const loaded = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
             onLoad?.({ source: loaded, cacheType: 'none' });
+            onLoadEnd?.();
             if (onDisplay) requestAnimationFrame(onDisplay);
           }}
-          onError={() => onError?.({ error: `Failed to load image from url: ${uri}` })}
+          onError={() => {
+            onError?.({ error: `Failed to load image from url: ${uri}` });
+            onLoadEnd?.();
+          }}
         />
       )}
     </View>
