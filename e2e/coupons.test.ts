@@ -11,8 +11,11 @@ afterAll(() => shop.close());
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
-test('a member redeems a coupon with points and finds it among the owned ones', async () => {
-  const page = await shop.signIn('/user/coupons/coupon_market');
+test('a coupon is redeemed with points, used at checkout and found among the used ones', async () => {
+  const page = await shop.signIn('/shop/product/1009');
+  await press(page, 'Add to Cart');
+  await page.getByText('Added to your bag.').waitFor();
+  await page.goto(`${shop.url}/user/coupons/coupon_market`);
   await press(page, /Store treat/);
   await press(page, 'Redeem Coupon');
   await page.getByText('for 120 pts?').waitFor();
@@ -20,12 +23,37 @@ test('a member redeems a coupon with points and finds it among the owned ones', 
   await button(page, 'Redeem Again').waitFor();
   await page.getByText('3,120').last().waitFor();
 
+  const owned = /Store treat.*Ready to use/;
   await page.goBack();
   await page.getByRole('tab', { name: 'Owned' }).click();
-  await press(page, /Store treat.*Ready to use/);
+  await press(page, owned);
   await page.getByRole('img', { name: /^LV-/ }).waitFor();
   await page.reload();
   await page.getByRole('heading', { name: 'Store treat' }).waitFor();
+  await page.goto(`${shop.url}/user/my-coupons`);
+  await button(page, owned).waitFor();
+
+  await page.getByRole('tab', { name: /^Cart/ }).click();
+  await press(page, 'Checkout');
+  await press(page, 'Start Shopping');
+  await page.getByRole('radio', { name: /^Standard delivery/ }).click();
+  await press(page, /Use.*Coupon/i);
+  await press(page, owned);
+  await press(page, 'Use Coupon');
+  await press(page, 'View Cart');
+  await page.getByText('-HK$15.00').first().waitFor();
+  await page.getByRole('checkbox').press('Space');
+  await press(page, 'Place Order');
+  await press(page, 'Confirm');
+  await press(page, 'One Time Payment');
+  await page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).click();
+  await press(page, /^Continue/);
+
+  await page.getByRole('tab', { name: /^Account/ }).click();
+  await button(page, /Cash voucher.*Ready to use/).waitFor();
+  await button(page, owned).waitFor({ state: 'detached' });
+  await page.goto(`${shop.url}/user/used-coupons`);
+  await button(page, /Store treat.*Used at/).waitFor();
 });
 
 test('a gift is sent, withdrawn, sent again and accepted from its link', async () => {

@@ -16,6 +16,7 @@ test('a member extends the rank with points and finds them in the history', asyn
   const phone = await startPhone({ as: 'Every Member', link: '/user/customer-ranks' });
   await phone.press('button', 'Extend');
   await phone.press('button', 'Use 2,000 points for 12 months');
+  await phone.see('2,000 pts x 1');
   await phone.press('checkbox');
   await phone.press('button', 'Place Order');
   await phone.press('button', 'Confirm');

@@ -10,11 +10,13 @@ const done = async () => {};
 // Views are classes under Jest, and looking up an unmounted class throws. A phone's view keeps its tag.
 jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {
   const renderer = jest.requireActual('react-native/Libraries/ReactNative/RendererImplementation');
-  function findNodeHandle(view: unknown) {
+  function findNodeHandle(view?: { measure?: unknown }) {
     try {
       return renderer.findNodeHandle(view);
-    } catch {
-      return null;
+    } catch (error) {
+      // Only the stand-ins of native views are excused: any other unmounted class throws on a phone too.
+      if (jest.isMockFunction(view?.measure)) return null;
+      throw error;
     }
   }
   return { __esModule: true, ...renderer, findNodeHandle };

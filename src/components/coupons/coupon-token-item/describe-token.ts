@@ -2,7 +2,8 @@ import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { CouponToken, Time } from '@/core/records';
-import { validUntil } from '../coupon-dates';
+import { formatDate } from '@/helpers/dates';
+import { formatDateRange, validUntil } from '../coupon-dates';
 import type { CouponState } from '../coupon-state-label/CouponStateLabel';
 
 /** A coupon token, or another entry of its lists such as a redeem task. */
@@ -18,7 +19,7 @@ export const hasTransferAction = ({ canActions }: Pick<TokenFields, 'canActions'
 
 /** Date formats are translation keys, so that a brand can override them. */
 const format = (time: Time | null | undefined, formatKey: string, defaultValue = 'L') =>
-  time ? dayjs(time).format(t(formatKey, { defaultValue })) : '';
+  formatDate(time, t(formatKey, { defaultValue }));
 
 function periodOf(status: TokenFields['status'], token: TokenFields, end: Time | null | undefined) {
   switch (status) {
@@ -30,13 +31,11 @@ function periodOf(status: TokenFields['status'], token: TokenFields, end: Time |
     case 'usable':
       return {
         title: t('screens.couponTokens.item.validityPeriod'),
-        value:
-          token.computedStartAt || end
-            ? [token.computedStartAt, end]
-                .map((time) => format(time, 'screens.couponTokens.item.validityPeriodDateFormat'))
-                .join(' - ')
-                .trim()
-            : '',
+        value: formatDateRange(
+          token.computedStartAt,
+          end,
+          t('screens.couponTokens.item.validityPeriodDateFormat', { defaultValue: 'L' }),
+        ),
       };
     case 'non_started':
       return {

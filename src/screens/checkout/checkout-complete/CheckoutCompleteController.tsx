@@ -1,3 +1,4 @@
+import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import { useNavigator } from '@/core/navigator';
@@ -18,8 +19,11 @@ export function CheckoutCompleteController({
   const navigator = useNavigator();
   const request = useRequest((scope) => findOrder({ orderId, orderReferenceNumber }, scope), {
     query: [orderId, orderReferenceNumber],
-    // A membership is bought with a cart of its own.
-    onData: () => checkoutType === 'membership' || forgetOrderedCart(),
+    onData() {
+      notifyOwnedCouponsChanged();
+      // A membership is bought with a cart of its own.
+      if (checkoutType !== 'membership') forgetOrderedCart();
+    },
   });
 
   const frame = {

@@ -1,22 +1,14 @@
-import { useState } from 'react';
-import { createCouponToken, fetchCoupon } from '@/api/endpoints/coupons';
-import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { useAction } from '@/components/hooks/action';
+import { fetchCoupon } from '@/api/endpoints/coupons';
 import { useRequest } from '@/components/hooks/request';
-import { useToast } from '@/components/overlays/toast-kit';
-import { addCouponTokenAction } from '@/core/actions';
 import { isNotFound } from '@/core/api-error';
-import { t } from '@/core/locale';
-import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import type { Coupon, LoyaltyPointTransaction, Money } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { useAppDispatch } from '@/core/store';
 import { askToConfirm } from '@/helpers/ask-dialog';
 import { compareAmounts } from '@/helpers/decimal';
-import { fetchUserAction } from '@/services/account/user-actions';
 import { CouponDetailView } from './CouponDetailView';
 import { isRedeemable } from './redeemable';
+import { fetchTokensOf, useRedemption } from './use-redemption';
 
 interface CouponDetailControllerProps {
   couponId: number | string;
@@ -27,31 +19,18 @@ interface CouponDetailControllerProps {
 
 export function CouponDetailController({ couponId, userId, ...points }: CouponDetailControllerProps) {
   const navigator = useNavigator();
-  const dispatch = useAppDispatch();
-  const toast = useToast();
   // Whether a coupon is on offer depends on the customer.
   const request = useRequest((scope) => fetchCoupon({ id: couponId }, scope), { query: userId });
-  const [redeemed, setRedeemed] = useState(false);
-  const [afterRedemption, setAfterRedemption] = useState<Partial<Coupon>>();
-
-  const [redeem, redeeming] = useAction(async (userId: number) => {
-    setRedeemed(false);
-    // The points are spent even if the screen closes, so the request has no scope that would drop its reply.
-    const { couponToken } = await createCouponToken({ id: couponId, userId });
-    dispatch(addCouponTokenAction({ couponToken }));
-    notifyOwnedCouponsChanged();
-    dispatch(fetchUserAction()).catch((failure) => logger.warn('The points cannot be reloaded', failure));
-    toast.show(t('screens.couponDetail.toast.success'), { duration: 2000 });
-    setRedeemed(true);
-    setAfterRedemption(couponToken.coupon ?? {});
-  });
+  const { redeem, redeeming, redeemed, couponAfter } = useRedemption(couponId);
 
   async function confirmRedemption(coupon: Coupon) {
     const price = coupon.redeemableRequiredLoyaltyPoints ?? 0;
     const dialog = compareAmounts(price, 0) > 0 ? 'redeemCouponWithPoints' : 'redeemCoupon';
+    // Read while the dialog is open, so that the customer does not wait for it.
+    const ownedBefore = userId ? fetchTokensOf(couponId).catch(() => undefined) : undefined;
     if (!(await askToConfirm(`screens.couponDetail.modalDialog.${dialog}`, { points: price }, navigator)))
       return;
-    if (userId) return redeem(userId);
+    if (userId) return redeem(userId, ownedBefore);
     navigator.navigate('LoginRegisterModal', {
       attemptedPathAndParams: { routeName: 'CouponDetail', params: { couponId } },
     });
@@ -72,7 +51,7 @@ export function CouponDetailController({ couponId, userId, ...points }: CouponDe
       {...points}
       coupon={coupon}
       hideLoyaltyPoints={SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)}
-      redeemable={isRedeemable(afterRedemption ?? coupon, points.pointsAvailable)}
+      redeemable={isRedeemable(couponAfter ?? coupon, points.pointsAvailable)}
       redeemed={redeemed}
       redeeming={redeeming}
       onPressRedeem={() => confirmRedemption(coupon)}

@@ -6,10 +6,11 @@ import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { CouponTokenDetailView } from './CouponTokenDetailView';
 import { siteOrigin } from './coupon-links';
-import { giftAreaOf, isFooterShown, qrAreaOf } from './token-rules';
+import { giftAreaOf, isFooterShown, qrAreaOf, qrValueOf, type ShownToken } from './token-rules';
 import { useActivation } from './use-activation';
 import { useCouponCart } from './use-coupon-cart';
 import { useCouponToken } from './use-coupon-token';
+import { useFreshCode } from './use-fresh-code';
 import { useGift } from './use-gift';
 
 interface CouponTokenDetailControllerProps {
@@ -33,6 +34,19 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
   const gift = useGift(couponToken, setCouponToken, params);
   const { consumerUuid, ...footer } = useCouponCart(couponToken, params, props.channelCartId);
 
+  const { mode } = params;
+  const qrAreaFor = (token: ShownToken) =>
+    qrAreaOf({
+      couponToken: token,
+      mode,
+      secret: secret || params.couponTokenSecret || usageSecret,
+      activation,
+      isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
+    });
+  const qrArea = qrAreaFor(couponToken);
+  const showsOwnCode = mode !== 'usage' && qrArea.kind === 'code' && qrArea.value === qrValueOf(couponToken);
+  const freshToken = useFreshCode(couponToken, showsOwnCode);
+
   if (request.status === 'loading') return <CouponTokenDetailView status="loading" />;
   if (request.status === 'failed' && !isNotFound(request.failure)) {
     return <CouponTokenDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
@@ -55,7 +69,6 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
     );
   }
 
-  const { mode } = params;
   const footerDisplay = SystemSettingService.getThemeConfig(
     'screens.couponTokenDetail.applyCouponTokenButtonDisplay',
     'auto',
@@ -64,7 +77,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
     <CouponTokenDetailView
       status="ready"
       coupon={coupon}
-      couponToken={couponToken}
+      couponToken={freshToken}
       mode={mode}
       awaitedTask={awaitedTask}
       points={
@@ -72,13 +85,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
           ? { loyaltyPoints: props.pointsAvailable, loyaltyPointTransactions: props.loyaltyPointTransactions }
           : undefined
       }
-      qrArea={qrAreaOf({
-        couponToken,
-        mode,
-        secret: secret || params.couponTokenSecret || usageSecret,
-        activation,
-        isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
-      })}
+      qrArea={qrAreaFor(freshToken)}
       isActivating={isActivating}
       onPressActivateCode={onPressActivateCode}
       giftArea={giftAreaOf(couponToken, mode, siteOrigin() !== '' && coupon.meta?.shareable === true)}

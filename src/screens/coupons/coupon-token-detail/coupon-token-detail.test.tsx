@@ -3,6 +3,7 @@ import {
   createCouponTokenShare,
   createCouponTokenTransfer,
   fetchCouponTokens,
+  fetchCouponUsages,
 } from '@/api/endpoints/coupons';
 import { addRedeemCouponTaskAction, refreshOrderMethodAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
@@ -42,6 +43,61 @@ test('the mask stays when the usage fails after the token was kept, and the retr
   await confirm(route);
   await screen.findByLabelText(/^[0-9A-F]{12}$/);
   expect(alerts()).toHaveLength(1);
+});
+
+describe('when a reply is lost', () => {
+  const loseReply = (path: string) => ({ method: 'POST', path, times: 1, loseReply: true });
+
+  test('an activation shows its secret, and uses the coupon once even if the check fails too', async () => {
+    const route = await open('Gift voucher HK$100');
+    await findButton('Activate Code');
+    const usages = async () => (await fetchCouponUsages()).couponUsages;
+    const before = await usages();
+    await shop.setRules(loseReply('coupon_tokens/*/transfer'), loseReply('coupon_usages'), {
+      method: 'GET',
+      path: 'coupon_usages',
+      times: 1,
+      status: 503,
+    });
+    await pressButton('Activate Code');
+    await confirm(route);
+    await waitFor(() => expect(alerts()).toHaveLength(1));
+
+    await pressButton('Activate Code');
+    await confirm(route);
+    const code = await screen.findByLabelText(/^[0-9A-F]{12}$/);
+    const after = await usages();
+    expect(after).toHaveLength(before.length + 1);
+    expect(code.props['aria-label']).toBe(after[0]?.couponTokenSecret);
+    expect(alerts()).toHaveLength(1);
+  });
+
+  test('a gift is shared all the same, and the friend who accepts it sees its code', async () => {
+    await shop.setRules(
+      loseReply('coupon_tokens/*/transfer'),
+      loseReply('coupon_tokens/by_token/*/transfer'),
+    );
+    await open('Free cake');
+    await pressButton('Send eVoucher');
+    await findButton('Withdraw Gift');
+    const [, token, transfer] = /tokens\/(.*)\?transfer=(.*)&/.exec(shareFake.shared[0]!.message!)!;
+    screen.unmount();
+
+    await shop.signIn('friend');
+    await renderScreen('CouponTokenDetailByToken', { token, transfer });
+    await pressButton('Accept');
+    await screen.findByLabelText(/^LV-/);
+    expect(alerts()).toEqual([]);
+  });
+});
+
+test('the rotating code is renewed when it has run out', async () => {
+  await shop.send('POST /dev/reset', { body: { now: new Date(Date.now() - 60_000) } });
+  await shop.signIn();
+  await open('Ten off');
+  const code = () => screen.getByLabelText(/^LV-/).props['aria-label'];
+  const first = await waitFor(code);
+  await waitFor(() => expect(code()).not.toBe(first));
 });
 
 test('an unknown token is not found, while a lost reply offers to try again', async () => {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { createCouponTokenTransfer, createCouponUsages } from '@/api/endpoints/coupons';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useAction } from '@/components/hooks/action';
 import { useToast } from '@/components/overlays/toast-kit';
@@ -9,27 +8,32 @@ import { useNavigator } from '@/core/navigator';
 import { useAppDispatch } from '@/core/store';
 import { askToConfirm } from '@/helpers/ask-dialog';
 import { type Activation, canSelfUse, isTransferable, type ShownToken } from './token-rules';
+import { useTokenTransfer, useTokenUsage } from './token-writes';
 
 /** Lifts the mask from a token's code, which uses the coupon up where the application may do that. */
 export function useActivation(couponToken: ShownToken, setCouponToken: (token: ShownToken) => void) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const toast = useToast();
+  const transferToken = useTokenTransfer();
+  const spendToken = useTokenUsage();
   const [activation, setActivation] = useState<Activation>('none');
   const [secret, setSecret] = useState<string | null>();
 
   const [onConfirmRequireCouponSecret, isActivating] = useAction(async (token: ShownToken) => {
-    const { id = 0, qrCodeValue, usageLeft } = token;
+    let current = token;
     if (isTransferable(token) && token.transferState === 'transferable') {
-      const reply = await createCouponTokenTransfer({ id, actionType: 'complete_transfer' });
+      current = await transferToken(token, 'complete_transfer');
       setActivation('pending');
-      setCouponToken(reply.couponToken);
+      setCouponToken(current);
       notifyOwnedCouponsChanged();
     }
     if (canSelfUse(token)) {
-      const { couponUsage } = await createCouponUsages({ couponTokenQrCode: qrCodeValue });
-      setSecret(couponUsage.couponTokenSecret || qrCodeValue);
-      if ((usageLeft ?? 0) < 2) dispatch(removeCouponTokenAction({ couponToken: { id } }));
+      const { couponTokenSecret } = await spendToken(token);
+      const usageLeft = Math.max((token.usageLeft ?? 0) - 1, 0);
+      setSecret(couponTokenSecret || token.qrCodeValue);
+      setCouponToken({ ...current, usageLeft });
+      if (!usageLeft) dispatch(removeCouponTokenAction({ couponToken: { id: token.id ?? 0 } }));
       notifyOwnedCouponsChanged();
       toast.show(t('screens.couponTokenDetail.toast.couponSecretActivateSuccess'));
     }

@@ -57,15 +57,18 @@ function useRedeemTask(id: Params['redeemCouponTaskId']) {
 export function useCouponToken(params: Params) {
   const request = useRequest((scope) => load(params, scope));
   const task = useRedeemTask(params.redeemCouponTaskId);
-  const [changed, setCouponToken] = useState<ShownToken>();
+  const [changed, setChanged] = useState<ShownToken>();
   const ofTask: ShownToken | undefined = task && {
     ...(hasSucceeded(task) ? task.couponTokens?.[0] : { isValid: true }),
     coupon: task.coupon,
   };
+  const couponToken = changed ?? ofTask ?? request.data?.couponToken ?? {};
   return {
     request,
-    couponToken: changed ?? ofTask ?? request.data?.couponToken ?? {},
-    setCouponToken,
+    couponToken,
+    // The reply of an action embeds less of the coupon than the first load, for example no cart discount.
+    setCouponToken: (next: ShownToken) =>
+      setChanged({ ...next, coupon: next.coupon && { ...couponToken.coupon, ...next.coupon } }),
     usageSecret: request.data?.secret,
     /** The task while the server still works on it. */
     awaitedTask: task && !hasEnded(task) ? task : undefined,

@@ -1,10 +1,7 @@
 import { useEffect, useState } from 'react';
-import {
-  createCouponTokenByTokenTransfer,
-  createCouponTokenShare,
-  createCouponTokenTransfer,
-} from '@/api/endpoints/coupons';
+import { createCouponTokenByTokenTransfer, createCouponTokenShare } from '@/api/endpoints/coupons';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
+import { useCheckedWrite } from '@/components/coupons/use-checked-write';
 import { useAction } from '@/components/hooks/action';
 import { useShare } from '@/components/hooks/use-share';
 import { addCouponTokenAction } from '@/core/actions';
@@ -16,6 +13,7 @@ import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { couponShareLink, couponTransferLink } from './coupon-links';
 import type { ShownToken } from './token-rules';
+import { findOwnToken, useTokenTransfer } from './token-writes';
 
 const ALREADY_SHARED = 120111;
 /** The share sheet takes a moment to appear, and a second press would open it twice. */
@@ -33,12 +31,12 @@ export function useGift(
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const openShareSheet = useShare();
-  const { id = 0 } = couponToken;
+  const transferToken = useTokenTransfer();
+  const sendAcceptance = useCheckedWrite<CouponToken>();
 
-  function follow(reply: { couponToken: CouponToken }) {
-    setCouponToken(reply.couponToken);
+  function follow(token: CouponToken) {
+    setCouponToken(token);
     notifyOwnedCouponsChanged();
-    return reply.couponToken;
   }
 
   const send = (title: string, url: string) =>
@@ -48,14 +46,16 @@ export function useGift(
 
   async function accept() {
     try {
-      const { token = '', transfer: transferToken } = link;
-      const reply = await createCouponTokenByTokenTransfer({
-        token,
-        actionType: 'transfer_in',
-        transferToken,
-      });
-      dispatch(addCouponTokenAction(reply));
-      follow(reply);
+      const acceptance = { token: link.token ?? '', actionType: 'transfer_in', transferToken: link.transfer };
+      const accepted = await sendAcceptance(
+        async () => (await createCouponTokenByTokenTransfer(acceptance)).couponToken,
+        async () => {
+          const current = await findOwnToken(couponToken);
+          return current && 'userAlias' in current ? current : undefined;
+        },
+      );
+      dispatch(addCouponTokenAction({ couponToken: accepted }));
+      follow(accepted);
     } catch (failure) {
       if (!isNotFound(failure)) throw failure;
       const texts = 'screens.couponTokenDetail.modalDialog.transferInNotFound';
@@ -71,7 +71,8 @@ export function useGift(
   const [act, isTransferring] = useAction(
     async (actionType: 'transfer_out' | 'transfer_undo' | 'transfer_in') => {
       if (actionType === 'transfer_in') return accept();
-      const token = follow(await createCouponTokenTransfer({ id, actionType }));
+      const token = await transferToken(couponToken, actionType);
+      follow(token);
       if (actionType === 'transfer_out') transfer(token);
     },
   );
@@ -85,9 +86,12 @@ export function useGift(
 
   const [onShare, isMarking] = useAction(async () => {
     const url = couponShareLink(couponToken);
-    await createCouponTokenShare({ id }).then(follow, (failure) => {
-      if (!wasSharedBefore(failure)) alertErrorMessage(failure);
-    });
+    await createCouponTokenShare({ id: couponToken.id ?? 0 }).then(
+      (reply) => follow(reply.couponToken),
+      (failure) => {
+        if (!wasSharedBefore(failure)) alertErrorMessage(failure);
+      },
+    );
     setPaused(true);
     send(t('screens.couponTokenDetail.share.message'), url);
   });

@@ -1,4 +1,5 @@
 import { fetchCouponUsages } from '@/api/endpoints/coupons';
+import { useOnOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { usePagedList } from '@/components/lists/paged-list';
 import { useNavigator } from '@/core/navigator';
 import { UsedCouponsView } from './UsedCouponsView';
@@ -9,6 +10,7 @@ export function UsedCouponsController({ schemaType }: { schemaType: string }) {
   const list = usePagedList('couponUsages', (scope) => fetchCouponUsages({ schemaType }, scope), {
     query: schemaType,
   });
+  useOnOwnedCouponsChanged(list.refresh);
   return (
     <UsedCouponsView
       list={list}

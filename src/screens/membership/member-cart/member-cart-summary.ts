@@ -2,6 +2,7 @@ import { t } from '@/core/locale';
 import type { Cart, LinePrices } from '@/core/records';
 import type { RouteParams } from '@/core/routes';
 import { type Amount, addAmounts, compareAmounts, firstAmount } from '@/helpers/decimal';
+import { parseLoyaltyPoints } from '@/helpers/money';
 import { PriceFormatService } from '@/services/price-format-service';
 
 export type Rank = NonNullable<RouteParams['MemberCheckoutHome']['rank']>;
@@ -11,6 +12,12 @@ export const promoCodeOf = (cart?: Cart) => cart?.cartCouponTokens?.[0]?.couponT
 /** The lines and totals of a membership cart as texts, in the cart's own currency. */
 export function summaryOf(cart: Cart, rank: Rank) {
   const format = (amount: Amount) => PriceFormatService.f(amount, { code: cart.currencyCode });
+  // An extension that is paid with points must not look free.
+  function cost(amount: Amount, points: Amount) {
+    if (!(compareAmounts(points, 0) > 0)) return format(amount);
+    const inPoints = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(points) });
+    return compareAmounts(amount, 0) > 0 ? `${inPoints} + ${format(amount)}` : inPoints;
+  }
   const prices = cart.priceDetails ?? {};
   const reductions = [...(prices.discountGroup ?? []), ...(prices.voucherAmount ?? [])];
   const reduction = addAmounts(...reductions.map(({ totalAmount }) => totalAmount));
@@ -25,16 +32,16 @@ export function summaryOf(cart: Cart, rank: Rank) {
       id,
       title: rank.payload?.product?.title || t('screens.memberCart.membershipUpgradeTitle'),
       subtitle: colorOption?.name || rank.name,
-      unitPrice: `${format(unit)} x ${quantity ?? 1}`,
-      price: format(price),
+      unitPrice: `${cost(unit, line?.mainPropertyUnitLoyaltyPoints)} x ${quantity ?? 1}`,
+      price: cost(price, line?.mainPropertyTotalLoyaltyPoints),
       priceBefore: compareAmounts(before, price) === 0 ? '' : format(before),
     };
   });
   return {
     lines,
-    subtotal: format(firstAmount(prices.subtotalPrice, prices.cartSubtotalPrice)),
+    subtotal: cost(firstAmount(prices.subtotalPrice, prices.cartSubtotalPrice), prices.totalLoyaltyPoints),
     discount: format(compareAmounts(reduction, 0) === 0 ? (prices.cartDiscount ?? 0) : reduction),
-    total: format(firstAmount(prices.totalPrice, prices.cartTotalPrice)),
+    total: cost(firstAmount(prices.totalPrice, prices.cartTotalPrice), prices.totalLoyaltyPoints),
   };
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { isRefusal } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
+import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
@@ -53,6 +54,8 @@ export function OrderDetailController({
   useEffect(() => {
     if (!isCheckoutComplete || done.isReset) return;
     done.isReset = true;
+    // The order may have used coupons that an open list still shows.
+    notifyOwnedCouponsChanged();
     // A membership is bought with a cart of its own, and changes the customer's rank and points.
     if (checkoutType === 'membership') {
       dispatch(fetchUserAction()).catch((failure) => logger.warn('The new rank cannot be loaded', failure));

@@ -1,0 +1,39 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { stateStore } from '@/core/store';
+import { renderScreen } from '@/navigation/render-screen';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
+
+const shop = shopForScreens();
+beforeEach(() => shop.signIn());
+
+const TEN_OFF = { couponId: 1 };
+const REDEMPTION = { method: 'POST', path: 'coupons/*/coupon_tokens', times: 1 };
+const points = () => Number(stateStore.getState().userProfile.loyaltyInformation.totalLoyaltyPoints);
+
+async function redeem(route: Parameters<typeof lastDialog>[0]) {
+  await pressButton('Redeem Coupon');
+  await act(async () => lastDialog(route)?.buttons?.[0]?.onPress?.());
+}
+
+test('a redemption whose reply is lost counts as done', async () => {
+  const before = points();
+  await shop.setRules({ ...REDEMPTION, loseReply: true });
+  await redeem(await renderScreen('CouponDetail', TEN_OFF));
+  await findButton('Redeem Again');
+  await waitFor(() => expect(points()).toBe(before - 200));
+  expect(alertFake.shown).toEqual([]);
+});
+
+test('a redemption that never arrived says so, although the customer owns such a coupon already', async () => {
+  const before = points();
+  await shop.setRules({ ...REDEMPTION, drop: true });
+  const route = await renderScreen('CouponDetail', TEN_OFF);
+  await redeem(route);
+  await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+  expect(screen.queryByRole('button', { name: 'Redeem Again' })).not.toBeOnTheScreen();
+
+  await redeem(route);
+  await findButton('Redeem Again');
+  await waitFor(() => expect(points()).toBe(before - 200));
+});

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+import { fetchCouponToken } from '@/api/endpoints/coupons';
+import { startPoll } from '@/api/poll';
+import { useRequestScope } from '@/api/scope';
+import { useIsForeground } from '@/components/hooks/use-foreground';
+import { dayjs } from '@/core/dates';
+import { useIsFocused } from '@/core/navigator';
+import type { ShownToken } from './token-rules';
+
+const TICK = 1000;
+/** The new code should arrive before the old one stops working. */
+const LEAD = 3000;
+/** Limits the requests when they fail, or when the device's clock is ahead of the server's. */
+const MIN_PAUSE = 10_000;
+
+/** Renews the rotating code while it is on screen, since the wait at a till often outlasts it. */
+export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownToken {
+  const [renewed, setRenewed] = useState<{ of: ShownToken['qrCodeData']; code: ShownToken['qrCodeData'] }>();
+  const { id, qrCodeData: given } = couponToken;
+  // The reply of a later action brings a code of its own.
+  const qrCodeData = renewed && renewed.of === given ? renewed.code : given;
+  const owner = useRequestScope();
+  const isFocused = useIsFocused();
+  const isForeground = useIsForeground();
+  const lastTry = useRef(0);
+  const expiresAt = isShown && isFocused && isForeground ? qrCodeData?.expiresAt : undefined;
+
+  useEffect(() => {
+    if (!id || !expiresAt) return;
+    return startPoll({
+      owner,
+      interval: TICK,
+      async check(scope) {
+        if (dayjs(expiresAt).diff() > LEAD || Date.now() - lastTry.current < MIN_PAUSE) return undefined;
+        lastTry.current = Date.now();
+        const fresh = (await fetchCouponToken({ id }, scope)).couponToken.qrCodeData;
+        return fresh?.expiresAt && fresh.expiresAt !== expiresAt ? fresh : undefined;
+      },
+      onAnswer: (code) => setRenewed({ of: given, code }),
+    });
+  }, [id, expiresAt, owner, given]);
+  return { ...couponToken, qrCodeData };
+}
