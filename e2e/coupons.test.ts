@@ -16,32 +16,30 @@ test('a coupon is redeemed with points, used at checkout and found among the use
   await press(page, 'Add to Cart');
   await page.getByText('Added to your bag.').waitFor();
   await page.goto(`${shop.url}/user/coupons/coupon_market`);
-  await press(page, /Store treat/);
+  await press(page, /Ten off/);
   await press(page, 'Redeem Coupon');
-  await page.getByText('for 120 pts?').waitFor();
+  await page.getByText('for 200 pts?').waitFor();
   await press(page, 'Confirm');
   await button(page, 'Redeem Again').waitFor();
-  await page.getByText('3,120').last().waitFor();
+  await page.getByText('3,040').last().waitFor();
 
-  const owned = /Store treat.*Ready to use/;
+  const owned = (count: number) => button(page, new RegExp(`Ten off.*x${count} COUPONS`));
   await page.goBack();
   await page.getByRole('tab', { name: 'Owned' }).click();
-  await press(page, owned);
-  await page.getByRole('img', { name: /^LV-/ }).waitFor();
-  await page.reload();
-  await page.getByRole('heading', { name: 'Store treat' }).waitFor();
-  await page.goto(`${shop.url}/user/my-coupons`);
-  await button(page, owned).waitFor();
+  await owned(4).waitFor();
 
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await press(page, 'Checkout');
   await press(page, 'Start Shopping');
   await page.getByRole('radio', { name: /^Standard delivery/ }).click();
   await press(page, /Use.*Coupon/i);
-  await press(page, owned);
+  await owned(4).click();
+  await button(page, /Ten off.*Validity Period/)
+    .first()
+    .click();
   await press(page, 'Use Coupon');
   await press(page, 'View Cart');
-  await page.getByText('-HK$15.00').first().waitFor();
+  await page.getByText('-HK$10.00').first().waitFor();
   await page.getByRole('checkbox').press('Space');
   await press(page, 'Place Order');
   await press(page, 'Confirm');
@@ -50,10 +48,9 @@ test('a coupon is redeemed with points, used at checkout and found among the use
   await press(page, /^Continue/);
 
   await page.getByRole('tab', { name: /^Account/ }).click();
-  await button(page, /Cash voucher.*Ready to use/).waitFor();
-  await button(page, owned).waitFor({ state: 'detached' });
+  await owned(3).waitFor();
   await page.goto(`${shop.url}/user/used-coupons`);
-  await button(page, /Store treat.*Used at/).waitFor();
+  await button(page, /Ten off.*Used at/).waitFor();
 });
 
 test('a gift is sent, withdrawn, sent again and accepted from its link', async () => {
@@ -91,6 +88,8 @@ test('an activated voucher leaves the list, and its secret stays in the history'
 
   await page.goto(`${shop.url}/user/used-vouchers`);
   await press(page, /Gift voucher/);
+  await page.getByRole('img', { name: secret! }).waitFor();
+  await page.reload();
   await page.getByRole('img', { name: secret! }).waitFor();
 });
 

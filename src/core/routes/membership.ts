@@ -3,6 +3,13 @@ import { orderConfirmation, payment, productDetail } from './shared';
 
 const couponToken = 'CouponTokenDetailScreen';
 
+const UsedCouponDetail = {
+  screen: couponToken,
+  path: 'usages/:couponUsageId',
+  params: { mode: 'usage' },
+  header: { title: 'navigation.usedCouponDetail.title' },
+} as const;
+
 /** Coupons, vouchers, points and membership. */
 export const membership = {
   CouponsStack: {
@@ -71,6 +78,7 @@ export const membership = {
       },
       CouponTokenDetail: {
         screen: couponToken,
+        path: ':couponTokenId',
         header: { title: 'navigation.voucherDetail.title' },
       },
     },
@@ -83,8 +91,13 @@ export const membership = {
         path: '',
         header: { title: 'navigation.usedCouponsHome.title' },
       },
-      UsedCouponDetail: { screen: couponToken, header: { title: 'navigation.usedCouponDetail.title' } },
-      ExpiredCouponDetail: { screen: couponToken, header: { title: 'navigation.expiredCouponDetail.title' } },
+      UsedCouponDetail,
+      ExpiredCouponDetail: {
+        screen: couponToken,
+        path: 'expired/:couponTokenId',
+        params: { mode: 'usage' },
+        header: { title: 'navigation.expiredCouponDetail.title' },
+      },
     },
   },
   UsedCouponsHomeTabs: {
@@ -107,7 +120,7 @@ export const membership = {
         params: { schemaType: 'usedVouchers' },
         header: { title: 'navigation.usedVouchersHome.title' },
       },
-      UsedCouponDetail: { screen: couponToken, header: { title: 'navigation.usedCouponDetail.title' } },
+      UsedCouponDetail,
     },
   },
   CurrentCustomerRankStack: {
