@@ -379,6 +379,15 @@ describe('an address opens where it belongs', () => {
   });
 });
 
+it('reopens a page above the sheet of a tab that has no screen', () => {
+  signIn();
+  stateStore.dispatch({ type: 'APP_LOADING_READY' });
+  layBeneath(['/home', '/discover']);
+  openLink('/discover/product/12');
+  const { state } = trail(getTree()!).at(-1)!;
+  expect(state.routes.map(({ name }) => name)).toEqual(['DiscoverHome', 'ProductDetail']);
+});
+
 it('opens a page above the places that it was reached by', () => {
   signOut();
   stateStore.dispatch({ type: 'APP_LOADING_READY' });

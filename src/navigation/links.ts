@@ -52,7 +52,7 @@ function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedP
  * Stands between links and the application: a link that comes too early waits for the loading sequence, and a
  * guest signs in before he gets where that is needed.
  */
-export function authenticableNavigationBlock(opening: Opening) {
+export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pressTab) {
   return (given: string): boolean => {
     // A web address that has waited comes without its scheme.
     const link = isOwnHost(given.split('/')[0]!) ? `https://${given}` : given;
@@ -93,7 +93,7 @@ export function authenticableNavigationBlock(opening: Opening) {
     }
     if (steps) {
       const last = steps.at(-1)!.name;
-      return isEmptyTab(last) ? pressTab(last) : opening(steps);
+      return isEmptyTab(last) ? openEmptyTab(last) : opening(steps);
     }
     // A page of the brand's site that the application has no screen for.
     return isWeb && opening([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
@@ -106,11 +106,13 @@ export const openLink = authenticableNavigationBlock(go);
 export const layBeneath = (addresses: readonly string[]) =>
   openFirstAbove((tree) => {
     let ground = tree;
-    const lay = authenticableNavigationBlock((steps, way = 'navigate') => {
+    const add: Opening = (steps, way = 'navigate') => {
       // Nobody was there who would have to sign in first.
       if (steps.at(-1)!.name !== 'LoginRegisterModal') ground = open('RootStack', ground, steps, way);
       return true;
-    });
+    };
+    // A press on a tab would navigate while the tree is still being built.
+    const lay = authenticableNavigationBlock(add, () => true);
     for (const address of addresses) lay(address);
     return ground;
   });
