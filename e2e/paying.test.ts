@@ -111,3 +111,30 @@ test('after a reload the awaiting order is declined from the cart, and a bank tr
   }
   await page.getByText('You have no saved cards').waitFor();
 });
+
+test('a member buys, the staff ship the order, and a line of it goes back', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await placeOrder(page);
+  await button(page, 'VISA ****4242').click();
+  await payPage(page, 'Pay').click();
+  await thanked(page);
+  await button(page, 'View My Orders').click();
+  await page.getByRole('link', { name: /#/ }).first().filter({ hasText: 'HK$680.00' }).click();
+  await button(page, 'Cancel Order').waitFor();
+  expect(await button(page, 'Return Items').count()).toBe(0);
+
+  const { orders } = await shop.tool('GET', 'staff');
+  await shop.tool('POST', `staff/orders/${orders[0].referenceNumber}/ship`);
+  await button(page, 'Refresh').click();
+  await button(page, 'Return Items').click();
+  await page.getByText('24/06/2026').waitFor();
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await button(page, /^Return Reason/).click();
+  await page.getByRole('dialog').getByText('I changed my mind').click();
+  await button(page, 'CONFIRM').click();
+  await button(page, 'View Returns').waitFor();
+  expect(await button(page, 'Return Items').count()).toBe(0);
+  await button(page, 'View Returns').click();
+  await page.getByText('Unit Price: HK$680.00').waitFor();
+});

@@ -53,7 +53,7 @@ function payPage(ask: Ask) {
   const address = `{{origin}}/dev/pay/${request.id}`;
   return page(
     'Practice payment',
-    `${table(['Order', 'Amount'], [[html(order.referenceNumber), `HK$${money(order.prices.total)}`]])}
+    `${table(['Order', 'Amount'], [[html(order.referenceNumber), `HK$${Number(money(order.prices.total)).toFixed(2)}`]])}
     ${button(`${address}/paid`, 'Pay', {}, 'block')}${button(`${address}/failed`, 'Fail', {}, 'block')}
     ${button(`${address}/cancelled`, 'Cancel order', {}, 'block')}
     <p><a href="{{origin}}/${request.locale}/checkout/">Back to the shop</a></p>`,

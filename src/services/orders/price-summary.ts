@@ -1,5 +1,5 @@
 import type { Money, PriceDetails } from '@/core/records';
-import type { Amount } from '@/helpers/decimal';
+import { type Amount, firstAmount } from '@/helpers/decimal';
 
 export interface SummaryEntry {
   title?: string | null;
@@ -29,27 +29,21 @@ export interface Priced {
   totalPrice?: Amount;
 }
 
-/** The first value that is not missing. Zero is a value. */
-export const firstGiven = <Value>(...candidates: Value[]) =>
-  candidates.find((value) => value !== undefined && value !== null && value !== '');
-
 /** The amounts that `OrderTotalDetail` shows for a cart or an order. */
 export function getPriceSummary(record: Priced | null | undefined, kind: 'cart' | 'order'): Summary {
   const prices = record?.priceDetails ?? {};
   const serviceCharge = kind === 'cart' ? prices.cartServiceCharge : prices.ordersServiceCharge;
   return {
-    delivery: firstGiven(prices.deliveryFee, prices[`${kind}DeliveryFee`], record?.shippingCharge),
-    serviceCharge: firstGiven(prices.serviceCharge, serviceCharge, record?.serviceCharge),
+    delivery: firstAmount(prices.deliveryFee, prices[`${kind}DeliveryFee`], record?.shippingCharge),
+    serviceCharge: firstAmount(prices.serviceCharge, serviceCharge, record?.serviceCharge),
     vouchers: prices.voucherAmount,
-    discounts: firstGiven<Summary['discounts']>(
-      prices.discountGroup,
-      prices[`${kind}DiscountGroup`],
-      prices[`${kind}Discount`],
-      record?.discountedPrice,
-    ),
-    subtotal: firstGiven(prices.subtotalPrice, prices[`${kind}SubtotalPrice`], record?.subtotalPrice),
+    discounts:
+      prices.discountGroup ??
+      prices[`${kind}DiscountGroup`] ??
+      firstAmount(prices[`${kind}Discount`], record?.discountedPrice),
+    subtotal: firstAmount(prices.subtotalPrice, prices[`${kind}SubtotalPrice`], record?.subtotalPrice),
     totalLoyaltyPoints: prices.totalLoyaltyPoints,
-    total: firstGiven(prices.totalPrice, prices[`${kind}TotalPrice`], record?.totalPrice),
+    total: firstAmount(prices.totalPrice, prices[`${kind}TotalPrice`], record?.totalPrice),
     currencyCode: record?.currencyCode,
   };
 }

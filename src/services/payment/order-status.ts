@@ -5,9 +5,10 @@ import { newRequestScope, type RequestScope } from '@/api/scope';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
+import { declineOrder } from '../cart/decline-order';
 
 /** A customer who wants to leave is not kept waiting for longer. */
-const LAST_CHECK_TIMEOUT = 3000;
+const LEAVING_TIMEOUT = 3000;
 
 /** Paid, or reserved for a payment that comes later. */
 export const isOrderPlaced = ({ paymentState, state }: Order) =>
@@ -56,11 +57,15 @@ export function checkOrderStatus({
 
 /** The order's status if it has been paid since the last poll; nothing otherwise, or when nobody can tell. */
 export function findPlacedOrder({ id }: Pick<Order, 'id'>, type?: string | null): Promise<Order | undefined> {
-  return inTime(LAST_CHECK_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
+  return inTime(LEAVING_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
     ({ order }) => (isOrderPlaced(order) ? order : undefined),
     () => undefined,
   );
 }
+
+/** Waits briefly for the decline, which goes on in the background when the server is slow. */
+export const declineBeforeLeaving = (order: Order) =>
+  inTime(LEAVING_TIMEOUT, declineOrder(order)).catch(() => {});
 
 /** The total of an order or a cart, as far as it is known. */
 export const totalOf = ({ priceDetails: prices }: Pick<Order, 'priceDetails'>) =>

@@ -1,3 +1,5 @@
+import { deletePaymentProviderToken } from '@/api/endpoints/payments';
+import { isNotFound } from '@/core/api-error';
 import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
 import type { PaymentProviderToken } from '@/core/records';
@@ -6,6 +8,15 @@ import { confirmInfo } from '../payment-steps/confirm-dialog';
 
 export const cardName = ({ cardType, formattedCardNumber }: PaymentProviderToken) =>
   [cardType, formattedCardNumber].filter(Boolean).join(' ');
+
+/** A card that the server no longer knows was removed by an earlier try, whose reply was lost. */
+export async function removeCard({ id }: PaymentProviderToken) {
+  try {
+    await deletePaymentProviderToken({ id });
+  } catch (failure) {
+    if (!isNotFound(failure)) throw failure;
+  }
+}
 
 export const confirmCardRemoval = (navigator: Navigator, token: PaymentProviderToken) =>
   confirmInfo(navigator, {

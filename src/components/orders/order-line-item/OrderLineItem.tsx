@@ -8,6 +8,7 @@ import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { type Amount, compareAmounts } from '@/helpers/decimal';
 import { PriceFormatService } from '@/services/price-format-service';
+import { entryText } from './line-texts';
 import styles from './styles';
 
 export interface LineAddon {
@@ -50,8 +51,6 @@ export interface OrderLineItemProps {
   currencyCode?: string | null;
 }
 
-const times = (quantity?: number | null) => ((quantity ?? 1) > 1 ? `x${quantity}` : '');
-
 /** One line of a cart or an order. */
 export function OrderLineItem({
   enableThumbnail = true,
@@ -92,11 +91,9 @@ export function OrderLineItem({
           titleStyle={[sheet.title]}
         />
         {variant ? <Text style={sheet.variant}>{variant}</Text> : null}
-        {line.addons?.map(({ id, title, unitPrice, quantity: count, customerRemark: message }) => (
+        {line.addons?.map(({ id, customerRemark: message, ...addon }) => (
           <View key={id}>
-            <Text style={sheet.text}>
-              {`${title ?? ''} ${compareAmounts(unitPrice, 0) > 0 ? `(+ ${price(unitPrice)})` : ''}${times(count)}`}
-            </Text>
+            <Text style={sheet.text}>{entryText(addon, currencyCode)}</Text>
             {message ? <Text style={sheet.remark}>{t('ui.orderLineItem.message', { message })}</Text> : null}
           </View>
         ))}
@@ -122,7 +119,7 @@ export function OrderLineItem({
         </View>
         {line.promotions?.map(({ uuid, title, quantity: count, totalAmount }, index) => (
           <View key={uuid ?? index} style={sheet.promotion}>
-            <Text style={sheet.promotionTitle}>{`${title ?? ''} ${times(count)}`}</Text>
+            <Text style={sheet.promotionTitle}>{entryText({ title, quantity: count })}</Text>
             <Text style={sheet.promotionAmount}>{price(totalAmount)}</Text>
           </View>
         ))}

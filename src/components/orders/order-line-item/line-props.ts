@@ -1,7 +1,6 @@
 import type { AddonPrices, LinePrices, OrderLine, Sku } from '@/core/records';
-import { addAmounts, multiplyAmounts } from '@/helpers/decimal';
+import { addAmounts, firstAmount, multiplyAmounts } from '@/helpers/decimal';
 import type { OrderLineGroup, OrderOther } from '@/services/orders/order-service';
-import { firstGiven } from '@/services/orders/price-summary';
 import type { OrderLineItemProps } from './OrderLineItem';
 
 const thumbnailOf = (sku?: Sku | null) => sku?.colorOption?.defaultImage?.versions?.mobileLarge;
@@ -17,15 +16,19 @@ export function variantNames(sku?: Sku | null) {
 
 /** A plain order line. What `item` gives goes before what `orderLine` gives. */
 export function orderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLineItemProps {
-  const pick = <Value>(read: (line?: OrderLine) => Value) => firstGiven(read(item), read(orderLine));
+  const pick = <Value>(read: (line?: OrderLine) => Value) => read(item) ?? read(orderLine);
   const product = pick((line) => line?.sku?.product);
   const colorOption = pick((line) => line?.sku?.colorOption);
   const sizeOption = pick((line) => line?.sku?.sizeOption);
   const quantity = pick((line) => line?.quantity);
   const breakdown = pick((line) => line?.priceDetails?.orderLineSubtotalPriceBreakdown) ?? [];
   const prices = orderLine?.priceDetails;
-  const unitPrice = firstGiven(item?.sellingUnitPrice, orderLine?.unitPrice, prices?.orderLineUnitPrice);
-  const total = firstGiven(item?.orderLineSubtotalPrice, orderLine?.subtotal, prices?.orderLineSubtotalPrice);
+  const unitPrice = firstAmount(item?.sellingUnitPrice, orderLine?.unitPrice, prices?.orderLineUnitPrice);
+  const total = firstAmount(
+    item?.orderLineSubtotalPrice,
+    orderLine?.subtotal,
+    prices?.orderLineSubtotalPrice,
+  );
   const sumOf = (field: 'unitAmount' | 'totalAmount') =>
     addAmounts(...breakdown.map((entry) => entry[field]));
 
@@ -55,14 +58,14 @@ export function orderLinePropertyProps({
     title: sku?.product?.title,
     ...variantNames(sku),
     quantity: quantity ?? 1,
-    unitPrice: firstGiven(prices.mainPropertyUnitPrice, prices.orderLinePropertyGroupSubtotalPrice),
-    unitLoyaltyPoints: firstGiven(
+    unitPrice: firstAmount(prices.mainPropertyUnitPrice, prices.orderLinePropertyGroupSubtotalPrice),
+    unitLoyaltyPoints: firstAmount(
       prices.mainPropertyUnitLoyaltyPoints,
       prices.cartLinePropertyGroupUnitLoyaltyPoints,
     ),
-    originalPrice: firstGiven(prices.mainPropertyTotalPrice, prices.orderLinePropertyGroupSubtotalPrice),
-    sellPrice: firstGiven(prices.mainPropertySubtotalPrice, prices.orderLinePropertyGroupTotalPrice),
-    sellLoyaltyPoints: firstGiven(
+    originalPrice: firstAmount(prices.mainPropertyTotalPrice, prices.orderLinePropertyGroupSubtotalPrice),
+    sellPrice: firstAmount(prices.mainPropertySubtotalPrice, prices.orderLinePropertyGroupTotalPrice),
+    sellLoyaltyPoints: firstAmount(
       prices.mainPropertyTotalLoyaltyPoints,
       prices.cartLinePropertyGroupTotalLoyaltyPoints,
     ),

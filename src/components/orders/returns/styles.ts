@@ -11,7 +11,7 @@ export const returnStyles = styleFactory(() => {
     bold: { fontWeight: 'bold' },
     policy: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 14 },
     policyLink: { fontWeight: 'bold', textDecorationLine: 'underline' },
-    stepsLink: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, marginTop: 10 },
+    stepsLink: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, marginVertical: 8 },
     stepsText: { flexShrink: 1 },
     icon: { color: color('card.title') },
     instruction: { gap: 2, marginBottom: 12 },

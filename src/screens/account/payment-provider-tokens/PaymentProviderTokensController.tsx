@@ -1,5 +1,5 @@
-import { deletePaymentProviderToken, fetchPaymentProviderTokens } from '@/api/endpoints/payments';
-import { confirmCardRemoval } from '@/components/checkout/payment-token/confirm-removal';
+import { fetchPaymentProviderTokens } from '@/api/endpoints/payments';
+import { confirmCardRemoval, removeCard } from '@/components/checkout/payment-token/confirm-removal';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { useNavigator } from '@/core/navigator';
@@ -12,10 +12,10 @@ export function PaymentProviderTokensController() {
   const cards = useRequest(
     async (scope) => (await fetchPaymentProviderTokens({}, scope)).paymentProviderTokens,
   );
-  const [remove, isRemoving] = useAction(async ({ id }: PaymentProviderToken) => {
-    await deletePaymentProviderToken({ id });
+  const [remove, isRemoving] = useAction(async (card: PaymentProviderToken) => {
+    await removeCard(card);
     // The card must not stay when the list cannot be loaded again.
-    cards.setData((tokens) => tokens.filter((token) => token.id !== id));
+    cards.setData((tokens) => tokens.filter(({ id }) => id !== card.id));
     void cards.revalidate();
   });
 

@@ -1,3 +1,4 @@
+import { entryText } from '@/components/orders/order-line-item/line-texts';
 import { t } from '@/core/locale';
 import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
 import { compareAmounts, firstAmount } from '@/helpers/decimal';
@@ -67,8 +68,6 @@ export function variantText({ sku, colorOption }: CartLine) {
     .join(' / ');
 }
 
-const timesText = (quantity?: number | null) => ((quantity ?? 0) > 1 ? `x${quantity}` : '');
-
 const addonPrices = (addon: CartLineProperty) => (addon.priceDetails as AddonPrices | null) ?? {};
 const firstBreakdown = (addon: CartLineProperty) =>
   addonPrices(addon).cartLinePropertySubtotalPriceBreakdown?.[0];
@@ -78,10 +77,8 @@ export const addonTitle = (addon: CartLineProperty) =>
 
 export function addonRows({ payload }: CartLine, currencyCode?: string | null) {
   return CartService.groupCartLineAddonsWithQuantity(payload).map((addon) => {
-    const price = firstAmount(addonPrices(addon).propertyUnitPrice, firstBreakdown(addon)?.unitAmount);
-    const surcharge =
-      compareAmounts(price, 0) > 0 ? `(+ ${PriceFormatService.f(price, { code: currencyCode })})` : '';
-    const text = `${addonTitle(addon)} ${surcharge}${timesText(addon.quantity)}`.trim();
+    const unitPrice = firstAmount(addonPrices(addon).propertyUnitPrice, firstBreakdown(addon)?.unitAmount);
+    const text = entryText({ title: addonTitle(addon), quantity: addon.quantity, unitPrice }, currencyCode);
     return { id: addon.id, text, remark: addon.customerRemark };
   });
 }
@@ -90,7 +87,7 @@ export function discountRows(line: CartLine, currencyCode?: string | null) {
   const discounts = (line.priceDetails as LinePrices | null)?.mainPropertyDiscountGroup ?? [];
   return discounts.map(({ uuid, title, quantity, totalAmount }, index) => ({
     key: uuid ?? index,
-    text: `${title ?? ''} ${timesText(quantity)}`.trim(),
+    text: entryText({ title, quantity }),
     amount: PriceFormatService.f(totalAmount, { code: currencyCode }),
   }));
 }

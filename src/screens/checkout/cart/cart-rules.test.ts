@@ -70,7 +70,7 @@ describe('lines', () => {
       addon(4, free),
       addon(5, { groupUuid: 'gone' }),
     );
-    expect(addonRows(line).map(({ text }) => text)).toEqual(['Fries (+ $5.00)x2', 'Ice']);
+    expect(addonRows(line).map(({ text }) => text)).toEqual(['Fries (+\u00a0$5.00)x2', 'Ice']);
   });
 
   test.each([

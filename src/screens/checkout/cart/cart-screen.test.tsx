@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
-import { clearCartAction } from '@/core/actions';
+import { clearCartAction, updateUserAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { CartScreen } from '.';
@@ -107,4 +107,33 @@ test('Checkout stays on the cart when the fresh read shows a problem, and otherw
   await pressButton('Checkout');
   const cart = expect.objectContaining({ id: stored().cartIds.ecom });
   await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Checkout', { cart }));
+});
+
+test('a shop that wants a sign-in for its cart asks for one, and a skip leads to the shop', async () => {
+  await shop.setRules({ path: 'carts/*', code: 20009 });
+  const { navigator } = open();
+  await waitFor(() =>
+    expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal', expect.anything()),
+  );
+  const asked = navigator.navigate.mock.calls[0]?.[1] as ParamsOf<'LoginRegisterModal'>;
+  expect(asked.attemptedPathAndParams).toEqual({ routeName: 'CartHome' });
+  asked.onSkip?.();
+  expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome');
+  expect(alertFake.shown).toEqual([]);
+});
+
+test('an incomplete profile leads to the profile instead of checkout, where the shop checks it', async () => {
+  await shop.signIn();
+  shop.setSettings({
+    'theme.mobile.config': { enableUserProfileCheck: true },
+    'account.user_edit_profile_fields': { lastName: { required: true } },
+  });
+  stateStore.dispatch(
+    updateUserAction({ user: { ...stateStore.getState().userProfile.user, lastName: '' } }),
+  );
+  const opened = open();
+  await seeTotal('$98.00');
+  await pressButton('Checkout');
+  lastDialog(opened)?.buttons?.[0]?.onPress?.();
+  expect(opened.navigator.navigate.mock.calls.map(([name]) => name)).toEqual(['ModalDialog', 'ProfileHome']);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { createCartCheckout } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
+import { isRefusal } from '@/api/error';
 import { newRequestScope, useRequestScope } from '@/api/scope';
 import { completeParams } from '@/components/checkout/payment-steps/complete-order';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
@@ -9,7 +10,13 @@ import { useNavigator } from '@/core/navigator';
 import type { Cart, Order, Store } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { declineOrder } from '@/services/cart/decline-order';
-import { costsNothing, isOrderPlaced } from '@/services/payment/order-status';
+import { OrderService } from '@/services/orders/order-service';
+import {
+  costsNothing,
+  declineBeforeLeaving,
+  isOrderClosed,
+  isOrderPlaced,
+} from '@/services/payment/order-status';
 import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
@@ -36,6 +43,17 @@ const ViewWithBack = connectHandleBackButtonView<
 /** Only whoever has checked an order out may take it back. */
 const decline = async (order?: Cart['awaitConfirmOrder']) => order?.isCheckoutOperator && declineOrder(order);
 
+/** An order that costs nothing is placed as it is created, even when the reply is lost, and may have spent points. */
+async function findFreeOrder(cart: Cart, failure: unknown) {
+  if (isRefusal(failure) || !costsNothing(cart)) throw failure;
+  const found = await OrderService.findOrderByCartReferenceNumber(
+    cart.referenceNumber,
+    newRequestScope(),
+  ).catch(() => undefined);
+  if (!found || !isOrderPlaced(found.order) || isOrderClosed(found.order)) throw failure;
+  return found;
+}
+
 /** Turns the cart into an order and shows it. Confirm leads on to paying; every other way out declines it. */
 export function CheckoutOrderConfirmationController({
   cart,
@@ -56,7 +74,7 @@ export function CheckoutOrderConfirmationController({
     const reply = await createCartCheckout(
       { id: cart.id, checksum: cart.checksum, schemaType },
       newRequestScope(),
-    );
+    ).catch((failure) => findFreeOrder(cart, failure));
     progress.created = reply.order;
     return reply.order;
   }
@@ -87,8 +105,8 @@ export function CheckoutOrderConfirmationController({
       navigator.replace('CheckoutComplete', completeParams(created, checkoutType));
       return;
     }
-    if (created) await decline(order ?? created);
-    else void creation?.then(decline);
+    if (!created) void creation?.then(decline);
+    else if ((order ?? created).isCheckoutOperator) await declineBeforeLeaving(order ?? created);
     navigator.back();
   }
 

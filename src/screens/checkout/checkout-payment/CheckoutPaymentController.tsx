@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { deletePaymentProviderToken } from '@/api/endpoints/payments';
 import { confirmInfo } from '@/components/checkout/payment-steps/confirm-dialog';
 import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
-import { confirmCardRemoval } from '@/components/checkout/payment-token/confirm-removal';
+import { confirmCardRemoval, removeCard } from '@/components/checkout/payment-token/confirm-removal';
 import { useAction } from '@/components/hooks/action';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
@@ -60,7 +59,7 @@ export function CheckoutPaymentController({ order, checkoutType }: CheckoutPayme
   }, []);
 
   const [removeToken, isRemoving] = useAction(async (row: PaymentMethodRow) => {
-    await deletePaymentProviderToken({ id: row.paymentToken?.id });
+    if (row.paymentToken) await removeCard(row.paymentToken);
     setRemoved((removed) => [...removed, row]);
   });
 

@@ -3,7 +3,7 @@ import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout'
 import { fetchOrder } from '@/api/endpoints/orders';
 import type { Cart, Order } from '@/core/records';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { pressBack } from '@/platform/back';
 import { linksFake } from '@/platform/links/fake';
@@ -76,17 +76,23 @@ describe('the confirmation sheet', () => {
     sent.mockRestore();
   });
 
-  test('closed over an order that costs nothing, leads to the completed order', async () => {
-    const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
-      cart: await isolatedCart('BAG-01'),
-    });
-    await screen.findByRole('button', { name: 'Confirm', disabled: false });
-    await pressButton('Close');
-    await waitFor(() =>
-      expect(navigator.replace).toHaveBeenCalledWith('CheckoutComplete', expect.anything()),
-    );
-    expect(navigator.back).not.toHaveBeenCalled();
-  });
+  test.each([
+    ['arrives', []],
+    ['is lost', [{ path: 'carts/*/checkout', loseReply: true }]],
+  ])(
+    'closed over an order that costs nothing and whose reply %s, leads to the completed order',
+    async (_, rules) => {
+      const cart = await isolatedCart('BAG-01');
+      await shop.setRules(...rules);
+      const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
+      await screen.findByRole('button', { name: 'Confirm', disabled: false });
+      await pressButton('Close');
+      await waitFor(() =>
+        expect(navigator.replace).toHaveBeenCalledWith('CheckoutComplete', expect.anything()),
+      );
+      expect(navigator.back).not.toHaveBeenCalled();
+    },
+  );
 });
 
 describe('the method screen', () => {
@@ -117,9 +123,38 @@ describe('the method screen', () => {
     expect([alertFake.shown.length, await stateOf(order)]).toEqual([1, 'declined']);
   });
 
+  test('does not keep the customer while a decline goes unanswered', async () => {
+    const order = await orderWith('card_demo', 'stripe');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    let answer = () => {};
+    const held = new Promise<Response>((_, reject) => {
+      answer = () => reject(new Error('No reply'));
+    });
+    jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(held);
+    act(() => void pressBack());
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1), { timeout: 10_000 });
+    await act(async () => answer());
+  });
+
+  test('a saved card whose removal lost its reply goes at the second try', async () => {
+    const opened = await renderScreen('CheckoutPayment', { order: await orderWith('cybersource') });
+    await shop.setRules({ path: 'payment_provider_tokens/*', loseReply: true, times: 1 });
+    async function remove() {
+      await pressButton('Remove VISA ****4242');
+      await act(async () => lastDialog(opened)?.buttons?.[0]?.onPress?.());
+      await screen.findByText('MASTER');
+    }
+    await remove();
+    await remove();
+    expect(screen.queryByText('VISA')).not.toBeOnTheScreen();
+    expect(alertFake.shown).toHaveLength(1);
+  });
+
   test('offers the order after a minute of waiting, without declining it', async () => {
     const order = await orderWith('stripe');
     const timers = jest.spyOn(globalThis, 'setTimeout');
+    // The testing library takes a mocked `setTimeout` for fake timers, and would not wait for the server.
+    Object.assign(timers, { _isMockFunction: false });
     const { navigator } = await renderScreen('CheckoutPayment', { order });
     await screen.findByText(/Your Payment is processing/);
     expect(screen.queryByText('View Order')).not.toBeOnTheScreen();

@@ -11,6 +11,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { isManualPayment } from '@/helpers/payment-providers';
 import {
   costsNothing,
+  declineBeforeLeaving,
   findPlacedOrder,
   isOrderClosed,
   isOrderPlaced,
@@ -53,7 +54,7 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
 
   async function declineAndLeave() {
     enter('leaving');
-    if (order) await PaymentService.declineOrder(order);
+    if (order) await declineBeforeLeaving(order);
     navigator.back();
   }
 

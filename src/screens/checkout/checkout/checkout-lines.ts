@@ -2,9 +2,9 @@ import type { OrderLineItemProps } from '@/components/orders/order-line-item/Ord
 import { t } from '@/core/locale';
 import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
 import { isEmpty } from '@/core/trees';
+import { firstAmount } from '@/helpers/decimal';
 import { isSkuAllowToCheckout } from '@/helpers/stock';
 import { groupCartLineAddonsWithQuantity } from '@/services/cart/cart-limits';
-import { firstGiven } from '@/services/orders/price-summary';
 
 export interface CheckoutLine {
   id: number;
@@ -24,14 +24,14 @@ function itemOf(line: CartLineProperty, addons: CartLineProperty[]): OrderLineIt
     colorName: product?.colorOptionVariantType?.hideVariant ? undefined : colorOption?.name,
     sizeName: product?.sizeOptionVariantType?.hideVariant ? undefined : sku?.sizeOption?.name,
     quantity: line.quantity ?? 1,
-    unitPrice: firstGiven(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
-    unitLoyaltyPoints: firstGiven(
+    unitPrice: firstAmount(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
+    unitLoyaltyPoints: firstAmount(
       prices.mainPropertyUnitLoyaltyPoints,
       prices.cartLinePropertyGroupUnitLoyaltyPoints,
     ),
-    originalPrice: firstGiven(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice),
-    sellPrice: firstGiven(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice),
-    sellLoyaltyPoints: firstGiven(
+    originalPrice: firstAmount(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice),
+    sellPrice: firstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice),
+    sellLoyaltyPoints: firstAmount(
       prices.mainPropertyTotalLoyaltyPoints,
       prices.cartLinePropertyGroupTotalLoyaltyPoints,
     ),

@@ -15,8 +15,9 @@ export default styleFactory(() => ({
     boxShadow: '0 1px 4px rgba(0,0,0,0.08)',
   },
   texts: { flex: 1, gap: 4 },
-  titleLine: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  title: { flex: 1, fontSize: 16, fontWeight: 'bold', color: color('card.title') },
+  // On a narrow phone the label moves below the name, whose end tells the stores apart.
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 8, rowGap: 4 },
+  title: { flexGrow: 1, flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: color('card.title') },
   label: {
     paddingVertical: 3,
     paddingHorizontal: 6,

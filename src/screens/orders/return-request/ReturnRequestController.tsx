@@ -1,5 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { fetchOrder } from '@/api/endpoints/orders';
 import { createReturnRequests } from '@/api/endpoints/support';
+import { isRefusal } from '@/api/error';
+import { newRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useReturnPage } from '@/components/orders/returns/use-return-page';
 import { useNavigator } from '@/core/navigator';
@@ -7,7 +10,14 @@ import type { SystemSetting } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { getSetting } from '@/core/settings';
 import { ReturnRequestView } from './ReturnRequestView';
-import { lacksReason, type ReturnChoices, requestLines, returnEndDate, returnPackages } from './return-lines';
+import {
+  isReturnFiled,
+  lacksReason,
+  type ReturnChoices,
+  requestLines,
+  returnEndDate,
+  returnPackages,
+} from './return-lines';
 
 type ReturnRequestControllerProps = ParamsOf<'ReturnRequest'> & { settings: readonly SystemSetting[] };
 
@@ -29,12 +39,27 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
   const packages = returnPackages(shipments, choices);
   const entries = packages.flatMap((one) => one.entries);
 
+  const isInDoubt = useRef(false);
+  const wasFiled = async () =>
+    isReturnFiled((await fetchOrder({ id: orderId }, newRequestScope())).order, entries);
+
+  /** A return whose reply was lost may have been filed, so the order is read before it is sent again. */
+  async function send() {
+    if (isInDoubt.current && (await wasFiled())) return;
+    try {
+      // Without a scope: leaving the screen must not abort a return that the server may have taken.
+      await createReturnRequests({ orderId, returnRequestLines: requestLines(entries) });
+    } catch (failure) {
+      isInDoubt.current = !isRefusal(failure);
+      if (!isInDoubt.current || !(await wasFiled().catch(() => false))) throw failure;
+    }
+  }
+
   const [confirm, isSending] = useAction(async () => {
     const incomplete = entries.filter(lacksReason);
     setKeysWithoutReason(incomplete.map(({ key }) => key));
     if (incomplete.length > 0) return;
-    // Without a scope: leaving the screen must not abort a return that the server may have taken.
-    await createReturnRequests({ orderId, returnRequestLines: requestLines(entries) });
+    await send();
     onRefreshOrder?.();
     navigator.back();
   });

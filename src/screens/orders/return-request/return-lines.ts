@@ -1,6 +1,6 @@
 import type { ReturnRequestLineInput } from '@/api/endpoints/support';
 import { dayjs } from '@/core/dates';
-import type { OrderLine, ReturnRequestReason, Shipment } from '@/core/records';
+import type { Order, OrderLine, ReturnRequestReason, Shipment } from '@/core/records';
 import { getPackageNumber } from '@/helpers/order-labels';
 
 export interface ReturnChoice {
@@ -44,6 +44,17 @@ export const requestLines = (entries: readonly ReturnEntry[]): ReturnRequestLine
       returnRequestReasonId: returnReason?.id,
       remark: returnRemarks.trim().replace(/\n{2,}/g, '\n\n'),
     }));
+
+/** Whether the order has fewer pieces left to return than the form was opened with. */
+export function isReturnFiled({ shipments }: Pick<Order, 'shipments'>, entries: readonly ReturnEntry[]) {
+  const lines = (shipments ?? []).flatMap(({ orderLines }) => orderLines ?? []);
+  return entries.some(({ orderLine }) =>
+    lines.some(
+      ({ id, returnableQuota }) =>
+        id === orderLine.id && (returnableQuota ?? 0) < (orderLine.returnableQuota ?? 0),
+    ),
+  );
+}
 
 /** The last day for a return, counted from the first shipment; empty while that has not been shipped. */
 export function returnEndDate([first]: readonly Shipment[], withinDays: unknown) {

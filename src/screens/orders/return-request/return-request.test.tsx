@@ -1,6 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fetchOrder } from '@/api/endpoints/orders';
+import { SelectionDialog } from '@/components/pickers/selection-dialog';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
 import { requestLines, returnPackages } from './return-lines';
 
 const shop = shopForScreens();
@@ -41,3 +44,29 @@ it('offers to try again when the reasons fail, and asks a returned line for its 
   expect(await screen.findAllByText(/please select a return reason/)).toHaveLength(1);
   expect(navigator.back).not.toHaveBeenCalled();
 });
+
+it.each([0, 1])(
+  'files a return once when its reply is lost and %i checks of the order fail',
+  async (failedChecks) => {
+    await shop.signIn();
+    jest
+      .spyOn(SelectionDialog, 'showWithOptions')
+      .mockImplementation((_, choose) => choose?.({ index: 0 } as never));
+    const { navigator } = await renderScreen('ReturnRequest', { orderId: 121 });
+    // Two pieces of this line can be returned, so the server would take a second request.
+    fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[1]!);
+    fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[1]!);
+    await shop.setRules(
+      { path: 'return_requests', loseReply: true, times: 1 },
+      ...(failedChecks ? [{ path: 'orders/*', drop: true, times: failedChecks }] : []),
+    );
+    await pressButton('CONFIRM');
+    if (failedChecks) {
+      await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+      await pressButton('CONFIRM');
+    }
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    expect((await fetchOrder({ id: 121 })).order.returnRequests).toHaveLength(1);
+    expect(alertFake.shown).toHaveLength(failedChecks);
+  },
+);
