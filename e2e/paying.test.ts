@@ -125,7 +125,7 @@ test('a member buys, the staff ship the order, and a line of it goes back', asyn
   expect(await button(page, 'Return Items').count()).toBe(0);
 
   const { orders } = await shop.tool('GET', 'staff');
-  await shop.tool('POST', `staff/orders/${orders[0].referenceNumber}/ship`);
+  await shop.tool('POST', `staff/orders/${orders[0].reference_number}/ship`);
   await button(page, 'Refresh').click();
   await button(page, 'Return Items').click();
   await page.getByText('24/06/2026').waitFor();

@@ -11,6 +11,7 @@ const byLocale = (en: string, zhHk: string, zhCn: string) => ({
   'en-HK': en,
   'zh-HK': zhHk,
   'zh-CN': zhCn,
+  'zh-TW': zhHk,
   default: en,
 });
 

@@ -99,7 +99,7 @@ it('a group shows its add-ons and is returned by its related line', () => {
     payload: [cheese],
   };
   render(<OrderDetailOrderLineProperty orderLine={orderLine} returnRequestOrderLineIds={[9]} />);
-  expect(texts().join('|')).toBe('Returned|Burger|-|Cheese (+ $5.00)x2|$12.00|x1|$12.00');
+  expect(texts().join('|')).toBe('Returned|Burger|-|Cheese (+\u00a0$5.00)x2|$12.00|x1|$12.00');
 });
 
 it('the e-invoice prefers the cart’s values and the names of the definitions', () => {

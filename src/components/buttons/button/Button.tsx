@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useRef } from 'react';
 import { ActivityIndicator, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
@@ -47,6 +47,8 @@ export function Button({
   testID,
   ...variant
 }: ButtonProps) {
+  const mayHaveFocus = useRef(false);
+  mayHaveFocus.current ||= !disabled;
   if (!title) {
     logger.error('UI.Button: missing prop "title"');
     return null;
@@ -56,7 +58,7 @@ export function Button({
   const sheet = styles(flags);
   const titleStyle = [sheet.text, textStyle];
   // A browser takes the focus from a disabled button and does not give it back when the work is done.
-  const onlyRests = loading && device.os === 'web';
+  const onlyRests = loading && mayHaveFocus.current && device.os === 'web';
   const isOff = disabled && !onlyRests;
 
   return (

@@ -44,20 +44,18 @@ export function CheckoutOrderConfirmationView(props: CheckoutOrderConfirmationVi
         <ScrollView style={sheet.list} tabIndex={0}>
           <Description html={t('screens.checkoutOrderConfirmation.descriptionHtml')} />
           {ready ? (
-            <>
-              {ready.sections.map(({ key, ...section }, index) => (
-                <View key={key} style={index > 0 && sheet.band}>
-                  <Section {...section} currencyCode={ready.order.currencyCode} />
-                </View>
-              ))}
-              <PriceSummary order={ready.order} />
-            </>
+            ready.sections.map(({ key, ...section }, index) => (
+              <View key={key} style={index > 0 && sheet.band}>
+                <Section {...section} currencyCode={ready.order.currencyCode} />
+              </View>
+            ))
           ) : (
             <View style={sheet.block}>
               <Skeleton bars={BARS} style={sheet.skeleton} />
             </View>
           )}
         </ScrollView>
+        {ready && <PriceSummary order={ready.order} />}
         <View style={sheet.buttonRow}>
           <Button
             title={t('screens.checkoutOrderConfirmation.buttons.confirm')}
