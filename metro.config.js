@@ -22,7 +22,7 @@ config.resolver.assetExts.push('wasm');
 const browserFiles = [
   { name: /^react-native-screens$/, file: 'src/navigation/frame/covered-screens.web.tsx' },
   { name: /^expo-image$/, file: 'src/platform/picture.web.tsx' },
-  // Icons are drawn by src/theme/sprites.
+  // Icons are rendered by src/theme/sprites.
   { name: /^\.\/Icon\.mjs$/, from: /lucide-react-native/ },
   {
     name: /^react-native-web\/dist\/index$/,

@@ -10,7 +10,7 @@ import { list } from '../wire/lists';
 const mine = ({ shop, customer }: Ask) =>
   customer ? shop.orders.filter(({ userId }) => userId === customer.id) : [];
 
-export function orderOf(ask: Ask): Order {
+function orderOf(ask: Ask): Order {
   ask.member();
   const { id, ref } = ask.path;
   return found(mine(ask).find((order) => (ref ? order.referenceNumber === ref : order.id === Number(id))));

@@ -30,7 +30,7 @@ function bind({ device }: Ask, customer: Customer) {
   if (device && !customer.devices.includes(device)) customer.devices.push(device);
 }
 
-export function addCustomer({ shop, locale }: Ask, given: Partial<Customer>) {
+function addCustomer({ shop, locale }: Ask, given: Partial<Customer>) {
   const customer = newCustomer(shop.nextId('user'), { locale, ...given });
   shop.users.push(customer);
   return customer;
@@ -130,7 +130,7 @@ function registrationErrors(shop: Shop, fields: Json) {
   return fields.password === undefined ? errors : { ...errors, ...passwordErrors(fields) };
 }
 
-export const personalFields = ['salutation', 'firstName', 'lastName', 'gender', 'dateOfBirth'] as const;
+const personalFields = ['salutation', 'firstName', 'lastName', 'gender', 'dateOfBirth'] as const;
 
 /** The fields that a customer fills in without any proof, as far as they were sent. */
 export function personalChanges(fields: Json): Partial<Customer> {

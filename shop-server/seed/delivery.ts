@@ -10,7 +10,7 @@ export interface DeliveryType {
 
 const address = { delivery_address_id: 'needs', courier_service_id: 'needs' } as const;
 
-export const deliveryTypes: DeliveryType[] = [
+const deliveryTypes: DeliveryType[] = [
   {
     id: 1,
     code: 'shipped_from_warehouse',

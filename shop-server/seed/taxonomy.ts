@@ -271,7 +271,7 @@ export const departments: Department[] = [
 ];
 
 /** Every category below a list of them, the list's own first. */
-export const withAllBelow = (categories: Category[]): Category[] =>
+const withAllBelow = (categories: Category[]): Category[] =>
   categories.flatMap((category) => [category, ...withAllBelow(category.children)]);
 
 export const allCategories = departments.flatMap(({ categories }) => withAllBelow(categories));

@@ -8,7 +8,7 @@ import { type Prices, priceOfPurchase } from './pricing';
 import type { Cart, CartShipment, Customer } from './records';
 import type { Shop } from './shop';
 
-export const emptyShipment = (shop: Shop, deliveryType: string): CartShipment => ({
+const emptyShipment = (shop: Shop, deliveryType: string): CartShipment => ({
   id: shop.nextId('cartShipment'),
   deliveryType,
   deliveryAddressId: null,

@@ -61,7 +61,7 @@ export const counts = (coupon: Coupon, channel: string) =>
 const refusals = { used: 20400, expired: 20401, non_started: 20402 };
 
 /** The token or promo code that a customer may put on a cart. */
-export function applicableToken(shop: Shop, cart: Cart, customer: Customer | undefined, text: unknown) {
+function applicableToken(shop: Shop, cart: Cart, customer: Customer | undefined, text: unknown) {
   const token = shop.couponTokens.find(
     (one) => one.token === text && (isPromo(one) || one.userId === customer?.id),
   );

@@ -7,7 +7,7 @@ import type { Prices } from './pricing';
 import type { Cart, CartShipment, Order, PaymentRequest, Shipment, ShipmentState } from './records';
 import type { Shop } from './shop';
 
-export const customerOf = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
+const customerOf = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
 
 function moveStock(shop: Shop, prices: Prices, direction: 1 | -1) {
   for (const [skuId, quantity] of stockNeeded(prices)) {
@@ -23,7 +23,7 @@ interface Placing {
   storeId?: number | null;
 }
 
-export function newShipment(shop: Shop, { prices, shipment, storeId = null }: Placing): Shipment {
+function newShipment(shop: Shop, { prices, shipment, storeId = null }: Placing): Shipment {
   const { deliveryAddressId, id, ...chosen } = shipment;
   const number = shop.nextId('shipment');
   return {

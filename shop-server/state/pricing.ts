@@ -87,7 +87,7 @@ function priceGroup(shop: Shop, { lines, rank }: Purchase, main: CartLine): Pric
   return { main, lines: priced, subtotal, points, discounts: [], total: subtotal };
 }
 
-export function applicableGroups(shop: Shop, groups: PricedGroup[], { products }: Pick<Benefit, 'products'>) {
+function applicableGroups(shop: Shop, groups: PricedGroup[], { products }: Pick<Benefit, 'products'>) {
   const codeOf = ({ skuId }: CartLine) =>
     shop.index.product.get(shop.index.sku.get(skuId)?.productId ?? 0)?.code ?? '';
   return groups.filter(({ main }) => !products || products.includes(codeOf(main)));

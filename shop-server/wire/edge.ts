@@ -39,7 +39,7 @@ const text = (value: unknown) => (typeof value === 'string' && value ? value : u
 
 export const acceptsHtml = (request: FastifyRequest) => !!request.headers.accept?.includes('text/html');
 
-export const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
+const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 
 function queryOf(request: FastifyRequest) {
   const query = new Map<string, string[]>();

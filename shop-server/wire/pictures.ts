@@ -12,7 +12,7 @@ export const pictureWidths = {
 
 export type PictureVersion = keyof typeof pictureWidths;
 
-export const pictureVersions = Object.keys(pictureWidths) as PictureVersion[];
+const pictureVersions = Object.keys(pictureWidths) as PictureVersion[];
 
 export const pictureUrl = (name: string, version: PictureVersion) =>
   `{{origin}}/dev/pictures/${name}-${version}.png`;

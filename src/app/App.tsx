@@ -37,7 +37,7 @@ function rememberRoute(currentRoute: CurrentRoute, prevRoute?: CurrentRoute) {
 }
 
 export function App() {
-  // Nothing is drawn before the state of the last run and the texts are there.
+  // Nothing is rendered before the state of the last run and the texts are there.
   if (!useRestored()) return null;
   return (
     <Provider store={stateStore}>

@@ -55,7 +55,7 @@ const RELATIVE = [
 ] as const;
 
 /** Formats all dates with the date texts of the current language. */
-export function defineDateLocale() {
+function defineDateLocale() {
   // In a browser the texts may still be on their way.
   if (!Locale.keyExists('ui.moment')) return;
   const separator = t('ui.moment.arraySplitChar');

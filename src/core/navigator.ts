@@ -35,7 +35,7 @@ export interface Navigator<Own extends RouteName = RouteName> {
 
 let current: Navigator | null = null;
 
-/** Gives everybody the navigator; `navigation` calls it when the application is drawn. */
+/** Gives everybody the navigator; `navigation` calls it when the application is rendered. */
 export function connectNavigator(navigator: Navigator | null) {
   current = navigator;
 }

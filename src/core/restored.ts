@@ -7,7 +7,7 @@ const restored = Promise.all([persistor.restored, Locale.ready]).then(() => {
   isRestored = true;
 });
 
-/** Whether the stored state and the texts are there; until then nothing may be drawn. */
+/** Whether the stored state and the texts are there; until then nothing may be rendered. */
 export function useRestored() {
   const [open, setOpen] = useState(isRestored);
   useEffect(() => {

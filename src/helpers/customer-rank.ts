@@ -2,7 +2,7 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 
 /** The rank of everybody who has reached no other, where the server names none. */
-export const DEFAULT_RANK = 'base';
+const DEFAULT_RANK = 'base';
 
 /** The rank whose prices are shown to guests. */
 export const defaultRankCode = (): string =>

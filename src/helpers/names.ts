@@ -14,5 +14,5 @@ export const nameOrderHelper = {
   orderString_Comma: (first?: Name, last?: Name) => inOrder(first, last).join(', '),
 };
 
-/** A product's title in one line; vertical bars part it where there is room. */
+/** A product's title in one line; vertical bars part it where there is space. */
 export const titleInLine = (title?: string | null) => (title ?? '').replace(/\s*\|\s*/g, ' ').trim();

@@ -42,7 +42,7 @@ export function postMessage(webView: { send(data: object): void } | null | undef
 
 /**
  * Counts a remark against its limits. Its lines are the line breaks in it, and a character that is not English
- * takes the room of several.
+ * takes the space of several.
  */
 export function getCharacterCounts(
   text: string,

@@ -19,7 +19,7 @@ import { globalNavigator } from './screen-navigator';
 import { activeRoute, isOpen, placesBack, stepsBack } from './tree';
 import { addressOf } from './urls';
 
-// Without it a browser keeps drawing the tabs that are not shown.
+// Without it a browser keeps rendering the tabs that are not shown.
 if (device.os === 'web') enableScreens(true);
 // Names are looked up from the screen outwards, and functions in parameters never leave the memory.
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);

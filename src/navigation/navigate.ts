@@ -21,7 +21,7 @@ import {
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
-/** Adds to what is drawn what has been opened in navigators whose code has yet to arrive. */
+/** Adds to what is rendered what has been opened in navigators whose code has yet to arrive. */
 function complete(drawn: Tree, opened: Branch | undefined): Tree {
   const routes = drawn.routes.map((route) => {
     const state = opened?.routes.find(({ key }) => key === route.key)?.state;

@@ -15,7 +15,7 @@ import { firstOf, identityOf, type Params, routesOf } from './table';
 import { shownTabs } from './tabs/items';
 
 export type Tree = NavigationState;
-/** What a route holds: complete once its navigator has been drawn. */
+/** What a route holds: complete once its navigator has been rendered. */
 export type Branch = Tree | PartialState<Tree>;
 type Node = Branch['routes'][number] & { key?: string; state?: Branch };
 

@@ -18,7 +18,7 @@ function Tint({ id, color }: { id: string; color: string }) {
 
 /**
  * Stands in for the picture library in a browser (see the bundler's configuration), which needs no help to show
- * a picture: the library draws seven components for each and draws them anew when it has loaded. It takes what
+ * a picture: the library renders seven components for each and renders them again when it has loaded. It takes what
  * this application uses of the library.
  */
 export function Image({

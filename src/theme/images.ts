@@ -87,7 +87,7 @@ const drawn = new Map<string, Picture>();
 
 function picture([width, height, draw]: (typeof drawings)[ImageName]): Picture {
   const markup = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${draw()}</svg>`;
-  // The same picture stays the same record, or image views would load it anew each time they are drawn.
+  // The same picture stays the same record, or image views would load it anew each time they are rendered.
   let source = drawn.get(markup);
   if (!source) {
     source = { uri: `data:image/svg+xml;base64,${btoa(markup)}`, width, height };

@@ -1,6 +1,6 @@
 import { currentSize, watchTheme } from './theme-watch';
 
-// Functions, since the window of a browser changes its size; whoever draws with them is drawn anew when it does.
+// Functions, since the window of a browser changes its size; whoever renders with them is rendered again when it does.
 export function ScreenWidth(): number {
   watchTheme();
   return currentSize().width;

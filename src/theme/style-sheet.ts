@@ -27,7 +27,7 @@ export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object
 
 /**
  * A component's styles, as the default export of its style module. The component calls the result whenever it
- * draws: the sheet is built from the theme of that moment and remembered for the same arguments, which are plain
+ * renders: the sheet is built from the theme of that moment and remembered for the same arguments, which are plain
  * data such as flags, sizes and colours. `base` is another factory whose styles lie beneath.
  */
 export function styleFactory<A extends unknown[], T extends Sheet<T>, B extends Sheet<B> = object>(

@@ -32,7 +32,7 @@ type PathsOf<T, Leaf> = {
 
 export type ColorPath = PathsOf<ThemeColors, string>;
 
-/** The look of the brand. Read it when drawing: the server's theme arrives while the application starts. */
+/** The look of the brand. Read it when rendering: the server's theme arrives while the application starts. */
 export const ThemeConst: Constants = { ...ThemeDefaults, colors: buildColors() };
 
 export function getThemeConst(): Constants {

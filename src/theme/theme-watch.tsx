@@ -17,7 +17,7 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-// Asking a browser for its size while drawing costs a whole layout, so the root asks once for all.
+// Asking a browser for its size while rendering costs a whole layout, so the root asks once for all.
 let size: Size | null = null;
 
 export function currentSize(): Size {
@@ -31,7 +31,7 @@ export function currentLook(): string {
 }
 
 /**
- * Stands once at the root: whatever reads the theme while drawing is drawn anew when the theme, the window's size
+ * Stands once at the root: whatever reads the theme while rendering is rendered again when the theme, the window's size
  * or the texts change.
  */
 export function ThemeRoot({ children }: { children: ReactNode }) {
@@ -45,7 +45,7 @@ export function ThemeRoot({ children }: { children: ReactNode }) {
 }
 
 /**
- * Ties the component that is being drawn to the theme, past every `memo` between it and the root. Reading a
+ * Ties the component that is being rendered to the theme, past every `memo` between it and the root. Reading a
  * context has no order to keep, unlike other hooks, so the functions that read the theme do it for their caller.
  */
 export function watchTheme(): void {
@@ -53,6 +53,6 @@ export function watchTheme(): void {
   try {
     use(Look);
   } catch {
-    // Called by a handler or a timer: nothing is being drawn that could be tied.
+    // Called by a handler or a timer: nothing is being rendered that could be tied.
   }
 }

@@ -57,7 +57,7 @@ function settingsKnown() {
   });
 }
 
-/** Sends the first requests while the first picture is still being drawn. */
+/** Sends the first requests while the first picture is still being rendered. */
 export function prepareEarly() {
   const restored = Promise.all([persistor.restored, Locale.decided]);
   early = restored.then(prepareApplication);

@@ -4,7 +4,7 @@ type NavigationTitle = Extract<TranslationKey, `navigation.${string}` | `screens
 
 /** What the middle, the sides and the lower edge of the application's header hold. */
 export interface Header {
-  /** A translation key, or a rule that works the title out when the header is drawn. */
+  /** A translation key, or a rule that works the title out when the header is rendered. */
   title?: NavigationTitle | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
   /** The parameter that is shown in place of `title`. */
   titleFrom?: 'title' | 'headerTitle' | 'name';
@@ -61,7 +61,7 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   params?: Readonly<Record<string, unknown>>;
   /** Opened again while it is open, it keeps nothing of the parameters that it had. */
   forgets?: true;
-  /** Without it the navigator's plain header is drawn. */
+  /** Without it the navigator's plain header is rendered. */
   header?: Header | 'none';
   look?: Look;
   /** Whether a swipe leads back. */

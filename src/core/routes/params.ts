@@ -225,7 +225,7 @@ interface FilterSheet {
   onApply?: (filters: Json) => void;
 }
 
-/** A page of the filters; what it publishes is drawn in its header. */
+/** A page of the filters; what it publishes is rendered in its header. */
 interface FilterPage {
   name?: string | null;
   filterType?: string;

@@ -43,7 +43,7 @@ interface ScreenFrameProps extends RouteProviderProps {
 export function ScreenFrame({ isGround, route, navigation, children }: ScreenFrameProps) {
   const headerHeight = useContext(LibraryHeaderHeightContext) ?? 0;
   const isFocused = useIsFocused();
-  // A link to a deep place also opens what lies beneath; that is drawn when somebody comes back to it.
+  // A link to a deep place also opens what lies beneath; that is rendered when somebody comes back to it.
   const [isSeen, setSeen] = useState(() => isGround || isInFront(navigation, route.key));
   if (isFocused && !isSeen) setSeen(true);
   // The frame is there even when the screen's code never arrives, so whoever waits for an answer hears from it.

@@ -5,7 +5,7 @@ const opensKeyboard = (element: HTMLElement) =>
   element.matches('input, textarea') && window.matchMedia?.('(pointer: coarse)').matches;
 
 /**
- * Keeps the Tab key and screen readers out of what is drawn but covered. When it is uncovered, the focus
+ * Keeps the Tab key and screen readers out of what is rendered but covered. When it is uncovered, the focus
  * returns to where it was.
  */
 export function Unreachable({

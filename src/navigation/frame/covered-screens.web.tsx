@@ -16,7 +16,7 @@ interface ScreenProps extends ViewProps {
   homeIndicatorHidden?: boolean;
 }
 
-// The animation of the toolkit needs a class.
+// The animation of React Native needs a class.
 class BrowserScreen extends Component<ScreenProps> {
   render() {
     const { activityState, enabled, shouldFreeze, freezeOnBlur, homeIndicatorHidden, style, ...props } =

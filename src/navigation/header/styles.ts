@@ -7,7 +7,7 @@ const background = () => hexToHsl((color('app.header.background') ?? '').slice(0
 
 export const needsLightStatusBar = () => background().l < (device.os === 'ios' ? 50 : 60);
 
-/** Android draws its status bar ten points darker than the header. */
+/** Android renders its status bar ten points darker than the header. */
 function statusBarColour() {
   const { h, s, l } = background();
   return device.os === 'android' ? hsla(h, s, Math.max(l - 10, 0)) : color('app.header.background');

@@ -46,7 +46,7 @@ function renderTopTabBarIndicator({
   );
 }
 
-/** Read whenever the tabs are drawn, so that texts and colours follow the settings. */
+/** Read whenever the tabs are rendered, so that texts and colours follow the settings. */
 const options =
   (labels: Navigator['labels']) =>
   ({ route: { name } }: { route: { name: string } }): MaterialTopTabNavigationOptions => {

@@ -8,7 +8,7 @@ import type { Params } from '../table';
 
 const dimmed = 'rgba(0,0,0,0.5)';
 
-// A card fills its room. By itself it would grow with its contents in a browser and let the page scroll.
+// A card fills its space. By itself it would grow with its contents in a browser and let the page scroll.
 const card = (backgroundColor?: string) =>
   ({ flex: 1, minHeight: 0, overflow: 'hidden', backgroundColor }) as const;
 
@@ -39,7 +39,7 @@ function sheet({ holds }: Route): StackNavigationOptions {
     : { ...motion, detachPreviousScreen: false, cardStyle: card(dimmed) };
 }
 
-/** How a route of a stack looks and moves; colours are read whenever the stack is drawn. */
+/** How a route of a stack looks and moves; colours are read whenever the stack is rendered. */
 export function stackOptions(navigator: NavigatorName, route: Route) {
   const { modal } = navigators[navigator];
   const { header = { titleFrom: 'title' }, holds, look, swipe } = route;

@@ -22,7 +22,7 @@ interface TabMenuItemProps {
   isBig: boolean;
 }
 
-/** Every step in a tab draws the bar anew, which changes nothing here. */
+/** Every step in a tab renders the bar again, which changes nothing here. */
 export const TabMenuItem = memo(function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProps) {
   const sheet = styles({ showLabel, isBigButton: isBig, focused });
   const Badge = item.badge && badges[item.badge];

@@ -22,7 +22,7 @@ export interface Answer {
   text: string;
 }
 
-/** What the kit's alert host draws. On phones the system draws alerts and the queue stays empty. */
+/** What the kit's alert host renders. On phones the system renders alerts and the queue stays empty. */
 export interface AlertQueue {
   /** Each question has a number of its own. */
   current(): (Question & { id: number }) | null;

@@ -25,7 +25,7 @@ export const onEscape: Back['onEscape'] = (listener) => {
     const act = isTypedInto(target) ? pressBack : listener;
     setTimeout(() => event.defaultPrevented || act());
   };
-  // On its way down, since the toolkit's text fields keep their keys from whoever is above them.
+  // On its way down, since React Native's text fields keep their keys from whoever is above them.
   window.addEventListener('keydown', hear, true);
   return () => window.removeEventListener('keydown', hear, true);
 };

@@ -4,9 +4,3 @@ let count = 0;
 
 /** Counts upwards, so that a test knows what comes. */
 export const uuid: Uuid = () => `00000000-0000-4000-8000-${String(++count).padStart(12, '0')}`;
-
-export const randomFake = {
-  reset: () => {
-    count = 0;
-  },
-};

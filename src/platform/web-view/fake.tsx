@@ -4,7 +4,7 @@ import type { PostOutside, WatchesForeignPages, WebViewProps, WebView as WebView
 let drawn: WebViewProps | null = null;
 
 export const webViewFake = {
-  /** The properties of the page that was drawn last: a test calls its handlers as the page would. */
+  /** The properties of the page that was rendered last: a test calls its handlers as the page would. */
   get page() {
     return drawn;
   },

@@ -44,7 +44,7 @@ export interface WebViewProps {
    * nobody has pressed the page, so a script or a redirect is asking.
    */
   onRequest?: (request: { url: string; mainUrl?: string; isUnprompted?: boolean }) => boolean;
-  /** Drawn over the page until it has loaded for the first time. */
+  /** Rendered over the page until it has loaded for the first time. */
   renderLoading?: () => ReactElement;
   bounces?: boolean;
   scrollEnabled?: boolean;

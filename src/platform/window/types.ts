@@ -17,7 +17,7 @@ export interface Window extends Size {
   insets: Insets;
 }
 
-/** The room that the application has: the screen of a phone, the column in a wide browser window. */
+/** The space that the application has: the screen of a phone, the column in a wide browser window. */
 export type UseWindow = () => Window;
 
 /** The same outside components; never to be kept, since it changes. */

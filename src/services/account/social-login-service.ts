@@ -5,7 +5,7 @@ import { socialSignIn } from '@/platform/social-sign-in';
 import type { SocialProvider } from '@/platform/social-sign-in/types';
 
 /** What an attempt fails with when the customer closes the provider's dialog. */
-export const SOCIAL_LOGIN_CANCELLED = 'CANCELLED';
+const SOCIAL_LOGIN_CANCELLED = 'CANCELLED';
 
 interface SocialLogin {
   enabled(): boolean;

@@ -101,7 +101,7 @@ export const deeplinks = {
 
 export type DeepLinkKey = keyof typeof deeplinks;
 
-export const isDeepLinkKey = (key: string): key is DeepLinkKey => Object.hasOwn(deeplinks, key);
+const isDeepLinkKey = (key: string): key is DeepLinkKey => Object.hasOwn(deeplinks, key);
 
 const asText = (value: Json) => String(value ?? '');
 

@@ -1,8 +1,8 @@
 import type { SVGProps } from 'react';
-// @ts-expect-error Only the browser's toolkit has the second.
+// @ts-expect-error Only React Native for Web has the second.
 import { type StyleProp, StyleSheet, unstable_createElement, type ViewStyle } from 'react-native';
 
-// A browser draws shapes by itself: without the library the first page is lighter, and so is each icon.
+// A browser renders shapes by itself: without the library the first page is lighter, and so is each icon.
 export const Circle = 'circle';
 export const G = 'g';
 export const Path = 'path';

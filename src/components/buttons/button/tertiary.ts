@@ -5,7 +5,7 @@ export type ButtonEntry = ButtonProps & { primary?: boolean };
 
 const LOOKS = ['primary', 'secondary', 'tertiary'];
 
-/** Draws an entry in the tertiary colours unless it names another look. */
+/** Renders an entry in the tertiary colours unless it names another look. */
 export const tertiaryByDefault = <Entry extends ButtonEntry>(entry: Entry): Entry => ({
   tertiary: !LOOKS.some((look) => look in entry),
   ...entry,

@@ -38,7 +38,7 @@ export function CountDownButton({
     start(from);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first drawing counts
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first render counts
   useEffect(() => {
     onReset?.();
   }, []);

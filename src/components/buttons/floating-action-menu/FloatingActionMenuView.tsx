@@ -14,7 +14,7 @@ export interface FloatingAction {
   key: string;
   label?: string;
   icon?: IconProps['name'];
-  /** Drawn in place of the icon. */
+  /** Rendered in place of the icon. */
   IconComponent?: ComponentType<{ style?: StyleProp<TextStyle> }>;
   /** Rendered in place of either. */
   image?: ReactNode;
@@ -40,7 +40,7 @@ export function FloatingActionMenuView(props: FloatingActionMenuViewProps) {
   );
 }
 
-/** Measures the room where it is drawn: above the tab bar the screen knows nothing of the window's lower edge. */
+/** Measures the space where it is rendered: above the tab bar the screen knows nothing of the window's lower edge. */
 function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMenuViewProps) {
   const { bottom } = useWindow().insets;
   const sheet = styles({ bottom });

@@ -35,7 +35,7 @@ export interface PressableViewProps extends Omit<PressableProps, 'children' | 's
 // No layer of its own, so that its touch area lies behind its neighbours too.
 const LAYER = device.os === 'web' && ({ zIndex: 'auto' } as object);
 
-/** Keys that the toolkit leaves out: its space bar presses buttons alone, and its links need an address. */
+/** Keys that React Native leaves out: its space bar presses buttons alone, and its links need an address. */
 const KEYS: Partial<Record<string, string>> = {
   checkbox: ' ',
   radio: ' ',

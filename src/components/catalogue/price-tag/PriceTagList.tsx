@@ -21,7 +21,7 @@ export function PriceTagList({ items, style, dividerStyle }: PriceTagListProps) 
     setHeights((known) => (known[part] === height ? known : { ...known, [part]: height }));
   };
   const wraps = heights.tag > 0 && heights.list > 1.9 * heights.tag;
-  // The room of the dividers stays taken: without it the row could fit again, and wrap again with them.
+  // The space of the dividers stays taken: without it the row could fit again, and wrap again with them.
   const room = wraps && { paddingHorizontal: ((tags.length - 1) * DIVIDER) / 2 };
   // A single tag never wraps, and long lists are full of them.
   const measures = tags.length > 1;

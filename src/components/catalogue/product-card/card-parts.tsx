@@ -85,7 +85,7 @@ const parts: Record<string, Draw> = {
     ),
 };
 
-/** Draws the named parts that have something to show. */
+/** Renders the named parts that have something to show. */
 export function drawParts(names: readonly string[], card: CardContents) {
   const sheet = contentStyles({ align: card.contentTextAlign, size: card.contentTextSize });
   return names

@@ -5,7 +5,7 @@ export type ContentPart = 'customLabels' | 'title' | 'price' | 'details' | 'vari
 /** What a list decides about its cards, mostly by the brand's theme. */
 export interface CardLook {
   priceLoading?: boolean;
-  /** The parts in their order; a name that is none draws nothing. */
+  /** The parts in their order; a name that is none renders nothing. */
   contentSequence?: readonly (ContentPart | (string & {}))[];
   contentTextAlign?: 'left' | 'center' | 'right';
   contentTextSize?: number;

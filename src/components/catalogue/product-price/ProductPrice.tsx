@@ -9,7 +9,7 @@ export interface ProductPriceProps {
   /** What is paid when it is lower. */
   discountPrice?: Amount;
   productQty?: number;
-  /** Gives what is drawn right after the amount. */
+  /** Gives what is rendered right after the amount. */
   priceLabelFunc?: () => string | undefined;
   /** Both give the same order. */
   formatType?: 'PROMO_LAST' | 'PROMO_AFTER_ORIGINAL_PRICE';

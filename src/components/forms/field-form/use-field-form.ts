@@ -46,7 +46,7 @@ const isTyped = ({ type = 'text' }: FieldRecord) => TYPED.includes(type);
 
 const isSame = (one: Json, other: Json) => JSON.stringify(one || '') === JSON.stringify(other || '');
 
-/** The state of a form that is drawn from field records: `form.fields` go to `Field` as they are. */
+/** The state of a form that is rendered from field records: `form.fields` go to `Field` as they are. */
 export function useFieldForm({ fields, rules, isHidden, onSubmit, record: recordName = '' }: Options) {
   const [state, setState] = useState(FRESH);
   const latest = useRef(state);

@@ -5,7 +5,7 @@ import { FieldControl } from './FieldControl';
 import styles from './styles';
 import type { FieldProps } from './types';
 
-/** Draws the control that a field record asks for. It keeps nothing: value and errors come from the record. */
+/** Renders the control that a field record asks for. It keeps nothing: value and errors come from the record. */
 export function Field({ ref, ...record }: FieldProps) {
   const { visibility, noContainer = false, fieldContainerStyle = record.formFieldStyleOverride } = record;
   const container = useRef<View>(null);

@@ -14,7 +14,7 @@ import styles, { type InputState } from './styles';
 import type { FocusTarget, FormInputProps } from './types';
 import { useValidity } from './use-validity';
 
-/** A labelled control of a form. The value and the errors come from its owner at each drawing. */
+/** A labelled control of a form. The value and the errors come from its owner at each render. */
 export function FormInput({
   inputType,
   label,

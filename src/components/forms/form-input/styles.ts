@@ -30,7 +30,7 @@ export default styleFactory((state: InputState = 'default') => {
       borderRadius: 4,
       borderColor: color(`input.${state}.border`),
     },
-    // The room for the icon belongs to the input, so that a press there reaches it too.
+    // The space for the icon belongs to the input, so that a press there reaches it too.
     textInput: { ...text, minWidth: 0, paddingRight: 38 },
     selectorText: { ...text, height: undefined, alignSelf: 'center', paddingRight: 38 },
     placeholder: { color: color('input.default.placeholder') },

@@ -7,7 +7,7 @@ const LIKE_SCROLL_VIEW = { flexGrow: 1, flexShrink: 1 };
 
 type Reveal = (field: View) => void;
 
-// A method that the toolkit's types leave out.
+// A method that React Native's types leave out.
 type ScrollMethods = ScrollView & { getInnerViewRef(): View };
 
 const RevealContext = createContext<Reveal | null>(null);

@@ -21,7 +21,7 @@ export default styleFactory(() => ({
     right: 0,
     bottom: 0,
     left: 0,
-    // Transparent and not faded out: an iPhone gives no presses to what it does not draw.
+    // Transparent and not faded out: an iPhone gives no presses to what it does not render.
     color: 'transparent',
     // In a browser the text lies outside, so that a press anywhere leads to its end; the cells show the focus.
     ...(device.os === 'web' && { textIndent: -999, outlineStyle: 'none' as never }),

@@ -9,7 +9,7 @@ const look = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
 
 const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
-/** The browser moves the view by itself, so that it stays smooth while its contents are still being drawn. */
+/** The browser moves the view by itself, so that it stays smooth while its contents are still being rendered. */
 export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
   const view = useRef<View>(null);
   const last = useRef(from);

@@ -11,7 +11,7 @@ export interface Pose {
 export interface MovingViewProps extends ViewProps {
   /** Where the view is or moves to, from wherever it is at that moment. */
   at: Pose;
-  /** Where it comes from when it is first drawn; by default it is there at once. */
+  /** Where it comes from when it is first rendered; by default it is there at once. */
   from?: Pose;
   duration: number;
   /** At the end of every movement that no other overtakes, whether the movement could be seen or not. */

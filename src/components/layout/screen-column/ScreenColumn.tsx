@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 
-/** Draws the application as wide as a phone, on a plain ground in the middle of a wide browser window. */
+/** Renders the application as wide as a phone, on a plain ground in the middle of a wide browser window. */
 export function ScreenColumn({ children }: { children: ReactNode }) {
   const { width } = useWindow();
   return (

@@ -63,7 +63,7 @@ export function CarouselController({
   config,
   containerStyle,
 }: CarouselProps) {
-  // A list drawn anew with the same images is no new list: what failed would come and go each time.
+  // A list rendered again with the same images is no new list: what failed would come and go each time.
   const list = (images ?? []).map(addressOf).join();
   const [failed, setFailed] = useState({ list, addresses: [] as unknown[] });
   if (failed.list !== list) setFailed({ list, addresses: [] });

@@ -39,7 +39,7 @@ function merged<Item>(items: Item[], arrived: Item[]): Item[] {
   return fresh.length ? [...items, ...fresh] : items;
 }
 
-/** That the first page loads can be seen before it does: whoever draws the list need not draw it again. */
+/** That the first page loads can be seen before it does: whoever renders the list need not render it again. */
 function isNew<Item>(before: Pages<Item>, after: Pages<Item>) {
   const seen = ({ loading, ...pages }: Pages<Item>) => ({
     ...pages,

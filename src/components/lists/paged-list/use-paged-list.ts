@@ -49,7 +49,7 @@ function statusOf({ items, answers, failed }: Pages<unknown>, query: string): Pa
  *
  *     const list = usePagedList('skus', (scope) => fetchProducts({ filters }, scope), { query: filters });
  *
- * Sections are made of `items` when drawing.
+ * Sections are made of `items` when rendering.
  */
 export function usePagedList<
   Name extends string,

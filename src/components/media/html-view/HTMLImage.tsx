@@ -23,7 +23,7 @@ function shrink({ width, height }: Size, maxWidth?: number, maxHeight?: number):
   return { width: width * scale, height: height * scale };
 }
 
-/** A picture within a text: as large as it is, unless there is less room. */
+/** A picture within a text: as large as it is, unless there is less space. */
 export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProps) {
   const [ownSize, setOwnSize] = useState(size);
   const shown = ownSize && shrink(ownSize, maxWidth, maxHeight);
@@ -42,7 +42,7 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
         }}
         style={[
           styles().image,
-          // Where there is less room than that, as in a dialog, it keeps its proportions.
+          // Where there is less space than that, as in a dialog, it keeps its proportions.
           shown ? { width: shown.width, aspectRatio: shown.width / shown.height } : styles().unmeasured,
         ]}
       />

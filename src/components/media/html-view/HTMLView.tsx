@@ -42,10 +42,10 @@ export interface HTMLViewProps {
   /** Styles by tag name, laid over the usual ones; names of one's own included. */
   tagsStylesOverride?: Record<string, TextStyle>;
   containerStyleOverride?: StyleProp<ViewStyle>;
-  /** Draw the elements of a name in place of the view. */
+  /** Render the elements of a name in place of the view. */
   renderers?: Record<string, HtmlRenderer>;
   button?: HtmlRenderer;
-  /** Draw what stands before the items of a list. */
+  /** Render what stands before the items of a list. */
   renderUlBullet?: HtmlRenderer;
   renderOlBullet?: HtmlRenderer;
   bulletStylesOverride?: StyleProp<ViewStyle>;

@@ -59,7 +59,7 @@ const ATTRIBUTES: Record<string, string[]> = {
   img: ['src', 'alt', 'width', 'height'],
   iframe: ['src', 'title'],
   ol: ['start'],
-  // Never run: whoever draws buttons reads from it what the button is for.
+  // Never run: whoever renders buttons reads from it what the button is for.
   button: ['onclick'],
 };
 

@@ -11,7 +11,7 @@ export interface ImageBase64Props {
 const isRemoteSvg = (uri: string) => /^https?:[^?#]*\.svg([?#]|$)/i.test(uri);
 
 /**
- * Draws a picture that the server sends as an address or in the address itself. Vector documents stay image
+ * Renders a picture that the server sends as an address or in the address itself. Vector documents stay image
  * sources too: as markup in the page they could run scripts.
  */
 export function ImageBase64({ uri, width, height, options }: ImageBase64Props) {

@@ -1,4 +1,4 @@
-/** How a picture fills its box, by the toolkit's names. */
+/** How a picture fills its box, by React Native's names. */
 export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';
 
 export function contentFit(mode?: ResizeMode) {

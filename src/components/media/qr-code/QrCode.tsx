@@ -9,7 +9,7 @@ export interface QrCodeProps {
   size: number;
   color?: string;
   backgroundColor?: string;
-  /** The room around the code that scanners need. */
+  /** The space around the code that scanners need. */
   quietZone?: number;
   /** How much of the code may be damaged: from "L", a little, to "H". */
   ecl?: 'L' | 'M' | 'Q' | 'H';

@@ -6,7 +6,7 @@ import styles from './styles';
 
 export interface ThumbnailProps {
   image?: Picture | null;
-  /** The colour; without it nothing is drawn. */
+  /** The colour; without it nothing is rendered. */
   hexValue?: string | null;
 }
 

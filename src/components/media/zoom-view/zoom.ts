@@ -1,6 +1,6 @@
 import type { Size } from '@/platform/window/types';
 
-/** How much larger a picture is drawn, and how far its middle lies from that of its window. */
+/** How much larger a picture is rendered, and how far its middle lies from that of its window. */
 export interface Zoom {
   scale: number;
   x: number;

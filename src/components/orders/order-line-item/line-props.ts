@@ -6,7 +6,7 @@ import type { OrderLineItemProps } from './OrderLineItem';
 const thumbnailOf = (sku?: Sku | null) => sku?.colorOption?.defaultImage?.versions?.mobileLarge;
 
 /** Colour and size of a line's sku: "-" for one without a name, `false` for one that the product hides. */
-export function variantNames(sku?: Sku | null) {
+function variantNames(sku?: Sku | null) {
   const nameOf = (variant: 'colorOption' | 'sizeOption') =>
     !sku?.product?.[`${variant}VariantType`]?.hideVariant &&
     !sku?.product?.hideVariants?.includes(variant) &&

@@ -15,12 +15,12 @@ import { modalDialogStyles } from './styles';
 export interface DialogCardProps
   extends Omit<DialogFields, 'dismissable' | 'showCloseButton' | 'onRequestClose' | 'onModalShow'> {
   htmlRenderers?: HTMLViewProps['renderers'];
-  /** Draws a cross beside the title. */
+  /** Renders a cross beside the title. */
   onPressClose?: () => void;
   onPressButton?: (button: DialogButton) => void;
 }
 
-/** A card with a question or a notice and what can be answered, in a layer that fills its room. */
+/** A card with a question or a notice and what can be answered, in a layer that fills its space. */
 export function DialogCard({
   title,
   banner,

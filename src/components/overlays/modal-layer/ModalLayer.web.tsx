@@ -15,7 +15,7 @@ const shown = { slide: { transform: 'none' }, fade: { opacity: 1 } };
 const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
 /**
- * Draws a layer that was taken away while it was open on its way out, as a phone does. The copy stands outside
+ * Renders a layer that was taken away while it was open on its way out, as a phone does. The copy stands outside
  * the body, so that nobody takes it for a layer.
  */
 function moveOut(layer: HTMLElement, animation: keyof typeof hidden) {
@@ -32,7 +32,7 @@ function moveOut(layer: HTMLElement, animation: keyof typeof hidden) {
   setTimeout(() => copy.remove(), duration);
 }
 
-/** The toolkit's own layer lies beneath later ones, and its motion never ends in a hidden tab. */
+/** React Native's own layer lies beneath later ones, and its motion never ends in a hidden tab. */
 export function ModalLayer(props: ModalLayerProps) {
   const { visible, onHidden } = props;
   const [isDrawn, setDrawn] = useState(visible);

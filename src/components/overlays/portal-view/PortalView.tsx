@@ -16,7 +16,7 @@ export interface PortalViewProps extends ViewProps {
 
 const now = (act: () => void) => act();
 
-/** Draws its children in a host above the screens. They keep no context of the place where they are written. */
+/** Renders its children in a host above the screens. They keep no context of the place where they are written. */
 export function PortalView({
   active = false,
   activeZIndex = 100,

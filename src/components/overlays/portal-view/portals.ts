@@ -11,7 +11,7 @@ interface Host {
   name: string;
 }
 
-/** Where whatever names no host is drawn: above the screens. */
+/** Where whatever names no host is rendered: above the screens. */
 export const SCREENS = 'screens';
 
 let entries: readonly Entry[] = [];
@@ -51,5 +51,5 @@ export function addHost(host: Host) {
   };
 }
 
-/** Of several hosts with one name the latest draws, since it belongs to the uppermost layer. */
+/** Of several hosts with one name the latest renders, since it belongs to the uppermost layer. */
 export const isDrawing = ({ id, name }: Host) => hosts.findLast((host) => host.name === name)?.id === id;

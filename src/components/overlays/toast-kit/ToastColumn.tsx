@@ -13,7 +13,7 @@ const SHIFT = 200;
 
 interface ToastColumnProps {
   drawn: readonly ToastMessage[];
-  /** Those of the drawn ones that stay. */
+  /** Those of the rendered ones that stay. */
   messages: readonly ToastMessage[];
   onGone: (message: ToastMessage) => void;
 }

@@ -18,7 +18,7 @@ export interface ToastViewProps {
   onClose?: (event: GestureResponderEvent) => void;
 }
 
-/** Draws the messages, each until it has moved out. A touch anywhere closes them and reaches nothing below. */
+/** Renders the messages, each until it has moved out. A touch anywhere closes them and reaches nothing below. */
 export function ToastView({ messages, onClose }: ToastViewProps) {
   const [drawn, setDrawn] = useState(messages);
   const added = messages.filter((message) => !drawn.includes(message));

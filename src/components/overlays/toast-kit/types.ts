@@ -1,7 +1,7 @@
 export interface ToastMessage {
   key: string | number;
   message: string;
-  /** The shape: as wide as there is room, or as wide as its text. */
+  /** The shape: as wide as there is space, or as wide as its text. */
   type?: 'default' | 'thin' | 'pill';
   /** The colours. */
   state?: 'default' | 'warning' | 'error';

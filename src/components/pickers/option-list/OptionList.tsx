@@ -19,7 +19,7 @@ export interface OptionListProps {
   onSelect: (index: number) => void;
 }
 
-/** More options are numbers, of which only those around the visible ones are drawn, each one row high. */
+/** More options are numbers, of which only those around the visible ones are rendered, each one row high. */
 const MOST_AT_ONCE = 200;
 const AROUND = 20;
 

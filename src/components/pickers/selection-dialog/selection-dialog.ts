@@ -21,7 +21,7 @@ export interface SelectionRequest {
 let request: SelectionRequest | null = null;
 const listeners = new Set<() => void>();
 
-/** What the host draws. A new request takes the place of an open one, which then counts as dismissed. */
+/** What the host renders. A new request takes the place of an open one, which then counts as dismissed. */
 export const selectionRequest = {
   current: () => request,
   set(next: SelectionRequest | null) {
@@ -36,7 +36,7 @@ export const selectionRequest = {
   },
 };
 
-/** Lets the customer choose one of several texts, from code that draws nothing itself. */
+/** Lets the customer choose one of several texts, from code that renders nothing itself. */
 export const SelectionDialog = {
   show(title: string | undefined, list: readonly string[], onSelect: OnSelect, onCancel?: () => void) {
     selectionRequest.set({ title, list, onSelect, onCancel });

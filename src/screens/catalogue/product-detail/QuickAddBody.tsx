@@ -4,7 +4,7 @@ import { ScreenHeight } from '@/theme';
 import { ProductDetailBody } from './ProductDetailBody';
 import type { ProductPageProps } from './view-props';
 
-/** Takes over a measured height when it differs by more than drawing makes of it. */
+/** Takes over a measured height when it differs by more than rendering makes of it. */
 const closer = (tolerance: number, measured: number) => (held: number) =>
   Math.abs(measured - held) > tolerance ? Math.ceil(measured) : held;
 

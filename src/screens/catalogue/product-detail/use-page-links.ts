@@ -13,7 +13,7 @@ interface Options {
   relatedProducts: readonly RecommendedItem[];
 }
 
-/** Where the page leads. The handlers stay the same, so that sections need not be drawn again with the page. */
+/** Where the page leads. The handlers stay the same, so that sections need not be rendered again with the page. */
 export function usePageLinks(options: Options) {
   const navigator = useNavigator();
   const latest = useRef(options);

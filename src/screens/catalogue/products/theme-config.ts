@@ -3,7 +3,7 @@ import { themeConfigAt } from '@/core/settings';
 
 const config = themeConfigAt('screens.products');
 
-/** How the brand wants its product lists; read whenever one is drawn. */
+/** How the brand wants its product lists; read whenever one is rendered. */
 export const listConfig = () => ({
   numberOfColumns: config('list.numberOfColumns', 2),
   enableSeparator: config('list.enableSeparator', false),
