@@ -130,3 +130,21 @@ test('the checkout’s picker applies a coupon and removes it again', async () =
   await button(page, 'Use Coupon').waitFor();
   await page.getByText('-HK$68.00').first().waitFor({ state: 'detached' });
 });
+
+test('a coupon that gives a product leads back to the cart, and the next checkout has both', async () => {
+  const page = await shop.signIn('/order_method/takeAway?storeCode=K01');
+  await page.getByText('Strawberry layer cake').first().click();
+  await press(page, 'Add to Cart');
+  await page.getByText('Added to your bag.').waitFor();
+  await page.getByRole('tab', { name: /^Cart/ }).click();
+  await press(page, 'Checkout');
+  await press(page, 'Use My Coupons');
+  await press(page, /Free cake.*COUPONS/);
+  await press(page, /Free cake.*Validity.*Giftable/);
+  await press(page, 'Use Coupon');
+  await press(page, 'Add to Cart');
+  await page.getByText('Subtotal (2 Items)').waitFor();
+  await press(page, 'Checkout');
+  await button(page, 'Place Order').waitFor();
+  await page.getByText('-HK$46.00').filter({ visible: true }).first().waitFor();
+});

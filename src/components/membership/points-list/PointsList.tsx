@@ -13,6 +13,7 @@ import { t } from '@/core/locale';
 import type { LoyaltyPointTransaction, Time } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
 import { convertItemsToSectionList } from '@/helpers/lists';
+import { ScreenHeight } from '@/theme';
 import styles from './styles';
 
 export interface PointsListProps {
@@ -24,6 +25,8 @@ export interface PointsListProps {
   spinsWhileMore?: boolean;
   renderItem: (transaction: LoyaltyPointTransaction) => ReactElement;
 }
+
+const SMALL_PHONE = 650;
 
 const monthOf = (time?: Time | null) =>
   formatDate(time, t('screens.pointsExpiry.sectionTitle.dateFormat')) ||
@@ -44,7 +47,10 @@ export function PointsList({ list, groupBy, emptyTitle, spinsWhileMore, renderIt
     case 'empty':
       return (
         <RefreshableScrollView refreshing={refreshing} onRefresh={refresh} style={styles().empty}>
-          <EmptyScreen title={emptyTitle} contentViewOverride={styles().message} />
+          <EmptyScreen
+            title={emptyTitle}
+            contentViewOverride={ScreenHeight() < SMALL_PHONE ? styles().raisedMessage : styles().message}
+          />
         </RefreshableScrollView>
       );
     case 'ready': {

@@ -4,6 +4,8 @@ export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
   empty: { backgroundColor: color('card.background') },
   message: { marginTop: 200 },
+  // Further down, the tab bar's big button would cover it on a small phone.
+  raisedMessage: { marginTop: 64 },
   // Under the tall header of a small phone the retry button must stay in sight.
   failure: { marginTop: 64 },
   row: {

@@ -1,11 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import * as endpoints from '@/api/endpoints/coupons';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 
 const shop = shopForScreens();
-beforeEach(() => shop.signIn());
 
 const TEN_OFF = { couponId: 1 };
 const REDEMPTION = { method: 'POST', path: 'coupons/*/coupon_tokens', times: 1 };
@@ -17,6 +17,7 @@ async function redeem(route: Parameters<typeof lastDialog>[0]) {
 }
 
 test('a redemption whose reply is lost counts as done', async () => {
+  await shop.signIn();
   const before = points();
   await shop.setRules({ ...REDEMPTION, loseReply: true });
   await redeem(await renderScreen('CouponDetail', TEN_OFF));
@@ -26,6 +27,7 @@ test('a redemption whose reply is lost counts as done', async () => {
 });
 
 test('a redemption that never arrived says so, although the customer owns such a coupon already', async () => {
+  await shop.signIn();
   const before = points();
   await shop.setRules({ ...REDEMPTION, drop: true });
   const route = await renderScreen('CouponDetail', TEN_OFF);
@@ -36,4 +38,14 @@ test('a redemption that never arrived says so, although the customer owns such a
   await redeem(route);
   await findButton('Redeem Again');
   await waitFor(() => expect(points()).toBe(before - 200));
+});
+
+test('a guest who confirms a free coupon is asked to sign in, and comes back to it', async () => {
+  const coupon = { id: 1, name: 'Free', redeemableAvailableForUserRedeem: true };
+  jest.spyOn(endpoints, 'fetchCoupon').mockResolvedValueOnce({ coupon });
+  const route = await renderScreen('CouponDetail', TEN_OFF);
+  await redeem(route);
+  expect(route.navigator.navigate).toHaveBeenLastCalledWith('LoginRegisterModal', {
+    attemptedPathAndParams: { routeName: 'CouponDetail', params: TEN_OFF },
+  });
 });

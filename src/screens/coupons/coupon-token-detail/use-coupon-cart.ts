@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { fetchProducts } from '@/api/endpoints/products';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import type { ApiError } from '@/core/api-error';
 import { t } from '@/core/locale';
-import { useNavigator } from '@/core/navigator';
+import { useIsFocused, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { RouteParams } from '@/core/routes';
 import { askDialog } from '@/helpers/ask-dialog';
@@ -91,6 +91,13 @@ export function useCouponCart(
     },
   );
 
+  // The product page writes to the shopping cart, so an open checkout holds a copy without item and coupon.
+  const [isCheckoutOutdated, setCheckoutOutdated] = useState(false);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isCheckoutOutdated && isFocused) navigator.navigate('CartHome');
+  }, [isCheckoutOutdated, isFocused, navigator]);
+
   const autoAssignItem = couponToken.coupon?.meta?.autoAssignItem;
   const [handleAutoAssignItem] = useAction(async () => {
     const chooseOrderMethod = () =>
@@ -121,7 +128,10 @@ export function useCouponCart(
       addToCartActions: [{ actionType: 'apply_coupon_token', couponTokenToken: token }],
       quantity: quantity ?? 1,
       addItemToCartSuccessAction: 'back',
-      onAddToCartSuccess: () => setAdded(true),
+      onAddToCartSuccess() {
+        setAdded(true);
+        setCheckoutOutdated(Boolean(params.cartId) && knownCartId !== channelCartId);
+      },
     });
   });
 
