@@ -133,7 +133,9 @@ test('the checkout’s picker applies a coupon and removes it again', async () =
 
 test('a coupon that gives a product leads back to the cart, and the next checkout has both', async () => {
   const page = await shop.signIn('/order_method/takeAway?storeCode=K01');
-  await page.getByText('Strawberry layer cake').first().click();
+  await page.waitForURL(/\/shop/);
+  await page.getByRole('tab', { name: /^Home/ }).click();
+  await page.getByText('Strawberry layer cake').filter({ visible: true }).first().click();
   await press(page, 'Add to Cart');
   await page.getByText('Added to your bag.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
