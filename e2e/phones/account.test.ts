@@ -32,3 +32,13 @@ test('a member changes the language, and the application comes back in it', asyn
   await phone.restart();
   await phone.find('tab', '主頁');
 });
+
+test('a photo is scaled down before it is uploaded', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/development' });
+  await phone.press('button', 'Change Avatar');
+  await phone.press('radio', 'Take Photo');
+  await phone.until(async () => {
+    const uploaded = await fetch(phone.state().userProfile.user.avatarImage?.large ?? '');
+    expect(await uploaded.text()).toBe('750x1000');
+  });
+});

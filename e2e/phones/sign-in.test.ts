@@ -34,3 +34,31 @@ test('a newcomer chooses a calling code and registers', async () => {
   await phone.at('OrdersHome');
   expect(phone.state().userProfile.user).toMatchObject({ firstName: 'Ada', phone: '+85300000009' });
 });
+
+test("a guest closes the provider's dialog, then signs in with Apple on iOS and Facebook on Android", async () => {
+  const phone = await startPhone({
+    link: '/user/orders',
+    native: { hasFacebook: true, socialAccount: null },
+  });
+  await phone.find('button', 'Continue with Facebook');
+  const [provider, name] = phone.os === 'ios' ? ['apple', /Apple/] : ['facebook', /Facebook/];
+  expect(phone.front().queryAllByText(/Apple/)).toHaveLength(phone.os === 'ios' ? 1 : 0);
+  await phone.press('button', name);
+  await phone.find('button', name);
+  phone.native.socialAccount = 'somebody-new';
+  await phone.press('button', name);
+  await phone.at('OrdersHome');
+  expect(phone.native.alerts).toEqual([]);
+  expect(phone.state().userProfile.user.connectedSocialLoginProviders).toEqual([provider]);
+});
+
+test('a member signs in although the keyboard has put a space after the e-mail address', async () => {
+  const phone = await startPhone({
+    link: '/user/orders',
+    prepare: ({ tool }) => tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+  });
+  await phone.press('button', /with Email/);
+  await phone.type('Email', 'member@example.com ');
+  await phone.type('Password', 'shop-server', { submit: true });
+  await phone.at('OrdersHome');
+});

@@ -382,7 +382,7 @@ export const scenes: Record<string, Scene> = {
   'street-lanvoy_corner': skyline(300, false),
   welcome: {
     height: 866,
-    body: `${rect(0, 0, 400, 866, '#3a1d15')}${arch(40, 150, 320, 800, '#4d261b')}${arch(84, 220, 232, 700, '#5d2e20')}${star(70, 96, 0.8, '#7a4030')}${star(338, 130, 0.5, '#7a4030')}<g opacity=".32">${items(['coat', camel, 70, 300, 0.66], ['lamp', mustard, -20, 560, 0.5], ['bag', '#a0673c', 222, 590, 0.48])}</g>${rect(0, 760, 400, 106, '#2c1510')}`,
+    body: `${rect(0, 0, 400, 866, '#3a1d15')}${arch(40, 150, 320, 800, '#4d261b')}${arch(84, 220, 232, 700, '#5d2e20')}${star(52, 196, 0.8, '#7a4030')}${star(350, 176, 0.5, '#7a4030')}<g opacity=".32">${items(['coat', camel, 70, 300, 0.66], ['lamp', mustard, -20, 560, 0.5], ['bag', '#a0673c', 222, 590, 0.48])}</g>${rect(0, 760, 400, 106, '#2c1510')}`,
   },
   logo: {
     height: 80,

@@ -4,6 +4,8 @@ import { notFound } from '../wire/errors';
 import { type PictureVersion, pictureWidths } from '../wire/pictures';
 import { drawPicture } from './picture';
 
+const CACHED = 'public, max-age=86400';
+
 /** Drawn once per process and width; several servers in one test run share them. */
 const drawn = new Map<string, Promise<Buffer>>();
 
@@ -30,12 +32,16 @@ function draw(name: string, width: number): Promise<Buffer> | undefined {
 }
 
 export function servePictures(app: FastifyInstance) {
+  // A vector document, because the application colours the logo to suit each background.
+  app.get('/dev/pictures/logo.svg', (_, reply) =>
+    reply.type('image/svg+xml').header('cache-control', CACHED).send(drawPicture('logo')),
+  );
   app.get<{ Params: { file: string } }>('/dev/pictures/:file', async (request, reply) => {
     const [, name = '', version = ''] = /^(.+)-(\w+)\.png$/.exec(request.params.file) ?? [];
     const width = pictureWidths[version as PictureVersion];
     const png = width ? await draw(name, width) : undefined;
     if (!png) return refuse(notFound(), request, reply);
-    return reply.type('image/png').header('cache-control', 'public, max-age=86400').send(png);
+    return reply.type('image/png').header('cache-control', CACHED).send(png);
   });
 }
 

@@ -20,7 +20,10 @@ const variables = {
       facebook: { background: '#1569d8' },
       hr_line: { text: '#6b6b6b' },
       input: { selection_list: { item: { text_active: '#282828' } } },
-      login_register: { logo: '#ffffff' },
+      login_register: {
+        logo: '#ffffff',
+        login_button: { background: '#ffffff', border: '#ffffff', text: '#282828' },
+      },
       product_addons: { required_label: { incomplete: { text: '#954300' } } },
       toast: {
         default: { background: '#000000cc' },
@@ -28,7 +31,7 @@ const variables = {
       },
     },
   },
-  logo: '{{origin}}/dev/pictures/logo-mobileMedium.png',
+  logo: '{{origin}}/dev/pictures/logo.svg',
   login_bg_image: '{{origin}}/dev/pictures/welcome-mobileLarge.png',
 };
 

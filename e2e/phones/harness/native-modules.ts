@@ -1,6 +1,7 @@
 // Replaces what lies below JavaScript. Add a module here when a file of src/platform starts to use it.
+import { createHash } from 'node:crypto';
 import '../../../jest.motion';
-import { listen, native } from './native-state';
+import { listen, type NativeState, native } from './native-state';
 
 const replace = (name: string, make: () => object) =>
   jest.doMock(name, () => ({ __esModule: true, ...make() }));
@@ -82,9 +83,15 @@ replace('expo-file-system/legacy', () => {
   const { files } = native();
   return {
     documentDirectory: 'file:///documents/',
-    getInfoAsync: async (path: string) => ({ exists: files.has(path) }),
+    getInfoAsync: async (path: string) => ({
+      exists: files.has(path),
+      md5: createHash('md5')
+        .update(files.get(path) ?? '')
+        .digest('hex'),
+    }),
     makeDirectoryAsync: done,
-    readAsStringAsync: async (path: string) => files.get(path),
+    readAsStringAsync: async (path: string, { encoding = 'utf8' } = {}) =>
+      encoding === 'base64' ? btoa(files.get(path) ?? '') : files.get(path),
     writeAsStringAsync: async (path: string, text: string) => void files.set(path, text),
     deleteAsync: async (path: string) => void files.delete(path),
     async moveAsync({ from, to }: { from: string; to: string }) {
@@ -128,6 +135,50 @@ replace('expo', () => ({
     native().wantsRestart = true;
   },
 }));
+replace('expo-apple-authentication', () => ({
+  AppleAuthenticationScope: {},
+  async signInAsync() {
+    const identityToken = native().socialAccount;
+    if (!identityToken) throw Object.assign(new Error('Cancelled'), { code: 'ERR_REQUEST_CANCELED' });
+    return { identityToken, fullName: { givenName: 'Ada', familyName: 'Wong' } };
+  },
+}));
+replace('react-native-fbsdk-next', () => ({
+  AppEventsLogger: { logEvent: nothing, logPurchase: nothing, setUserID: nothing },
+  LoginManager: {
+    logOut: nothing,
+    logInWithPermissions: async () => ({ isCancelled: !native().socialAccount }),
+  },
+  AccessToken: { getCurrentAccessToken: async () => ({ accessToken: native().socialAccount }) },
+}));
+replace('expo-constants', () => {
+  const actual = jest.requireActual('expo-constants');
+  const expoConfig = { extra: { facebook: native().hasFacebook } };
+  return { ...actual, default: { ...actual.default, expoConfig } };
+});
+replace('expo-image-picker', () => {
+  const pick = async () => ({ assets: native().photo && [{ uri: 'file:///photo.heic' }] });
+  return {
+    requestCameraPermissionsAsync: async () => ({ granted: true }),
+    launchCameraAsync: pick,
+    launchImageLibraryAsync: pick,
+  };
+});
+replace('expo-image-manipulator', () => {
+  const context = (size: NativeState['photo']) => ({
+    resize: context,
+    renderAsync: async () => ({
+      ...size,
+      release: nothing,
+      /** The saved file holds the picture's size as text. */
+      async saveAsync() {
+        native().files.set('file:///photo.jpg', `${size?.width}x${size?.height}`);
+        return { uri: 'file:///photo.jpg' };
+      },
+    }),
+  });
+  return { SaveFormat: {}, ImageManipulator: { manipulate: () => context(native().photo) } };
+});
 replace('expo-application', () => ({
   applicationName: 'Lanvoy',
   applicationId: 'com.lanvoy.shop',

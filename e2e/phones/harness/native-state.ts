@@ -20,6 +20,12 @@ export function newNativeState() {
     alerts: [] as NativeAlert[],
     openedUrls: [] as string[],
     shared: [] as { message?: string; title?: string; url?: string }[],
+    /** Whether the build has the ids that the Facebook SDK needs. */
+    hasFacebook: false,
+    /** The customer's account at Apple and Facebook. Null: they close the provider's dialog. */
+    socialAccount: 'test-customer' as string | null,
+    /** The photo that the customer picks. Null: they close the picker. */
+    photo: { width: 3024, height: 4032 } as { width: number; height: number } | null,
     clipboard: '',
     badge: 0,
     /** Set when the application asks to be restarted; `phone.restart()` then does it. */

@@ -1,15 +1,35 @@
 import * as Files from 'expo-file-system/legacy';
-import type { ChoosePicture } from './types';
+import type { ImageManipulatorContext, ImageRef } from 'expo-image-manipulator';
+import { fitInto, jpegName } from './fit';
+import type { ChoosePicture, PictureOptions } from './types';
 
-export const choosePicture: ChoosePicture = async (from, { quality } = {}) => {
+// The library's browser types mistake its module for a class, and this file is checked with both sets.
+interface Manipulator {
+  manipulate(source: string | ImageRef): ImageManipulatorContext;
+}
+
+/** Encoding anew also turns HEIC into JPEG and drops the place where the photo was taken. */
+async function saveAsJpeg(uri: string, options: PictureOptions) {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const manipulator = ImageManipulator as unknown as Manipulator;
+  // Measured after loading, when the camera's rotation has been applied.
+  const original = await manipulator.manipulate(uri).renderAsync();
+  const scaled = await manipulator.manipulate(original).resize(fitInto(original, options)).renderAsync();
+  original.release();
+  const saved = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: options.quality });
+  scaled.release();
+  return saved.uri;
+}
+
+export const choosePicture: ChoosePicture = async (from, options = {}) => {
   const picker = await import('expo-image-picker');
   // The system's photo picker needs no permission.
   if (from === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) return 'denied';
   const launch = from === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
-  const asset = (await launch({ mediaTypes: ['images'], quality })).assets?.[0];
+  const asset = (await launch({ mediaTypes: ['images'] })).assets?.[0];
   if (!asset) return 'cancelled';
-  const { uri, mimeType = 'image/jpeg', fileName } = asset;
-  // The picker's own Base64 is encoded anew and would not match the file's checksum.
+  const uri = await saveAsJpeg(asset.uri, options);
+  // Read from the file, so that the bytes match its checksum.
   const base64 = await Files.readAsStringAsync(uri, { encoding: 'base64' });
-  return { uri, type: mimeType, fileName: fileName ?? uri.slice(uri.lastIndexOf('/') + 1), base64 };
+  return { uri, type: 'image/jpeg', fileName: jpegName(asset.fileName), base64 };
 };

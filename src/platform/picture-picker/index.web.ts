@@ -1,3 +1,4 @@
+import { fitInto, jpegName } from './fit';
 import type { ChoosePicture, PictureSource } from './types';
 
 function chooseFile(from: PictureSource) {
@@ -16,28 +17,22 @@ function chooseFile(from: PictureSource) {
   }).finally(() => input.remove());
 }
 
-export const choosePicture: ChoosePicture = async (
-  from,
-  { quality, maxWidth = Infinity, maxHeight = Infinity } = {},
-) => {
+export const choosePicture: ChoosePicture = async (from, options = {}) => {
   const file = await chooseFile(from);
   if (!file) return 'cancelled';
   const image = await createImageBitmap(file);
-  const scale = Math.min(1, maxWidth / image.width, maxHeight / image.height);
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.max(1, Math.round(image.width * scale));
-  canvas.height = Math.max(1, Math.round(image.height * scale));
+  const canvas = Object.assign(document.createElement('canvas'), fitInto(image, options));
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The picture cannot be read.');
   // JPEG would show transparent areas in black.
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.drawImage(image, 0, 0, canvas.width, canvas.height);
-  const uri = canvas.toDataURL('image/jpeg', quality);
+  const uri = canvas.toDataURL('image/jpeg', options.quality);
   return {
     uri,
     type: 'image/jpeg',
-    fileName: file.name.replace(/(\.[^.]*)?$/, '.jpg'),
+    fileName: jpegName(file.name),
     base64: uri.slice(uri.indexOf(',') + 1),
   };
 };

@@ -11,7 +11,7 @@ export interface Picture {
 export interface PictureOptions {
   /** From 0 to 1. */
   quality?: number;
-  /** A browser scales the picture down to fit; a phone's picker can only compress it. */
+  /** A larger picture is scaled down to fit. */
   maxWidth?: number;
   maxHeight?: number;
 }

@@ -87,7 +87,7 @@ export function Checkbox({
         <View style={sheet.labelArea}>
           {labelComponent ||
             (htmlLabel?.html ? (
-              <HTMLView tagsStylesOverride={{ p: sheet.label, a: sheet.link }} {...htmlLabel} />
+              <HTMLView tagsStylesOverride={{ p: sheet.paragraph, a: sheet.link }} {...htmlLabel} />
             ) : label ? (
               <Text style={sheet.label}>{label}</Text>
             ) : null)}

@@ -32,6 +32,7 @@ export default styleFactory(({ ticked, disabled, hasErrors }: Look) => {
     tick: { color: color('input.default.filledIcon') },
     labelArea: { flex: 1, paddingLeft: 11, paddingTop: 2 },
     label,
+    paragraph: { ...label, marginBottom: 0 },
     link: { ...label, color: color('textHighlight'), textDecorationLine: 'underline' },
     error: {
       fontSize: 12,

@@ -140,7 +140,8 @@ export function FieldControl({ controlRef, ...record }: FieldControlProps) {
           errors={errors}
           onFocus={onFocus}
           onBlur={onBlur}
-          onChange={onChange}
+          // Phone keyboards put a space after a suggested address, which the customer cannot see.
+          onChange={type === 'email' ? (text) => onChange?.(text.trim()) : onChange}
           {...autofill(record)}
           {...typing(record)}
           {...settingsOf(record)}
@@ -169,6 +170,7 @@ function settingsOf({ type, numberOfLine = 1, inputStyle }: FieldRecord): Settin
     case 'newPassword':
       return {
         keyboardType: 'default',
+        autoCapitalize: 'none',
         textInputProps: { autoCorrect: false, secureTextEntry: true, submitBehavior: 'submit' },
       };
     case 'email':

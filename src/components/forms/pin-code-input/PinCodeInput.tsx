@@ -85,6 +85,8 @@ export function PinCodeInput({
         style={styles().input}
         value={code}
         onChangeText={change}
+        // A full code can be sent again after a request that failed on the way.
+        onSubmitEditing={() => code.length === codeLength && onFulfill?.(code)}
         editable={!disabled}
         keyboardType="number-pad"
         autoComplete="one-time-code"

@@ -6,6 +6,7 @@ import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { clipboardFake } from '@/platform/clipboard/fake';
+import { filesFake } from '@/platform/file-digest/fake';
 import { picturePickerFake } from '@/platform/picture-picker/fake';
 
 jest.mock('@/services/analytics/track');
@@ -30,24 +31,27 @@ test('returning to the account signs out only when the server no longer knows th
   expect(token()).toBeNull();
 });
 
-test('a failed deletion is repeated without a second ticket, and a failed sign-out does not stop it', async () => {
-  await shop.setRules(
-    { method: 'DELETE', path: 'users/*', status: 500, times: 1 },
-    { path: 'sessions', status: 500 },
-  );
-  const { navigator } = await renderScreen('DeleteUserAccount');
-  fireEvent.changeText(screen.getByLabelText('Reason'), 'Moving abroad');
-  await press(/Once deleted/, 'checkbox');
-  screen.getByRole('button', { name: 'Yes, Delete Now', disabled: true });
-  await press(/orders in processing/, 'checkbox');
-  await press('Yes, Delete Now');
-  await alerts(1);
-  await press('Yes, Delete Now');
-  await waitFor(() => expect(navigator.reset).toHaveBeenCalledWith('DeleteUserAccountComplete'));
-  expect(token()).toBeNull();
-  const { body } = await shop.send('GET /dev/messages');
-  expect(JSON.stringify(body).match(/Moving abroad/g)).toHaveLength(1);
-});
+test.each([{ status: 500 }, { loseReply: true }])(
+  'a deletion that fails with %j is completed without a second ticket, even when the sign-out fails',
+  async (fault) => {
+    await shop.setRules(
+      { method: 'DELETE', path: 'users/*', times: 1, ...fault },
+      { path: 'sessions', status: 500 },
+    );
+    const { navigator } = await renderScreen('DeleteUserAccount');
+    fireEvent.changeText(screen.getByLabelText('Reason'), 'Moving abroad');
+    await press(/Once deleted/, 'checkbox');
+    screen.getByRole('button', { name: 'Yes, Delete Now', disabled: true });
+    await press(/orders in processing/, 'checkbox');
+    await press('Yes, Delete Now');
+    await alerts(1);
+    await press('Yes, Delete Now');
+    await waitFor(() => expect(navigator.reset).toHaveBeenCalledWith('DeleteUserAccountComplete'));
+    expect(token()).toBeNull();
+    const { body } = await shop.send('GET /dev/messages');
+    expect(JSON.stringify(body).match(/Moving abroad/g)).toHaveLength(1);
+  },
+);
 
 test('the developer settings copy only the end of the token, and accept only a shop server', async () => {
   await renderScreen('SettingsHome');
@@ -95,18 +99,20 @@ test('without preferred countries all are listed, and a calling code finds one',
 });
 
 test('a photo whose upload fails is not shown, and the overlay goes', async () => {
-  await shop.setRules({ path: 'attachments', status: 500 });
+  await shop.setRules({ path: 'attachments', status: 500, message: 'Storage is full' });
   picturePickerFake.answer = {
     uri: 'file:///me.jpg',
     type: 'image/jpeg',
     fileName: 'me.jpg',
     base64: 'AAAA',
   };
+  filesFake.files.set('file:///me.jpg', 'photo');
   const before = stateStore.getState().userProfile.user.avatarImage;
   renderInRoute(<AvatarUploadHeader />);
   await press('Change Avatar');
   await press('Take Photo', 'radio');
   await alerts(1);
+  expect(alertFake.shown[0]?.message).toBe('Storage is full');
   expect(picturePickerFake.asked).toEqual(['camera']);
   expect(stateStore.getState().userProfile.user.avatarImage).toBe(before);
   await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());

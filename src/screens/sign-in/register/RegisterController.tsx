@@ -1,7 +1,5 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { createRegistration } from '@/api/endpoints/sign-in';
-import { useRequestScope } from '@/api/scope';
 import { useUserForm } from '@/components/forms/user-form/use-user-form';
 import type { FormValues } from '@/components/forms/user-form/user-fields';
 import { loginErrorAction } from '@/core/actions';
@@ -10,11 +8,12 @@ import { useNavigator } from '@/core/navigator';
 import type { CustomerRank, MetaDefinition, Store } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { freeTierRankCode } from '@/helpers/customer-rank';
-import { type Destination, guestToken, leaveSignIn } from '@/services/account/sign-in';
-import { type Login, loginSuccessAction } from '@/services/account/user-actions';
+import { type Destination, leaveSignIn } from '@/services/account/sign-in';
+import { loginSuccessAction } from '@/services/account/user-actions';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { RegisterView } from './RegisterView';
 import { type RegistrationStart, registrationBody, resetFields, texts } from './registration';
+import { useCreateAccount } from './use-create-account';
 
 interface RegisterControllerProps {
   attemptedPathAndParams: Destination;
@@ -28,28 +27,19 @@ const isPaid = ({ code }: CustomerRank) => code !== freeTierRankCode();
 export function RegisterController({ attemptedPathAndParams, start, ...records }: RegisterControllerProps) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
-  const scope = useRequestScope();
   const onLinkPress = ({ url }: { url: string }) => {
     if (url) navigator.navigate('PageModal', { code: url });
   };
   const [fields] = useState(() => resetFields({ ...start, ...records, onLinkPress }));
-  /** Once the account exists, another press repeats only the sign-in. */
-  const created = useRef<Login>(undefined);
-
-  async function createAccount(values: FormValues): Promise<Login | undefined> {
-    const body = registrationBody(start, fields, values);
-    const { registration } = await createRegistration({ fields: body, guestToken: guestToken() }, scope);
-    const { authToken, userId } = registration ?? {};
-    if (authToken && userId) return { authToken, userId, approach: body.approach, isRegister: true };
-  }
+  const createAccount = useCreateAccount();
 
   async function register(values: FormValues) {
     Keyboard.dismiss();
     const oldLocale = Locale.currentLocale();
     try {
-      created.current ??= await createAccount(values);
-      if (!created.current) return navigator.navigate('RegisterThankyou', { attemptedPathAndParams });
-      await dispatch(loginSuccessAction(created.current));
+      const login = await createAccount(registrationBody(start, fields, values));
+      if (!login) return navigator.navigate('RegisterThankyou', { attemptedPathAndParams });
+      await dispatch(loginSuccessAction(login));
     } catch (failure) {
       dispatch(loginErrorAction());
       throw failure;
