@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop } from './shop';
+import { openShop, type Shop, signInByPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -18,6 +18,15 @@ async function chooseMethod(page: Page, from: string, to: string) {
   await page.getByText(to, { exact: true }).click();
 }
 
+async function typeAddress(page: Page, building: string) {
+  await press(page, 'button', /^Area/);
+  await press(page, 'radio', 'Hong Kong Island');
+  await press(page, 'button', /^District/);
+  await press(page, 'radio', 'Sheung Wan');
+  await page.getByLabel('Flat, floor and building').fill(building);
+  await press(page, 'button', 'Submit');
+}
+
 test('a new member types a first address from the sheet and orders for delivery', async () => {
   const page = await shop.signIn('/shop', 'New Member');
   await press(page, 'button', 'Order Method');
@@ -25,16 +34,28 @@ test('a new member types a first address from the sheet and orders for delivery'
   await press(page, 'button', 'Choose a delivery address');
   await page.getByLabel('First Name').fill('Mei');
   await page.getByLabel('Last Name').fill('Chan');
-  await press(page, 'button', /^Area/);
-  await press(page, 'radio', 'Hong Kong Island');
-  await press(page, 'button', /^District/);
-  await press(page, 'radio', 'Sheung Wan');
-  await page.getByLabel('Building and street').fill('9 Ladder Street');
-  await press(page, 'button', 'Submit');
+  await typeAddress(page, 'Ladder Court');
   await press(page, 'button', 'Start Ordering');
-  await find(page, 'button', /^Delivery: 9 Ladder Street/).waitFor();
+  await find(page, 'button', /^Delivery: Ladder Court/).waitFor();
   await press(page, 'link', /^Mains$/);
   await find(page, 'link', /HK\$/).waitFor();
+});
+
+test('a guest signs in from the sheet, is back in it, and adds one more address to deliver to', async () => {
+  const page = await shop.visit('/order_method/delivery');
+  await press(page, 'button', 'Choose a delivery address');
+  await signInByPassword(page);
+  await press(page, 'button', 'Choose a delivery address');
+  await press(page, 'button', /^Add$/);
+  await typeAddress(page, 'Moon House');
+  await press(page, 'button', 'Start Ordering');
+  await find(page, 'button', /^Delivery: Moon House/).waitFor();
+});
+
+test('a store’s booking page opens for that store, in the customer’s language', async () => {
+  const page = await shop.visit('/user/stores/201', { locale: 'zh-HK' });
+  await press(page, 'button', '立即訂座');
+  await page.frameLocator('iframe').getByRole('heading', { name: /上環/ }).waitFor();
 });
 
 test('a guest filters the nearest stores, takes a shortcut, and changes to a closed store and back', async () => {
@@ -54,7 +75,7 @@ test('a guest filters the nearest stores, takes a shortcut, and changes to a clo
   await press(page, 'button', 'Take-Away');
 
   await press(page, 'button', /^Take-Away: .*Sheung Wan/);
-  await press(page, 'button', 'Old Godown');
+  await press(page, 'button', /^Lanvoy Kitchen Sheung Wan/);
   await press(page, 'radio', /Wan Chai/);
   await page.getByText('Our shop is currently closed.').waitFor();
   await press(page, 'button', 'Try another shop');
@@ -78,7 +99,7 @@ test('a member finds a place on the map, saves it and deletes it again', async (
   await page.getByLabel('First Name').fill('Mei');
   await page.getByLabel('Last Name').fill('Chan');
   await page.keyboard.press('Enter');
-  await press(page, 'link', /18 Bridge Road, Riverside Plaza, Sha Tin/);
+  await press(page, 'link', /Riverside Plaza, 18 Bridge Road, Sha Tin/);
   await page.getByText('22.38170, 114.18810').waitFor();
   await press(page, 'button', 'Expand');
   await press(page, 'button', 'Delete');

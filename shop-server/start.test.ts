@@ -46,7 +46,7 @@ test('speaks the asked language, in snake case, with addresses of the asked host
   );
   const { countries } = await shop.data('GET addresses/countries?iso_3166_eq[]=HK&iso_3166_eq[]=JP');
   expect(countries).toMatchObject([
-    { labels: { street_line_1: 'Building and street' }, city_hide: true, zip_required: false },
+    { labels: { street_line_1: 'Flat, floor and building' }, city_hide: true, zip_required: false },
     { zip_required: true },
   ]);
   const { states } = await shop.data('GET addresses/countries/HK/states_cities_districts');

@@ -21,6 +21,20 @@ test('a member learns that one address is out of reach, picks another and browse
   await phone.at('Products');
 });
 
+test('an address typed from the list of the sheet is the one delivered to', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
+  await phone.press('button', 'Choose a delivery address');
+  await phone.press('button', 'Add');
+  await phone.press('button', /^Area/);
+  await phone.press('radio', 'Kowloon');
+  await phone.press('button', /^District/);
+  await phone.press('radio', 'Jordan');
+  await phone.type('Flat, floor and building', 'Moon House');
+  await phone.press('button', 'Submit');
+  await phone.press('button', 'Start Ordering');
+  await phone.find('button', /^Delivery: Moon House/);
+});
+
 test('a guest picks a store in the sheet that follows the order method sheet', async () => {
   const value = { screens: { order_method: { store_locator: { enable_filter: false } } } };
   const phone = await startPhone({
@@ -45,5 +59,5 @@ test("the phone's position fills a new address", async () => {
   await phone.press('button', /^District/);
   await phone.press('radio', 'Sheung Wan');
   await phone.press('button', 'Submit');
-  await phone.see(/33 Ladder Street, Old Godown, Sheung Wan/);
+  await phone.see(/Old Godown, 33 Ladder Street, Sheung Wan/);
 });

@@ -55,6 +55,18 @@ const links = (ask: Ask) => {
   ] as const;
 };
 
+function booking(ask: Ask) {
+  const say = asker(ask);
+  const store = ask.shop.stores.find(({ id }) => id === ask.id());
+  const language = ask.one('language') ?? ask.locale;
+  return page(
+    ask.say(words('Book a table', '預訂餐桌')),
+    `${store ? `<h2>${say(store.name)}</h2>` : ''}<p>${say(words('Tonight at seven, a table by the window.', '今晚七時，窗邊座位。'))}</p>
+      <p>language: <b id="language">${html(language)}</b></p>`,
+    { language },
+  );
+}
+
 const video = `<svg viewBox="0 0 320 180" width="100%" role="img" aria-label="video"><rect width="320" height="180" fill="#3a1d15"/>
 <circle cx="160" cy="90" r="34" fill="#9a3b26"><animate attributeName="r" values="30;36;30" dur="2s" repeatCount="indefinite"/></circle><path d="M150 72v36l30-18Z" fill="#fff"/></svg>`;
 
@@ -68,14 +80,9 @@ export const webPageRoutes: Routes = {
         .join('')}</ul>`,
       { links: links(ask).map(([address]) => address) },
     ),
-  'GET /dev/web/booking': (ask) => {
-    const language = ask.one('language') ?? 'none';
-    return page(
-      ask.say(words('Book a table', '預訂餐桌')),
-      `<p>language: <b id="language">${html(language)}</b></p><p>Tonight at seven, a table by the window.</p>`,
-      { language },
-    );
-  },
+  'GET /dev/web/booking': booking,
+  'GET /dev/web/booking/:id': booking,
+  'GET /dev/web/booking/:id/:locale': booking,
   'GET /dev/web/maintenance': (ask) =>
     page(
       ask.say(words('We are tidying up the shop', '商店正在整理中')),

@@ -66,6 +66,9 @@ export const menuCodes = (day: string) => [
 
 const storeOf = (ask: Ask) => found(ask.shop.stores.find((store) => store.id === ask.id()));
 
+/** Store and language stand in the path, because the application replaces the query of the site's own pages. */
+const bookingPage = (ask: Ask, storeId: number) => `{{origin}}/dev/web/booking/${storeId}/${ask.locale}`;
+
 export const storeRoutes: Routes = {
   'GET stores': (ask) => list(ask, 'stores', storesFor(ask), (store) => storeView(store, ask.shop.clock)),
   'GET stores/:id': (ask) => ({ store: storeView(storeOf(ask), ask.shop.clock) }),
@@ -77,9 +80,7 @@ export const storeRoutes: Routes = {
   },
   'GET stores/:id/reservation_detail': (ask) => ({
     reservationDetails:
-      storeOf(ask).booking === 'page'
-        ? [{ requestAction: `{{origin}}/dev/web/booking?store=${ask.path.id}` }]
-        : [],
+      storeOf(ask).booking === 'page' ? [{ requestAction: bookingPage(ask, ask.id()) }] : [],
   }),
   'GET reservations': (ask) => {
     const states = ask.many('states');
@@ -93,7 +94,7 @@ export const storeRoutes: Routes = {
       .sort((one, other) => one.bookingDatetime.getTime() - other.bookingDatetime.getTime());
     return list(ask, 'reservations', reservations, ({ userId, ...reservation }) => ({
       ...reservation,
-      reservationLink: `{{origin}}/dev/web/booking?reservation=${reservation.id}`,
+      reservationLink: bookingPage(ask, reservation.storeId),
     }));
   },
 };

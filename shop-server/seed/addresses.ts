@@ -1,21 +1,21 @@
 import type { DeliveryAddress } from '../state/records';
 
-type Row = [state: string, district: string, street: string, flat: string, lat: number, long: number];
+type Row = [state: string, district: string, building: string, street: string, lat: number, long: number];
 
 /** The first eleven lie near the restaurants, the last one where nobody delivers. */
 const rows: Row[] = [
-  ['香港島', '上環', 'Ladder Court, 41 Ladder Street', 'Flat 6B', 22.2858, 114.1497],
-  ['香港島', '灣仔', 'Stone Mansions, 3 Stone Lane', 'Flat 12A', 22.2773, 114.1731],
-  ['九龍', '佐敦', 'Temple House, 88 Temple Lane', 'Flat 3C', 22.3043, 114.1707],
-  ['九龍', '紅磡', 'Ferry Point, 22 Ferry Road', 'Flat 21D', 22.3061, 114.1862],
-  ['新界', '沙田', 'Willow Garden, 5 Bridge Road', 'Flat 8F', 22.3831, 114.1903],
-  ['香港島', '鰂魚涌', 'Quarry Heights, 60 Quarry Street', 'Flat 17E', 22.2871, 114.2131],
-  ['九龍', '觀塘', 'Harbour Lofts, 14 Harbourfront Way', 'Unit 9', 22.3118, 114.2236],
-  ['新界', '荃灣', 'Weaver Tower, 50 Weaver Street', 'Flat 30B', 22.3709, 114.1131],
-  ['香港島', '中環', 'Lantern House, 12 Lantern Street', '9/F', 22.2843, 114.1575],
-  ['九龍', '尖沙咀', 'Pier View, 7 Pier Road', 'Flat 4A', 22.2981, 114.1729],
-  ['九龍', '旺角', 'Willow Street Block 2, 175 Willow Street', 'Flat 11G', 22.3188, 114.1703],
-  ['新界', '西貢', 'Sea Cottage, 1 Far Beach Path', 'Ground floor', 22.4101, 114.3702],
+  ['香港島', '上環', 'Flat 6B, Ladder Court', '41 Ladder Street', 22.2858, 114.1497],
+  ['香港島', '灣仔', 'Flat 12A, Stone Mansions', '3 Stone Lane', 22.2773, 114.1731],
+  ['九龍', '佐敦', 'Flat 3C, Temple House', '88 Temple Lane', 22.3043, 114.1707],
+  ['九龍', '紅磡', 'Flat 21D, Ferry Point', '22 Ferry Road', 22.3061, 114.1862],
+  ['新界', '沙田', 'Flat 8F, Willow Garden', '5 Bridge Road', 22.3831, 114.1903],
+  ['香港島', '鰂魚涌', 'Flat 17E, Quarry Heights', '60 Quarry Street', 22.2871, 114.2131],
+  ['九龍', '觀塘', 'Unit 9, Harbour Lofts', '14 Harbourfront Way', 22.3118, 114.2236],
+  ['新界', '荃灣', 'Flat 30B, Weaver Tower', '50 Weaver Street', 22.3709, 114.1131],
+  ['香港島', '中環', '9/F, Lantern House', '12 Lantern Street', 22.2843, 114.1575],
+  ['九龍', '尖沙咀', 'Flat 4A, Pier View', '7 Pier Road', 22.2981, 114.1729],
+  ['九龍', '旺角', 'Flat 11G, Willow Street Block 2', '175 Willow Street', 22.3188, 114.1703],
+  ['新界', '西貢', 'Ground floor, Sea Cottage', '1 Far Beach Path', 22.4101, 114.3702],
 ];
 
 export const buildAddresses = (): DeliveryAddress[] =>

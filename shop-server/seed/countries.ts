@@ -22,8 +22,8 @@ const labels: Record<Field, Text> = {
   state: words('State', '省份'),
   city: words('City', '城市'),
   district: words('District', '地區'),
-  street_line_1: words('Building and street', '大廈及街道'),
-  street_line_2: words('Flat and floor', '樓層及單位'),
+  street_line_1: words('Flat, floor and building', '單位、樓層及大廈'),
+  street_line_2: words('Street', '街道'),
   zip: words('Postal code', '郵政編號'),
 };
 

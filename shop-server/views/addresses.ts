@@ -21,8 +21,8 @@ export function addressView(address: DeliveryAddress) {
     phoneData: phoneData(address.phone),
     description: '',
     formattedAddressLines: [
-      address.streetLine2,
       address.streetLine1,
+      address.streetLine2,
       areaLine(address.district),
       country?.hidden.includes('city') ? '' : areaLine(address.city),
       areaLine(address.state),

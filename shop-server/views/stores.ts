@@ -45,7 +45,7 @@ export function storeView(store: Store, clock: Clock) {
         `<article><p>${html(say(store.about))}</p><p><a href="tel:+852${phone}">${formatted}</a></p><p>` +
         `<a href="mailto:${code.toLowerCase()}@example.com">${code.toLowerCase()}@example.com</a></p></article>`,
     ),
-    address: { name: building, formattedAddressLines: [building, street, district], country: 'HK' },
+    address: { name, formattedAddressLines: [building, street, district], country: 'HK' },
     phone: `+852${phone}`,
     phoneData: { formatted, countryCallingCode: '852' },
     lat,
@@ -60,7 +60,7 @@ export function storeView(store: Store, clock: Clock) {
       cuisine: store.cuisine,
       district: store.districtCode,
       amenities: store.amenities,
-      bookingUrl: store.booking ? '{{origin}}/dev/web/booking' : '',
+      bookingUrl: store.booking ? `{{origin}}/dev/web/booking/${store.id}` : '',
       orderMethodShortcuts: store.orderMethodShortcuts,
       disableTakeAwayOrdering: store.disableTakeAwayOrdering,
       takeAwayBufferTime: '15m',

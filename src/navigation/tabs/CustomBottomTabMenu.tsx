@@ -49,7 +49,8 @@ export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
             aria-selected={isInFront}
             onPress={() => press(item)}
             onLongPress={() => press(item)}
-            hitSlop={isWide ? { left: 15, right: 15, bottom: 5 } : 0}
+            // A touch area below the window's edge would let a browser scroll the whole application.
+            hitSlop={isWide ? { left: 15, right: 15, bottom: Math.min(5, bottom) } : 0}
             style={[sheet.tab, isWide && sheet.wideTab]}
           >
             <View>

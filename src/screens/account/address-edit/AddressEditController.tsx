@@ -1,11 +1,5 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import {
-  createDeliveryAddress,
-  deleteDeliveryAddress,
-  updateDeliveryAddress,
-} from '@/api/endpoints/addresses';
-import { useRequestScope } from '@/api/scope';
 import { errorText } from '@/components/forms/form-input';
 import { useAction } from '@/components/hooks/action';
 import { addAddressAction, removeAddressAction } from '@/core/actions';
@@ -17,6 +11,7 @@ import { AddressEditView } from './AddressEditView';
 import type { Address } from './address-fields';
 import { AddressEditMapController } from './map/AddressEditMapController';
 import { useAddressForm } from './use-address-form';
+import { useAddressWrites } from './use-address-writes';
 
 interface AddressEditControllerProps extends Pick<ParamsOf<'AddressEdit'>, 'onRefresh' | 'onSelect'> {
   address: Address;
@@ -30,7 +25,7 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const { id } = address;
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
-  const scope = useRequestScope();
+  const writes = useAddressWrites();
   const [isMapBusy, setMapBusy] = useState(false);
 
   function finish(saved?: DeliveryAddress) {
@@ -43,8 +38,7 @@ export function AddressEditController(props: AddressEditControllerProps) {
     address,
     withMap: latLongAreMandatory,
     async onSave(edited) {
-      const save = id ? updateDeliveryAddress : createDeliveryAddress;
-      const { deliveryAddress } = await save({ address: edited }, scope);
+      const deliveryAddress = await writes.save(edited);
       dispatch(addAddressAction(deliveryAddress));
       finish(deliveryAddress);
     },
@@ -52,7 +46,7 @@ export function AddressEditController(props: AddressEditControllerProps) {
 
   const [remove, deleting] = useAction(async (addressId: number) => {
     Keyboard.dismiss();
-    await deleteDeliveryAddress({ id: addressId }, scope);
+    await writes.remove(addressId);
     dispatch(removeAddressAction({ id: addressId }));
     finish();
   });

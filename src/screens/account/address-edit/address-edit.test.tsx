@@ -1,5 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { fetchDeliveryAddress } from '@/api/endpoints/addresses';
+import {
+  deleteDeliveryAddress,
+  fetchDeliveryAddress,
+  fetchDeliveryAddressesAll,
+} from '@/api/endpoints/addresses';
 import { toCamelCase } from '@/core/key-case';
 import type { ParamsOf } from '@/core/routes';
 import { renderScreen } from '@/navigation/render-screen';
@@ -57,7 +61,7 @@ describe('the plain form', () => {
     const onRefresh = jest.fn();
     const form = await open({ address: await saved(1), onRefresh });
     type('First Name', 'Mei');
-    type('Flat and floor', '');
+    type('Street', '');
     screen.getByRole('checkbox', { name: 'Default delivery address', checked: true, disabled: true });
     await choose(/^Area/, 'Kowloon');
     await pressButton('Submit');
@@ -100,6 +104,27 @@ describe('the plain form', () => {
     expect(onSelect.mock.calls).toEqual([[undefined]]);
   });
 
+  test('a new address whose reply was lost is stored once, with what was typed last', async () => {
+    const form = await open({ address: { ...(await saved(2)), id: undefined } });
+    await shop.setRules({ path: 'delivery_addresses', method: 'POST', times: 1, loseReply: true });
+    type('First Name', 'Every ');
+    await pressButton('Submit');
+    await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+    type('Last Name', 'Chan');
+    await form.submit();
+    const { deliveryAddresses } = await fetchDeliveryAddressesAll({});
+    expect(deliveryAddresses.filter(({ lastName }) => lastName === 'Chan')).toHaveLength(1);
+    expect([deliveryAddresses.length, (await saved(2)).lastName]).toEqual([13, 'Member']);
+  });
+
+  test('an address that is gone already counts as deleted', async () => {
+    const { navigator } = await open({ address: await saved(2) });
+    await deleteDeliveryAddress({ id: 2 });
+    await pressButton('Delete');
+    await waitFor(() => expect(navigator.back).toHaveBeenCalled());
+    expect(alertFake.shown).toEqual([]);
+  });
+
   test("the server's error for the country belongs to the country field", () => {
     const failure = (errors: object) => ({ validationError: { data: { deliveryAddress: { errors } } } });
     expect(withFieldNames(failure({ country: 'a', zip: 'b' }))).toEqual(
@@ -115,7 +140,7 @@ describe('with the map', () => {
     toCamelCase((await shop.send(`GET /dev/maps/${path}`)).body);
   const map = () => waitFor(() => mapFake.props ?? Promise.reject(new Error('No map')));
   const seeBuilding = (name: string) =>
-    waitFor(() => expect(field('Building and street').props.value).toBe(name));
+    waitFor(() => expect(field('Flat, floor and building').props.value).toBe(name));
 
   beforeEach(async () => {
     await start(true);
@@ -143,7 +168,7 @@ describe('with the map', () => {
     jest.useRealTimers();
     expect(GoogleMapsService.search).toHaveBeenCalledTimes(1);
 
-    expect(field('Flat and floor').props.editable).toBe(false);
+    expect(field('Street').props.editable).toBe(false);
     await choose(/^District/, 'Sheung Wan');
     expect(await form.submit()).toMatchObject({ firstName: 'Mei', state: '香港島', lat: godown.latitude });
   });

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { updateDeliveryAddress } from '@/api/endpoints/addresses';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
-import { useNavigator } from '@/core/navigator';
+import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { DeliveryAddress } from '@/core/records';
 import { AddressService } from '@/services/address/address-service';
 import { track } from '@/services/analytics/track';
@@ -20,7 +20,7 @@ interface AddressesControllerProps {
 
 export function AddressesController(props: AddressesControllerProps) {
   const { addresses, slugName, selectable, selectedAddress, onSelect } = props;
-  const navigator = useNavigator();
+  const navigator = useNavigator<'AddressesHome'>();
   const scope = useRequestScope();
   const { list, isLoaded, refreshing, onRefresh } = useAddressPages();
 
@@ -35,12 +35,15 @@ export function AddressesController(props: AddressesControllerProps) {
   const lastListedId = useRef<number>(undefined);
   if (listed) lastListedId.current = listed.id;
 
-  const [onContinue] = useAction(() => {
-    // An address that was never listed may be on a page that has not come yet.
-    const isToCome = list.hasMore && selection?.id !== lastListedId.current;
-    onSelect?.(listed ?? (isToCome && selection?.id ? (selection as DeliveryAddress) : undefined));
+  const [handBack] = useAction((address?: DeliveryAddress) => {
+    onSelect?.(address);
     navigator.back();
   });
+  function onContinue() {
+    // An address that was never listed may be on a page that has not come yet.
+    const isToCome = list.hasMore && selection?.id !== lastListedId.current;
+    handBack(listed ?? (isToCome && selection?.id ? (selection as DeliveryAddress) : undefined));
+  }
 
   const [onChangeAddress] = useAction(async (flag: AddressFlag, address: DeliveryAddress) => {
     const fields = Object.entries(address).filter(([, value]) => value !== null && value !== undefined);
@@ -52,6 +55,19 @@ export function AddressesController(props: AddressesControllerProps) {
   });
 
   const openForm = (address?: DeliveryAddress) => navigator.navigate('AddressEdit', { address, onRefresh });
+
+  // In selection mode the footer holds Continue, so the header offers a new address.
+  const [added, setAdded] = useState<DeliveryAddress>();
+  const addsInHeader = selectable && isLoaded && addresses.length > 0;
+  useEffect(() => {
+    const add = () => navigator.navigate('AddressEdit', { onSelect: setAdded });
+    navigator.setParams({ onAddAddress: addsInHeader ? add : undefined });
+  }, [navigator, addsInHeader]);
+  // Whoever types an address here wants to use it, so it is handed back as soon as the form has closed.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (added && isFocused) handBack(added);
+  }, [added, isFocused, handBack]);
 
   if (list.status === 'failed')
     return <AddressesView status="failed" failure={list.failure} onRetry={list.refresh} />;

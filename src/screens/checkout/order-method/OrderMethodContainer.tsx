@@ -9,6 +9,7 @@ export function OrderMethodContainer() {
   const stores = useAppSelector((state) => state.stores.stores);
   const areStoresSettled = useAppSelector((state) => Boolean(state.stores.updatedAt || state.stores.error));
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
+  const addresses = useAppSelector(({ userProfile }) => userProfile.deliveryAddresses);
   return (
     <OrderMethodController
       // A link that arrives while the sheet is open starts it again.
@@ -18,6 +19,7 @@ export function OrderMethodContainer() {
       stores={stores}
       areStoresSettled={areStoresSettled}
       isLoggedIn={isLoggedIn}
+      addresses={addresses}
     />
   );
 }

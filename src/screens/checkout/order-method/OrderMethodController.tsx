@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { fetchDeliveryAddresses } from '@/api/endpoints/addresses';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
@@ -11,7 +11,7 @@ import { themeConfigAt } from '@/core/settings';
 import { HandleError } from '@/helpers/errors';
 import { directMethods, dropdownMethods, openingOf, withFittingStore } from './choice';
 import { OrderMethodView } from './OrderMethodView';
-import { useConfirm } from './use-confirm';
+import { BACK_TO_SHEET, useConfirm } from './use-confirm';
 
 interface OrderMethodControllerProps {
   params: ParamsOf<'OrderMethodModal'>;
@@ -20,12 +20,13 @@ interface OrderMethodControllerProps {
   /** The stores have been loaded, or have failed to. The opening checks need them. */
   areStoresSettled: boolean;
   isLoggedIn: boolean;
+  addresses: readonly DeliveryAddress[];
 }
 
 const locatorConfig = themeConfigAt('screens.orderMethod.storeLocator');
 
 export function OrderMethodController(props: OrderMethodControllerProps) {
-  const { params, available, stores, areStoresSettled, isLoggedIn } = props;
+  const { params, available, stores, areStoresSettled, isLoggedIn, addresses } = props;
   const navigator = useNavigator();
   const isFocused = useIsFocused();
   const scope = useRequestScope();
@@ -33,7 +34,12 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
   const [opening] = useState(() =>
     openingOf({ ...params, current: OrderMethodService.getOrderMethod(), available, stores }),
   );
-  const [choice, setChoice] = useState(opening.choice);
+  const [chosen, setChoice] = useState(opening.choice);
+  // The address may have been edited or deleted since it was chosen.
+  const choice = useMemo(
+    () => ({ ...chosen, address: addresses.find(({ id }) => id === chosen.address?.id) }),
+    [chosen, addresses],
+  );
   const [areChecksDone, setChecksDone] = useState(false);
   const { method, store, address } = choice;
 
@@ -77,7 +83,7 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
   }
 
   const [pickAddress, isLoadingAddresses] = useAction(async () => {
-    if (!isLoggedIn) return navigator.navigate('LoginRegisterModal');
+    if (!isLoggedIn) return navigator.navigate('LoginRegisterModal', BACK_TO_SHEET);
     const { deliveryAddresses } = await fetchDeliveryAddresses({}, scope);
     const onSelect = (picked?: DeliveryAddress) => setChoice((last) => ({ ...last, address: picked }));
     const title = t('screens.orderMethod.deliveryAddressesTitle');
@@ -99,7 +105,7 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
       continueButtonLabel={params.continueButtonLabel}
       isConfirming={isConfirming}
       isCovered={isClearing || isLoadingAddresses}
-      onMethodSelect={(index) => setChoice(withFittingStore({ ...choice, method: methods[index] }, stores))}
+      onMethodSelect={(index) => setChoice(withFittingStore({ ...chosen, method: methods[index] }, stores))}
       onStorePickerPress={pickStore}
       onDeliveryAddressPress={pickAddress}
       onConfirmPress={() => confirm(choice)}

@@ -1,12 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { fetchDeliveryAddress } from '@/api/endpoints/addresses';
 import { newRequestScope } from '@/api/scope';
-import { updateDineInCartAction } from '@/core/actions';
+import { addAddressAction, removeAddressAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { NO_STORE, updateOrderMethod } from './update-order-method';
 
@@ -102,6 +102,16 @@ describe('the sheet', () => {
     await pressButton('Continue');
     await waitFor(() => expect(onContinue.mock.lastCall?.[0].cart).toBe(getState().cart.cart));
     expect(fetched).not.toHaveBeenCalled();
+  });
+
+  test('the delivery address follows the address book, and a deleted one cannot be confirmed', async () => {
+    await choose('delivery', undefined, 3);
+    await renderScreen('OrderMethodModal');
+    await findButton(/Temple House/);
+    act(() => void dispatch(addAddressAction({ id: 3, formattedAddressLines: ['Moon House'] })));
+    await findButton(/Moon House/);
+    act(() => void dispatch(removeAddressAction({ id: 3 })));
+    await findButton('Start Ordering', true);
   });
 
   test('the dine-in basket is emptied only after the customer has agreed and the change has worked', async () => {

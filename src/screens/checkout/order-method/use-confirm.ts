@@ -16,6 +16,9 @@ import { NO_STORE, updateOrderMethod } from './update-order-method';
 
 const SIGN_IN_REQUIRED = 20009;
 
+/** Without a destination a sign-in ends on the tabs, which closes the sheet and loses the choice. */
+export const BACK_TO_SHEET = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
+
 /** The confirm process: asks before a filled cart is left, writes the choice, closes the sheet and continues. */
 export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
   const navigator = useNavigator();
@@ -35,7 +38,10 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
         buttons,
       });
     } else if (generalError?.code === SIGN_IN_REQUIRED) {
-      navigator.navigate('LoginRegisterModal', { onSkip: () => navigator.navigate('ShopHome') });
+      navigator.navigate('LoginRegisterModal', {
+        ...BACK_TO_SHEET,
+        onSkip: () => navigator.navigate('ShopHome'),
+      });
     } else alertErrorMessage(batchActionErrors?.[0]?.message || failure);
   }
 

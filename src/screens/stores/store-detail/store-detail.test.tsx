@@ -12,13 +12,13 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['its booking page in the language of the customer', 201, [], /booking\?store=201&language=en-HK$/],
-  ['its own URL when it has no booking page', 202, [], /booking$/],
+  ['its booking page in the language of the customer', 201, [], /booking\/201\/en-HK\?language=en-HK$/],
+  ['its own URL when it has no booking page', 202, [], /booking\/202$/],
   [
     'its own URL when the lookup fails',
     201,
     [{ path: 'stores/*/reservation_detail', drop: true }],
-    /booking$/,
+    /booking\/201$/,
   ],
 ])('booking a table opens %s', async (_, storeId, faults, url) => {
   await shop.setRules(...faults);

@@ -1,0 +1,49 @@
+import { useRef } from 'react';
+import {
+  type AddressInput,
+  createDeliveryAddress,
+  deleteDeliveryAddress,
+  fetchDeliveryAddressesAll,
+  updateDeliveryAddress,
+} from '@/api/endpoints/addresses';
+import { isRefusal } from '@/api/error';
+import { useRequestScope } from '@/api/scope';
+import { isNotFound } from '@/core/api-error';
+import { stateStore } from '@/core/store';
+
+const IDENTIFYING = ['firstName', 'lastName', 'district', 'streetLine1', 'streetLine2'] as const;
+
+const isSame = (one: AddressInput, other: AddressInput) =>
+  IDENTIFYING.every((name) => (one[name] ?? '').trim() === (other[name] ?? '').trim());
+
+/** Saving and deleting that are safe to try again after a reply was lost. */
+export function useAddressWrites() {
+  const scope = useRequestScope();
+  /** A new address that the server may have stored although no reply came. */
+  const unanswered = useRef<AddressInput>(undefined);
+
+  async function findStored(sent: AddressInput) {
+    const known = stateStore.getState().userProfile.deliveryAddresses.map(({ id }) => id);
+    const { deliveryAddresses } = await fetchDeliveryAddressesAll({}, scope);
+    return deliveryAddresses.find((address) => !known.includes(address.id) && isSame(address, sent));
+  }
+
+  async function save(address: AddressInput) {
+    const id = address.id ?? (unanswered.current && (await findStored(unanswered.current))?.id);
+    if (id) return (await updateDeliveryAddress({ address: { ...address, id } }, scope)).deliveryAddress;
+    try {
+      return (await createDeliveryAddress({ address }, scope)).deliveryAddress;
+    } catch (failure) {
+      if (!isRefusal(failure)) unanswered.current = address;
+      throw failure;
+    }
+  }
+
+  async function remove(id: number) {
+    await deleteDeliveryAddress({ id }, scope).catch((failure) => {
+      if (!isNotFound(failure)) throw failure;
+    });
+  }
+
+  return { save, remove };
+}
