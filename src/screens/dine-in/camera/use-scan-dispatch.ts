@@ -70,9 +70,10 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
     openProduct(reply.item);
   }
 
-  function handlePageScanned({ slug }: Of<'page'>) {
-    if (slug) navigator.replace('PageModal', { slug });
-    else reject(t('ui.alert.qrCode.pageNotFound'));
+  function handlePageScanned({ slug }: Of<'page'>, scanRawData: string) {
+    if (!slug) return reject(t('ui.alert.qrCode.pageNotFound'));
+    track('trackScanPageQrcode', { scanDataType: 'page', scanData: slug, scanRawData });
+    navigator.replace('PageModal', { slug });
   }
 
   async function handleKioskAddToCartScanned({ slugName }: Of<'kiosk'>, scanRawData: string) {
@@ -130,7 +131,7 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
       case 'item':
         return handleItemScanned(meaning, text);
       case 'page':
-        return handlePageScanned(meaning);
+        return handlePageScanned(meaning, text);
       case 'kiosk':
         return handleKioskAddToCartScanned(meaning, text);
       case 'productList':
