@@ -71,6 +71,7 @@ test('a gift is sent, withdrawn, sent again and accepted from its link', async (
 
   const friend = await shop.signIn(path, 'Gift Friend');
   await press(friend, 'Accept');
+  await friend.waitForURL(/\/user\/my-coupons\/\d+$/);
   await friend.getByRole('img', { name: /^LV-/ }).waitFor();
   await friend.goto(`${shop.url}/user/coupon-token-transfer-transactions`);
   await friend.getByText('Gift voucher HK$100').waitFor();

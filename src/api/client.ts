@@ -176,6 +176,7 @@ function parse({ ok, text }: TextReply): Json {
 const placeOf = (address: string) =>
   address
     .replace(/^[a-z]+:\/\/[^/]*\/|\?.*$/gi, '')
+    .replace(/(by_token\/)[^/]+/, '$1:id')
     .split('/')
     .map((part) => (/\d|^.{25,}$/.test(part) ? ':id' : part))
     .join('/');

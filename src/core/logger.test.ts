@@ -12,7 +12,7 @@ it('hides secrets from console and reporter, at any depth and in either key case
   const request: Record<string, unknown> = {
     headers: { 'X-AUTH-TOKEN': 'secret' },
     body: JSON.stringify({ user: { password_confirmation: 'secret "x', name: 'Ann' } }),
-    url: 'https://one.example/auth?sms_token=secret&page=2',
+    url: 'https://one.example/auth?sms_token=secret&transfer_token=secret&page=2',
     list: [{ identity_token: { value: 'secret' }, smsToken: '' }],
   };
   request.self = request;

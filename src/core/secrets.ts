@@ -10,6 +10,12 @@ export const secretKeys = [
   'emailToken',
   'accessToken',
   'identityToken',
+  'guestToken',
+  'transferToken',
+  'redeemToken',
+  'couponTokenToken',
+  'couponTokenSecret',
+  'clientSecret',
 ];
 
 const hidden = '[hidden]';

@@ -87,6 +87,13 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
   return { slices: { ...state, login }, isUnread };
 }
 
+/** A slice as the snapshot holds it. The codes of applied coupons come back with the next read of the cart. */
+function withoutSecrets(state: RootState, key: keyof PersistedState) {
+  if (key === 'login') return { auth: { ...state.login.auth, token: undefined } };
+  if (key === 'cart') return { ...state.cart, cart: { ...state.cart.cart, cartCouponTokens: undefined } };
+  return state[key];
+}
+
 /**
  * Keeps the stored state up to date. Dispatches never wait for it, and a burst of them is written once. A state
  * that could not be read is left for the next start, unless somebody signs in anew.
@@ -108,8 +115,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       const slice = state[key];
       const known = encoded.get(key);
       if (known?.slice === slice) return known.text;
-      const stored = key === 'login' ? { auth: { ...state.login.auth, token: undefined } } : slice;
-      const text = `"${key}":${JSON.stringify(stored)}`;
+      const text = `"${key}":${JSON.stringify(withoutSecrets(state, key))}`;
       encoded.set(key, { slice, text });
       return text;
     });

@@ -77,6 +77,15 @@ test('what was dispatched last is there after a restart, in few writes and witho
   expect(third.getState().login.auth.userId).toBeNull();
 });
 
+test('the codes of applied coupons are not stored with the cart', async () => {
+  const run = await start();
+  const cartCouponTokens = [{ id: 1, couponToken: { id: 2, token: 'secret-code' } }];
+  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1', cartCouponTokens }, commerceChannel: 'ecom' });
+  const { documents } = await run.stop();
+  expect(JSON.parse(documents!).cart.cart).toEqual({ id: 'cart-1' });
+  expect(run.getState().cart.cart.cartCouponTokens).toEqual(cartCouponTokens);
+});
+
 test('the state is written when the application is left, and again when it changes meanwhile', async () => {
   const run = await start();
   let finish = () => {};

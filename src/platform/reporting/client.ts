@@ -38,6 +38,10 @@ export function createReporting({ load, watch }: Environment): Reporting {
           // The failures come from `watch`, which hears them before the client is there.
           captureUncaught: false,
           captureUnhandledRejections: false,
+          // In a browser it adds the page's URL, which may be a gift link or the key to a table.
+          transform(data) {
+            delete data.request;
+          },
           payload: {
             device: { os: device.os, ...device.facts() },
             client: { javascript: { code_version: codeVersion } },

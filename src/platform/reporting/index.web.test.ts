@@ -45,6 +45,9 @@ it('writes reports to the console without a token, and sends them with one', asy
   expect(mockCreated).toHaveBeenCalledWith(
     expect.objectContaining({ accessToken: 'abc', scrubFields: ['token'], autoInstrument: false }),
   );
+  const report = { level: 'error', request: { url: 'https://shop.example/user/coupons/tokens/T1' } };
+  mockCreated.mock.calls[0][0].transform(report);
+  expect(report).toEqual({ level: 'error' });
 
   const warned = jest.spyOn(console, 'warn').mockImplementation();
   reporting.send('debug', 'third', {});

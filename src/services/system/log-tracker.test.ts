@@ -25,6 +25,10 @@ test('a report tells where a request went and how it was answered, and nothing e
   const cart = await api.fetchCart({ id: 'secret-3' }).catch((reason) => reason);
   logger.error('No sign-in', { ...failure, config: { headers: { 'X-Auth-Token': 'secret-4' } } });
   logger.error('No cart', cart);
+  logger.error(
+    'No coupon',
+    await api.fetchCouponTokensByToken({ token: 'secret' }).catch((reason) => reason),
+  );
   logger.warn('Only for the console');
 
   expect(reportingFake.sent).toMatchObject([
@@ -34,6 +38,7 @@ test('a report tells where a request went and how it was answered, and nothing e
       data: { error: { request: { method: 'POST', path: 'sessions', status: 422 }, code: 40003 } },
     },
     { data: { error: { request: { method: 'GET', path: 'carts/:id', status: 404 } } } },
+    { data: { error: { request: { path: 'coupon_tokens/by_token/:id' } } } },
   ]);
   expect(JSON.stringify(reportingFake.sent)).not.toMatch(new RegExp(`secret|${deviceFake.id}`));
   expect(reportingFake.options?.scrub).toEqual(expect.arrayContaining(['authToken', 'auth_token']));

@@ -56,6 +56,8 @@ export function useGift(
       );
       dispatch(addCouponTokenAction({ couponToken: accepted }));
       follow(accepted);
+      // The gift link holds the coupon's token, which should not stay in the URL or the history.
+      if (navigator.isFocused()) navigator.replace('CouponTokenDetail', { couponTokenId: accepted.id });
     } catch (failure) {
       if (!isNotFound(failure)) throw failure;
       const texts = 'screens.couponTokenDetail.modalDialog.transferInNotFound';
