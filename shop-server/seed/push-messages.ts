@@ -1,3 +1,4 @@
+import { statusOf } from '../state/coupons';
 import type { PushMessage } from '../state/records';
 import type { Shop } from '../state/shop';
 import { both, type Text, words } from '../wire/text';
@@ -12,6 +13,9 @@ function leading(shop: Shop): Entry[] {
   const coat = shop.index.colorOptionsOf.get(product('COAT-01')?.id ?? 0)?.[1];
   const order = (reference: string) =>
     String(shop.orders.find(({ referenceNumber }) => referenceNumber === reference)?.id);
+  const tenOff = shop.couponTokens.find(
+    (token) => token.userId === 1 && token.couponId === 1 && statusOf(shop, token) === 'usable',
+  );
   return [
     [
       words('Your lunch is ready', '您的午餐已準備好'),
@@ -68,7 +72,7 @@ function leading(shop: Shop): Entry[] {
       words('A coupon runs out soon', '優惠券即將到期'),
       words('Ten off waits in your coupons.', '「減 $10」仍在您的優惠券中。'),
       'coupon-shop',
-      { type: 'coupon_token', id: String(shop.couponTokens[0]?.id ?? '') },
+      { type: 'coupon_token', id: String(tenOff?.id) },
     ],
     [
       words('Somebody is on the way', '店員正前來'),
