@@ -52,6 +52,22 @@ test('a message of the inbox opens its target, and is read from then on', async 
   await frame(page).getByRole('heading', { name: 'A pot for two' }).waitFor();
 });
 
+test('messages lead to a coupon of the customer, and to a product list once the order method is chosen', async () => {
+  const page = await shop.signIn('/user/notifications');
+  await press(page, 'button', /^A coupon runs out soon/);
+  await page.waitForURL(/coupon\/\d+/);
+  await page.reload();
+  await page.getByText('HK$10 off from HK$100').first().waitFor();
+
+  await page.goto(`${shop.url}/user/notifications`);
+  await press(page, 'button', /Everything by Über Garten/);
+  await press(page, 'button', 'Start Shopping');
+  await page.waitForURL(/notifications\/products.*brandCode/);
+  await page.getByRole('link', { name: /lamp/i }).first().waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: /^Everything by Über Garten/ }).waitFor();
+});
+
 test('a page of the help menu comes back after a reload', async () => {
   const page = await shop.visit('/user/help');
   await press(page, 'link', 'Returns');
@@ -61,21 +77,10 @@ test('a page of the help menu comes back after a reload', async () => {
 });
 
 test('the web shop page ignores a foreign page, talks to the application and opens its screens', async () => {
-  const page = await shop.visit();
-  await page.getByRole('tab', { name: 'Shop' }).click();
-  await press(page, 'button', 'Start Shopping');
-  await page.waitForURL(/shop$/);
-  // Forward in the history is a link like any other, and keeps the order method that may not be stored yet.
-  await page.evaluate(() => {
-    history.pushState(
-      { step: history.state.step + 1 },
-      '',
-      '/shop/menu?pageUrl=https%3A%2F%2Fother.example%2F',
-    );
-    dispatchEvent(new PopStateEvent('popstate'));
-  });
+  const page = await shop.visit('/shop/menu?pageUrl=https%3A%2F%2Fother.example%2F');
   await frame(page).getByText('The application has answered.').waitFor();
   await page.reload();
   await frame(page).getByRole('button', { name: 'Show everything' }).first().click();
+  await press(page, 'button', 'Start Shopping');
   await page.waitForURL(/departmentCode/);
 });

@@ -272,9 +272,16 @@ it('asks a guest to sign in where that is needed, and remembers where he was goi
   expect(application.params()).toEqual({ token: 'abc', transfer: '1' });
 });
 
-it('opens the sheet of a tab that has no screen', () => {
-  openLink('discover');
-  expect(application.place()).toBe('DiscoverModal DiscoverHome');
+it.each([
+  ['discover', 'DiscoverModal DiscoverHome'],
+  ['memberQrcode', 'MemberQrcodeModal'],
+])('opens the sheet of the tab %s, which has no screen, once a guest has signed in', async (link, place) => {
+  signOut();
+  openLink(link);
+  const { attemptedPathAndParams } = application.params();
+  signIn();
+  await NavigatorService.navigate(attemptedPathAndParams);
+  expect(application.place()).toBe(place);
 });
 
 describe('while the application loads', () => {

@@ -9,10 +9,10 @@ import {
   type LinkParams,
 } from '@/services/linking/deep-links';
 import { customRoutes, isOwnHost, isWebAddress, paramsOfLink, readAddress } from '@/services/linking/links';
-import { getTree, go, type Opening, openFirstAbove } from './navigate';
+import { getTree, go, openFirstAbove } from './navigate';
 import { firstOf, routesOf } from './table';
 import { isEmptyTab, pressTab } from './tabs/press';
-import { type Branch, open, type Step, stepsToName, withParams } from './tree';
+import { type Branch, type Opening, open, type Step, stepsToName, withParams } from './tree';
 import { stepsToAddress } from './urls';
 
 /** Where a link leads, with what it may set there. */

@@ -7,17 +7,8 @@ import {
 import { stateStore } from '@/core/store';
 import { connectivity } from '@/platform/connectivity';
 import type { Connected } from '@/platform/connectivity/types';
-import {
-  actionToClose,
-  type Branch,
-  isOpen,
-  open,
-  type Step,
-  type Tree,
-  trail,
-  type Way,
-  without,
-} from './tree';
+import { orderMethodNavigationBlock } from './order-method-block';
+import { actionToClose, type Branch, isOpen, type Opening, open, type Tree, trail, without } from './tree';
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
@@ -44,9 +35,6 @@ let ground: ((tree: Tree) => Tree) | undefined;
 export const openFirstAbove = (lay: (tree: Tree) => Tree) => {
   ground = lay;
 };
-
-/** Opens the last of the steps, in place of the route with the key `replaced`, and tells whether it could. */
-export type Opening = (steps: readonly Step[], way?: Way, replaced?: string) => boolean;
 
 const show: Opening = (steps, way = 'navigate', replaced) => {
   const tree = getTree();
@@ -82,7 +70,7 @@ export function networkConnectionNavigationBlock(opening: Opening): Opening {
   };
 }
 
-export const go = networkConnectionNavigationBlock(show);
+export const go = networkConnectionNavigationBlock(orderMethodNavigationBlock(show));
 
 /** Closes a route, or the one in front, as the back key does. Tells whether there was a way back. */
 export function goBack(key?: string): boolean {

@@ -28,6 +28,9 @@ export interface Step {
 /** To return to a route that is open, to open it once more, or to leave nothing else in its navigator. */
 export type Way = 'navigate' | 'push' | 'reset';
 
+/** Opens the last of the steps, in place of the route with the key `replaced`, and tells whether it could. */
+export type Opening = (steps: readonly Step[], way?: Way, replaced?: string) => boolean;
+
 const isComplete = (state: Branch | undefined): state is Tree => state?.stale === false;
 
 const at = (state: Branch): Node => state.routes[state.index ?? state.routes.length - 1]!;

@@ -107,6 +107,7 @@ export const account = {
       },
       Products: {
         screen: 'ProductsScreen',
+        path: 'products',
         link: productListLink,
         header: { title: 'navigation.products.title', titleFrom: 'title', middle: 'orderMethod' },
       },
@@ -128,6 +129,7 @@ export const account = {
       },
       CouponTokenDetail: {
         screen: 'CouponTokenDetailScreen',
+        path: 'coupon/:couponTokenId',
         header: { title: 'navigation.couponTokenDetail.title', titleFrom: 'title' },
       },
     },

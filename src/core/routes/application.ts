@@ -140,7 +140,7 @@ export const application = {
       ScanTab: {},
       Discover: { path: 'discover', requireLogin: true },
       TabBarStoreLocator: { holds: 'TabBarStoreLocatorStack', path: 'storeLocator' },
-      TabBarMemberQrcodeModal: { path: 'memberQrcode' },
+      TabBarMemberQrcodeModal: { path: 'memberQrcode', requireLogin: true },
       Notifications: { holds: 'NotificationsStack', path: 'notifications', link: ['pushMessageId'] },
       Cart: { holds: 'CartStack', path: 'cart' },
       Orders: { holds: 'OrdersStack', path: 'user/orders' },

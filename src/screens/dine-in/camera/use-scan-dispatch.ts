@@ -7,7 +7,6 @@ import type { ApiError } from '@/core/api-error';
 import { camelCase } from '@/core/key-case';
 import { type TranslationKey, t } from '@/core/locale';
 import { navigator as appNavigator, useNavigator } from '@/core/navigator';
-import { OrderMethodService } from '@/core/order-method';
 import type { Item } from '@/core/records';
 import { isEmpty } from '@/core/trees';
 import { showAlert } from '@/platform/alert';
@@ -92,16 +91,9 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
   }
 
   function handleProductListPageScanned({ query, filters }: Of<'productList'>, scanRawData: string) {
-    const openList = () => {
-      appNavigator.navigate('Shop');
-      // Pushed, because a list that is open already would keep its title and its other filters.
-      appNavigator.push('Products', { filters });
-    };
-    // Without an order method the shop tab would drop the list and go to its home.
-    const mustChoose =
-      OrderMethodService.getAvailableOrderMethod().length > 0 && !OrderMethodService.isValid();
-    if (mustChoose) navigator.replace('OrderMethodModal', { onContinue: openList });
-    else openList();
+    appNavigator.navigate('Shop');
+    // Pushed, because a list that is open already would keep its title and its other filters.
+    appNavigator.push('Products', { filters });
     const { productGroupCode } = filters;
     track('trackScanProductListQrcode', {
       scanDataType: productGroupCode ? 'product_group_code' : 'filters',
