@@ -46,6 +46,9 @@ test('a message of the inbox opens its target, and is read from then on', async 
   await page.waitForURL(/product\/\d+/);
   await page.goBack();
   await page.getByRole('tab', { name: 'Account, 4' }).waitFor();
+  // The reload also keeps the next press from counting as the second half of a double tap.
+  await page.reload();
+  await page.getByRole('button', { name: /^A new lamp/ }).waitFor();
   await press(page, 'button', /^How to brew a pot/);
   await page.waitForURL(/notifications\/article\/\d+/);
   await page.reload();
