@@ -278,7 +278,7 @@ it.each([
 ])('opens the sheet of the tab %s, which has no screen, once a guest has signed in', async (link, place) => {
   signOut();
   openLink(link);
-  const { attemptedPathAndParams } = application.params();
+  const { attemptedPathAndParams } = application.params() as { attemptedPathAndParams: object };
   signIn();
   await NavigatorService.navigate(attemptedPathAndParams);
   expect(application.place()).toBe(place);
