@@ -21,6 +21,7 @@ test.each([
   [{ phone: phone('21234567') }, {}],
   [{ phone: phone('2123 4567') }, { phone: 'invalid' }],
   [{ phone: phone('21234567', '') }, { phone: 'invalid' }],
+  [{ phone: phone('13800138000', '') }, { phone: 'invalid' }],
   [{ dateOfBirth: '1990-02-28' }, {}],
   [{ dateOfBirth: '1990-02-30' }, { dateOfBirth: 'invalid' }],
   [{ dateOfBirth: 'Invalid Date' }, { dateOfBirth: 'invalid' }],
@@ -33,6 +34,7 @@ test.each([
   [{}, {}],
   [phone('2123-4567'), {}],
   [phone(''), { phone: 'invalid' }],
+  [phone('13800138000', ''), { phone: 'invalid' }],
 ])('the phone %j of an address', (value, messages) => {
   expect(checkForm(getAddressValidationSchema(), { phone: value })).toEqual(messages);
 });

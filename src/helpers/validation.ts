@@ -61,8 +61,9 @@ interface PhoneInput {
   phoneNumber?: string | null;
 }
 
-const joined = ({ countryCallingCode, phoneNumber }: PhoneInput) =>
-  `${countryCallingCode ?? ''}${phoneNumber ?? ''}`;
+/** A number without its calling code cannot be dialled, however many digits it has. */
+const isPhone = ({ countryCallingCode, phoneNumber }: PhoneInput, pattern: RegExp) =>
+  !!countryCallingCode && pattern.test(`${countryCallingCode}${phoneNumber ?? ''}`);
 
 export function getUserValidationSchema({ getText = nameOfRule }: Options = {}): RuleSet {
   const email = whenFilled(isEmail, () => getText('email', 'invalid'));
@@ -83,7 +84,7 @@ export function getUserValidationSchema({ getText = nameOfRule }: Options = {}):
     passwordConfirmation: [equals('password')],
     phone: [
       whenFilled(
-        (phone) => /^\+?\d{9,14}$/.test(joined(phone)),
+        (phone) => isPhone(phone, /^\+?\d{9,14}$/),
         () => getText('phone', 'invalid'),
       ),
     ],
@@ -95,7 +96,7 @@ export function getUserValidationSchema({ getText = nameOfRule }: Options = {}):
 export const getAddressValidationSchema = ({ getText = nameOfRule }: Options = {}): RuleSet => ({
   phone: [
     (phone) =>
-      isEmpty(phone) || /^\+?[\d-]{9,14}$/.test(joined(phone)) ? undefined : getText('phone', 'invalid'),
+      isEmpty(phone) || isPhone(phone, /^\+?[\d-]{9,14}$/) ? undefined : getText('phone', 'invalid'),
   ],
 });
 
