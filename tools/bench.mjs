@@ -77,7 +77,7 @@ async function newPage(browser) {
 
 const firstProducts = (page, { product }) => page.evaluate((what) => window.seen(what), product);
 
-/** From the address to the first products: for a new visitor, then for one who comes back. */
+/** From the URL to the first products: for a new visitor, then for one who comes back. */
 async function opening(browser, application, address) {
   const page = await newPage(browser);
   const scripts = [];
@@ -100,6 +100,20 @@ async function opening(browser, application, address) {
   return { cold, warm, requests, weight: first.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024 };
 }
 
+/** The time from the next press until something that fits has been painted. */
+const timeFromPress = (page, content) =>
+  page.evaluate(
+    (what) =>
+      new Promise((resolve) => {
+        const pressed = async () => {
+          const start = performance.now();
+          resolve((await window.seen(what)) - start);
+        };
+        addEventListener('pointerup', pressed, { once: true, capture: true });
+      }),
+    content,
+  );
+
 /** From the press on a product until its page shows the title. */
 async function pressing(page, { product, title, back }) {
   const cards = page.locator(product.selector).filter({ hasText: product.text });
@@ -113,17 +127,7 @@ async function pressing(page, { product, title, back }) {
     );
     const card = cards.nth(inSight);
     const [text] = (await card.textContent()).match(/\w+ no\. \d+/);
-    const opened = page.evaluate(
-      (what) =>
-        new Promise((resolve) => {
-          const pressed = async () => {
-            const start = performance.now();
-            resolve((await window.seen(what)) - start);
-          };
-          addEventListener('pointerup', pressed, { once: true, capture: true });
-        }),
-      { selector: title, text },
-    );
+    const opened = timeFromPress(page, { selector: title, text });
     await card.click();
     times.push(await opened);
     await page.waitForTimeout(1000);
@@ -178,11 +182,80 @@ async function scrolling(browser, application, address) {
   };
 }
 
+const REPLY_DELAY = 150;
+
+/** The length of the longest chain of requests in which each begins after the one before has been answered. */
+function inSequence(requests) {
+  const depths = [];
+  for (const [index, { start }] of requests.entries()) {
+    depths.push(
+      1 + Math.max(0, ...depths.filter((_, earlier) => earlier < index && requests[earlier].end <= start)),
+    );
+  }
+  return Math.max(0, ...depths);
+}
+
+/** With slow replies: the round trips until home, cart and checkout can be used, and a quantity press. */
+async function buying(browser, address) {
+  const page = await newPage(browser);
+  const button = (name) => page.getByRole('button', { name, exact: true });
+  const cartTab = page.getByRole('tab', { name: /^Cart/ });
+  await page.goto(`${address}/development`);
+  await button('Every Member').click();
+  await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();
+  await page.waitForTimeout(500);
+  await page.goto(address + applications.shop.list);
+  await applications.shop.prepare(page);
+  await page.waitForTimeout(1000);
+  await page.goto(`${address}/shop/product/1009`);
+  await button('Add to Cart').click();
+  await page.getByText('Added to your bag.').waitFor();
+  await page.waitForTimeout(500);
+
+  let requests = [];
+  await page.route(/\/(api|maintenance)/, async (route) => {
+    const request = { start: Date.now(), end: Number.POSITIVE_INFINITY };
+    requests.push(request);
+    await new Promise((resolve) => setTimeout(resolve, REPLY_DELAY));
+    request.end = Date.now();
+    await route.continue().catch(() => {});
+  });
+  async function roundTrips(begin, content) {
+    requests = [];
+    await begin();
+    await page.evaluate((what) => window.seen(what), content);
+    const count = inSequence(requests.filter(({ end }) => Number.isFinite(end)));
+    await page.waitForTimeout(2000);
+    return count;
+  }
+
+  const home = await roundTrips(() => page.goto(address, { waitUntil: 'commit' }), {
+    selector: '[role=heading]',
+    text: 'New in',
+  });
+  const cart = await roundTrips(() => cartTab.click(), { selector: '[role=button]', text: 'Remove' });
+
+  await page.getByRole('button', { name: /^Choose Quantity/ }).click();
+  const option = page.getByRole('radio', { name: '2', exact: true });
+  await option.hover();
+  const shown = timeFromPress(page, { selector: '[role=button][aria-label^="Choose Quantity"]', text: '2' });
+  await option.click();
+  const quantity = await shown;
+  await page.waitForTimeout(2000);
+
+  const checkout = await roundTrips(() => button('Checkout').click(), {
+    selector: '[role=radio]',
+    text: 'Standard delivery',
+  });
+  await page.context().close();
+  return { home, cart, checkout, quantity };
+}
+
 const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 const rows = [
   ['weight', 'scripts until the first products, compressed', 'KB'],
-  ['cold', 'opening the address to the first products, cold', 'ms'],
+  ['cold', 'opening the URL to the first products, cold', 'ms'],
   ['warm', 'the same, warm', 'ms'],
   ['requests', 'requests of a warm start', ''],
   ['frame', '5,000 products: longest frame while scrolling', 'ms'],
@@ -209,6 +282,8 @@ async function measure(what, rounds) {
     }
   }
 }
+console.log('Buying with slow replies ...');
+const slow = await buying(browser, applications.shop.address);
 console.log('Opening both applications ...');
 await measure(opening, ROUNDS);
 for (const { address } of all) {
@@ -230,5 +305,14 @@ for (const [key, text, unit] of rows) {
   const shown = (value) => `${Math.round(value)} ${unit}`.trim().padStart(10);
   const ratio = bare ? (shop / bare).toFixed(1) : '';
   console.log(`${text.padEnd(50)}${shown(shop)}${shown(bare)}${ratio.padStart(8)}`);
+}
+console.log(`\nWith every reply delayed by ${REPLY_DELAY} ms:`);
+for (const [text, value] of [
+  ['requests in sequence until home content, warm', slow.home],
+  ['requests in sequence until the cart', slow.cart],
+  ['requests in sequence until a usable checkout', slow.checkout],
+  ['press on a quantity to the new number', `${Math.round(slow.quantity)} ms`],
+]) {
+  console.log(`${text.padEnd(50)}${String(value).padStart(10)}`);
 }
 process.exit(0);
