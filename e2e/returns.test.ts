@@ -55,6 +55,6 @@ test('the reservations from the start of the week show their states and open the
   await page.getByRole('link', { name: /7 June 2026 9:00 AM.*Attended/ }).waitFor();
   await page.getByRole('link', { name: /7 June 2026 7:00 PM.*Expired/ }).waitFor();
   await page.getByRole('link', { name: /Pending.*11 June/ }).click();
-  await page.locator('iframe[src*="booking?reservation=1"], iframe[src*="booking?webview"]').waitFor();
+  await page.locator('iframe[src*="/dev/web/booking/"]').waitFor();
   await page.context().close();
 });
