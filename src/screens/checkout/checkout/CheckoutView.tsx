@@ -86,7 +86,7 @@ export function CheckoutView(props: CheckoutViewProps) {
           </Card>
         )}
       </FormScrollView>
-      {props.isStale && (
+      {props.isStale && !props.isBusy && (
         <Card>
           <CardFailure failure={t('helpers.handleError.networkFailed')} onRetry={props.onReadAgain} />
         </Card>

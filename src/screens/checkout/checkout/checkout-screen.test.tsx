@@ -254,13 +254,28 @@ test('a change that cannot be read back is said, and holds the order back until 
   await open();
   await screen.findByRole('radio', { name: /^Standard/ });
   fireEvent.press(screen.getByRole('checkbox'));
-  await shop.setRules({ method: 'GET', path: 'carts/*', times: 2, drop: true });
+  await shop.setRules({ method: 'GET', path: 'carts/*', times: 3, drop: true });
   await press(/^Standard/);
   await button('Try Again');
   screen.getByRole('button', { name: 'Place Order', disabled: true });
   await press('Try Again');
   await screen.findByRole('radio', { name: /^Standard/, checked: true });
   await button('Place Order');
+});
+
+test('a change without a reply is read again, since the server may have stored it', async () => {
+  await open();
+  await screen.findByRole('radio', { name: /^Standard/ });
+  const { setDeliveryMethod } = CheckoutService;
+  const write = jest.spyOn(CheckoutService, 'setDeliveryMethod').mockImplementationOnce(async (change) => {
+    await setDeliveryMethod(change);
+    throw new Error('The reply was lost.');
+  });
+  await press(/^Standard/);
+  await waitFor(() => expect(alerts()).toHaveLength(1));
+  await idle();
+  write.mockRestore();
+  screen.getByRole('radio', { name: /^Standard/, checked: true });
 });
 
 test.each([

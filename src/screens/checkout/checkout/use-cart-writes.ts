@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
@@ -55,6 +56,8 @@ export function useCartWrites(initial: CartReply) {
       take(reply);
       return reply.cart;
     } catch (failure) {
+      // Without a reply the server may have stored the change, so the order waits until the cart is read.
+      if (failure && !isRefusal(failure)) take({ cart: latestCart.current, isStale: true });
       if (!scope.closed()) onFailure(failure);
       return undefined;
     } finally {
@@ -64,6 +67,14 @@ export function useCartWrites(initial: CartReply) {
 
   const writeShipment = (name: WriteName, payload: ShipmentChange) =>
     write(name, (ids) => CheckoutService.setDeliveryMethod({ ...ids, payload }), { choice: payload });
+
+  const read = (options?: WriteOptions) =>
+    write('cart', ({ cartId }) => CheckoutService.findIsolatedCart(cartId, scope), options);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one silent try; after that the view offers a retry
+  useLayoutEffect(() => {
+    if (isStale) void read({ onFailure: () => {} });
+  }, [isStale]);
 
   const shipment = cart.cartShipments?.[0];
   const stored: Choice = {
@@ -80,9 +91,9 @@ export function useCartWrites(initial: CartReply) {
     /** What the cart holds, with the choices that are on their way laid over it. */
     chosen: Object.assign(stored, ...running.map(({ choice }) => choice)) as Choice,
     cartUpdateLoadings: running.map(({ name }) => name),
-    /** A write was stored, but the cart could not be read after it. */
+    /** A write was or may have been stored, but the cart could not be read after it. */
     isStale,
-    onReadAgain: () => write('cart', ({ cartId }) => CheckoutService.findIsolatedCart(cartId, scope)),
+    onReadAgain: () => read(),
     take,
     write,
     writeShipment,
