@@ -11,10 +11,10 @@ import styles, { type ButtonVariant } from './styles';
 export interface ButtonProps extends ButtonVariant {
   ref?: Ref<View>;
   title?: string;
-  /** The same as `title`, which wins. */
+  /** Alias of `title`; `title` wins. */
   text?: string;
   onPress?: PressableViewProps['onPress'];
-  /** Shows a spinner and leaves the button in use. */
+  /** Shows a spinner without disabling the button. */
   loading?: boolean;
   iconName?: IconProps['name'];
   iconStyle?: StyleProp<TextStyle>;
@@ -57,9 +57,9 @@ export function Button({
   const flags = { fullWidth, mini, pill, disabled, secondary, tertiary, outlined, facebook, apple };
   const sheet = styles(flags);
   const titleStyle = [sheet.text, textStyle];
-  // A browser takes the focus from a disabled button and does not give it back when the work is done.
-  const onlyRests = loading && mayHaveFocus.current && device.os === 'web';
-  const isOff = disabled && !onlyRests;
+  // A browser drops the focus from a disabled button, so a busy one only ignores presses.
+  const staysFocusable = loading && mayHaveFocus.current && device.os === 'web';
+  const isOff = disabled && !staysFocusable;
 
   return (
     <PressableView

@@ -7,7 +7,7 @@ interface SystemColors {
   COLOR_BUTTON_TEXT?: string;
 }
 
-/** For buttons of screens that may stand in the way of the shop before its theme is known. */
+/** Styles for the buttons of system screens, which can open before the theme has loaded. */
 export const systemButtonStyles = styleFactory((colors: SystemColors = {}) => {
   const dark = color('dark') || '#2c2c2c';
   const light = color('light') || '#fff';

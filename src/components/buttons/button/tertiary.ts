@@ -5,7 +5,7 @@ export type ButtonEntry = ButtonProps & { primary?: boolean };
 
 const LOOKS = ['primary', 'secondary', 'tertiary'];
 
-/** Renders an entry in the tertiary colours unless it names another look. */
+/** Makes an entry tertiary unless it names a variant itself. */
 export const tertiaryByDefault = <Entry extends ButtonEntry>(entry: Entry): Entry => ({
   tertiary: !LOOKS.some((look) => look in entry),
   ...entry,

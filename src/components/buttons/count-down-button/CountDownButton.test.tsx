@@ -24,7 +24,7 @@ test('a press starts the wait, which lasts as long as it says', () => {
   expect([title(), isDisabled()]).toEqual(['Resend code (60)', true]);
   pass(1000);
   expect(title()).toBe('Resend code (59)');
-  // The application slept: its timers stood still, the clock did not.
+  // The app was suspended: the clock moved on while no timer fired.
   jest.setSystemTime(50_500);
   pass(1000);
   expect(title()).toBe('Resend code (9)');

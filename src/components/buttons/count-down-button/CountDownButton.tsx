@@ -11,12 +11,12 @@ export interface CountDownButtonProps extends ButtonProps {
   value?: unknown;
   textSend?: string;
   textResend?: string;
-  /** Called at the end of each wait, and once at the beginning when there is none. */
+  /** Called on mount and at the end of each wait. */
   onReset?: () => void;
   Component?: ComponentType<ButtonProps> | null;
 }
 
-/** Guards what must not be sent again too soon, such as a code by SMS. */
+/** A button that is disabled for a while after use, such as the one that sends an SMS code. */
 export function CountDownButton({
   from = 60,
   startCountOn = 'press',
@@ -31,7 +31,7 @@ export function CountDownButton({
 }: CountDownButtonProps) {
   const [started, setStarted] = useState(false);
   const { left, start } = useCountdown(onReset);
-  const Drawn = Component ?? Button;
+  const Control = Component ?? Button;
 
   const begin = () => {
     setStarted(true);
@@ -52,7 +52,7 @@ export function CountDownButton({
   const waiting = left > 0 ? `${resend} (${left})` : resend;
 
   return (
-    <Drawn
+    <Control
       {...props}
       title={started ? waiting : textSend || t('screens.smsAuthentication.button.sendSms')}
       disabled={left > 0 || disabled}

@@ -7,7 +7,7 @@ export type { FloatingAction } from './FloatingActionMenuView';
 
 export interface FloatingActionMenuProps {
   items?: readonly FloatingAction[];
-  /** The owner opens and closes the menu, when the main button has asked for it. */
+  /** Controlled by the parent; the main button only calls `onRequestOpen` and `onRequestClose`. */
   open?: boolean;
   onRequestOpen?: () => void;
   onRequestClose?: () => void;
@@ -21,10 +21,10 @@ export function FloatingActionMenuController({
   onRequestClose,
 }: FloatingActionMenuProps) {
   const isFocused = useIsFocused();
-  // Until it has moved out.
+  // Stays true until the closing animation has ended.
   const [isVisible, setVisible] = useState(open);
   if (open && !isVisible) setVisible(true);
-  // Behind another screen nothing moves, and nobody would report the end.
+  // An unfocused menu is not rendered, so no animation would end to hide it.
   if (!open && isVisible && !isFocused) setVisible(false);
 
   const latestClose = useRef(onRequestClose);
@@ -37,7 +37,7 @@ export function FloatingActionMenuController({
     });
   }, [open, isFocused]);
 
-  // It lies above all screens, not only the one that it belongs to.
+  // The portal would otherwise show the menu over other screens too.
   if (!isFocused) return null;
   return (
     <FloatingActionMenuView

@@ -40,7 +40,7 @@ export function FloatingActionMenuView(props: FloatingActionMenuViewProps) {
   );
 }
 
-/** Measures the space where it is rendered: above the tab bar the screen knows nothing of the window's lower edge. */
+/** Reads the safe-area inset inside the portal, because inside a tab screen the bottom inset is 0. */
 function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMenuViewProps) {
   const { bottom } = useWindow().insets;
   const sheet = styles({ bottom });
@@ -59,7 +59,7 @@ function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMe
       <View pointerEvents="box-none" style={sheet.column}>
         {isVisible &&
           items.map(({ key, ...action }, place) => {
-            // All come out of the main button.
+            // Each action starts at the position of the main button.
             const away = { opacity: 0, y: STEP * (items.length - place) };
             return (
               <MovingView key={key} from={away} at={isOpen ? {} : away} duration={TIME}>

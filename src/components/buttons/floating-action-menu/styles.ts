@@ -4,7 +4,7 @@ const SIZE = 56;
 const GAP = 16;
 const TAB_BAR = 49;
 
-/** From one button to the next. */
+/** The distance between the centres of two buttons. */
 export const STEP = SIZE + GAP;
 
 export default styleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({

@@ -3,7 +3,7 @@ import { t } from '@/core/locale';
 
 const LIGHT = { color: '#f7f7f7' };
 
-/** Its colours are fixed: it stands on a screen that opens before the theme is known. */
+/** Uses fixed colours, because its screen can open before the theme has loaded. */
 export function ForceUpgradeButton({ title, onPress }: Pick<ButtonProps, 'title' | 'onPress'>) {
   return (
     <Button

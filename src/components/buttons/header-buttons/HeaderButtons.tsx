@@ -50,7 +50,7 @@ export function HeaderBackButton({ onPress, theme }: Press & Themed) {
   );
 }
 
-/** Only the picture: the navigation bar wraps it in its own back button. */
+/** Only the icon: the navigation bar wraps it in its own back button. */
 export function HeaderBackImageButton({ theme }: Themed) {
   return (
     <View style={[styles().button, styles().backImage]}>

@@ -22,20 +22,23 @@ import { device } from '@/platform/device';
 import { TouchArea, useMeasuredReach } from './touch-area';
 
 export interface PressableViewProps extends Omit<PressableProps, 'children' | 'style' | 'hitSlop'> {
-  /** Each child hears through its property `pressActive` whether the view is pressed. */
+  /** Each child gets the pressed state as its `pressActive` prop. */
   children?: ReactNode;
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
   activeStyle?: StyleProp<ViewStyle>;
-  /** How far the touch area reaches over the edges; by itself it reaches to 44 points in both directions. */
+  /** Extends the touch area; by default it grows to 44 points in both directions. */
   hitSlop?: number | Insets;
   ref?: Ref<View>;
 }
 
-// No layer of its own, so that its touch area lies behind its neighbours too.
+// Without a stacking context of its own, the extended touch area stays behind neighbouring controls.
 const LAYER = device.os === 'web' && ({ zIndex: 'auto' } as object);
 
-/** Keys that React Native leaves out: its space bar presses buttons alone, and its links need an address. */
+/**
+ * Keys that react-native-web does not handle: its Space presses only buttons, and its Enter only links with an
+ * `href`.
+ */
 const KEYS: Partial<Record<string, string>> = {
   checkbox: ' ',
   radio: ' ',

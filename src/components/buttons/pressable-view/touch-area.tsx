@@ -4,7 +4,7 @@ import { device } from '@/platform/device';
 
 const SMALLEST = 44;
 
-/** On a phone: how far the area reaches over the edges, known once the view has been laid out. */
+/** On phones: measures the view and returns the `hitSlop` that makes it 44 points large. */
 export function useMeasuredReach(onLayout?: ((event: LayoutChangeEvent) => void) | null) {
   const [reach, setReach] = useState<Insets>();
   const measure = (event: LayoutChangeEvent) => {
@@ -18,7 +18,7 @@ export function useMeasuredReach(onLayout?: ((event: LayoutChangeEvent) => void)
   return { reach, measure };
 }
 
-/** A browser knows no such reach, so an invisible part of the button lies behind it and what is beside it. */
+/** Browsers have no `hitSlop`, so an invisible child extends the touch area. */
 export function TouchArea({ reach }: { reach?: number | Insets }) {
   if (device.os !== 'web' || reach === 0) return null;
   if (reach === undefined) return <View style={styles.smallest} />;

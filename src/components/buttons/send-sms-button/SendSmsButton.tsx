@@ -26,7 +26,7 @@ export function SendSmsButton({
     else stop();
   }, [isSmsTokenSent]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a wait of no length is over when first rendered
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs on mount only
   useEffect(() => {
     if (!(interval > 0)) onCountDownReset?.();
   }, []);

@@ -5,7 +5,7 @@ import styles from './styles';
 
 export interface TextButtonProps extends PressableViewProps {
   title?: string;
-  /** The same as `title`, which wins; a text as the child comes last. */
+  /** Alias of `title`; `title` wins, and a text child is used when neither is given. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   textButtonStyleOverride?: StyleProp<ViewStyle>;

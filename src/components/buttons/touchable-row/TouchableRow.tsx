@@ -17,7 +17,7 @@ export interface TouchableRowProps
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** A list row. Where it is one choice of several, say so by `role="radio"` and `aria-checked`. */
+/** A list row. As one of several choices, give it `role="radio"` and `aria-checked`. */
 export function TouchableRow({ onPress, disabled = false, containerStyles, ...row }: TouchableRowProps) {
   const { role, 'aria-checked': checked, 'aria-selected': selected, ...content } = row;
   return (

@@ -10,7 +10,7 @@ export interface ClockProps extends TextProps {
   format?: string;
 }
 
-/** The present time: beside a code it shows that the screen is live and no photograph. */
+/** The current time, shown beside a QR code to prove that the screen is not a screenshot. */
 export function Clock({ active = false, format = 'L LTS', style, ...props }: ClockProps) {
   const now = useNow(active);
   return (

@@ -46,7 +46,7 @@ export function CountdownClock({
 }: CountdownClockProps) {
   const end = dayjs(deadline ?? null).valueOf();
   const now = useNow(active, String(end));
-  // Without a date it is over.
+  // A missing deadline counts as expired.
   const remaining = end - now || 0;
   const key = translationKeys[remaining > 0 ? 'default' : 'exceeded'] ?? LABEL;
   return (

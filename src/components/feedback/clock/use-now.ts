@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The time when first rendered and, while active, of each second after it; also of the moment when `key` changes. */
+/** The current time, updated every second while `active` and at once when `key` changes. */
 export function useNow(active: boolean, key?: unknown): number {
   const [now, setNow] = useState(Date.now);
   const [seen, setSeen] = useState(key);

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 /**
- * Counts whole seconds down against a deadline: 60 seconds last 60, also when the timers ran late. `left` is 0
- * before the first start and when the time is over; `onEnd` hears of the latter.
+ * Counts seconds down against a deadline, so late timers do not lengthen the wait. `left` is 0 before the first
+ * start and after the end, when `onEnd` is called.
  */
 export function useCountdown(onEnd?: () => void) {
   const [deadline, setDeadline] = useState<number | null>(null);
@@ -31,7 +31,7 @@ export function useCountdown(onEnd?: () => void) {
 
   return {
     left,
-    /** Starts anew; what is not above 0 starts no wait. */
+    /** Restarts the countdown; does nothing unless `seconds` is above 0. */
     start(seconds: number) {
       if (!(seconds > 0)) return;
       setDeadline(Date.now() + seconds * 1000);

@@ -6,7 +6,7 @@ export interface DotProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says that there is something, at the upper right corner of what it stands in. */
+/** A badge without a number, at the top right corner of its parent. */
 export function Dot({ count, style }: DotProps) {
   return count ? <View style={[styles().dot, style]} /> : null;
 }

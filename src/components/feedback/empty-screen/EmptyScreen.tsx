@@ -8,7 +8,7 @@ import styles from './styles';
 export interface EmptyScreenProps {
   icon?: ReactNode;
   title?: string;
-  /** The title tells of a failure, which screen readers speak at once. */
+  /** The title is an error message, which screen readers announce at once. */
   isAlert?: boolean;
   subtitle?: string;
   html?: string | null;
@@ -72,7 +72,7 @@ function EmptyView({
   );
 }
 
-/** What a screen or list shows when it has nothing else. Where it is a route of its own, `params` win. */
+/** The empty state of a screen or list. Route `params` override the props. */
 export function EmptyScreen({ params, ...props }: EmptyScreenProps & { params?: EmptyScreenProps }) {
   return <EmptyView {...props} {...params} />;
 }

@@ -3,13 +3,13 @@ import { FailureView } from '@/components/feedback/failure-view';
 import { logger } from '@/core/logger';
 
 interface ErrorBoundaryProps {
-  /** Says in the report what could not be rendered. */
+  /** Names the failed component in the error report. */
   name: string;
-  /** When it changes after a failure, the children get another try. */
+  /** When it changes after a failure, the children are rendered again. */
   resetKey?: unknown;
-  /** Takes the place of the failure view. */
+  /** Shown instead of the failure view. */
   fallback?: ReactNode;
-  /** Gives the failure view a button that leaves. */
+  /** Adds a close button to the failure view. */
   onClose?: () => void;
   children: ReactNode;
 }

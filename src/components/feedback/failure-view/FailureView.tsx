@@ -9,26 +9,26 @@ export interface FailureViewProps extends Omit<EmptyScreenProps, 'title' | 'butt
   /** What the request failed with. */
   failure?: unknown;
   onRetry: () => void;
-  /** Adds a way out, for a sheet that has no header. */
+  /** Adds a close button, for a sheet that has no header. */
   onClose?: () => void;
 }
 
-/** Whoever has lost the connection need not press anything when it is back. */
+/** Calls back when the connection returns, so that the customer need not press retry. */
 function useReturnOfConnection(onReturn: () => void) {
   const latest = useRef(onReturn);
   latest.current = onReturn;
   useEffect(() => {
     let isLost = false;
-    const hear = (connected: boolean | null) => {
+    const onChange = (connected: boolean | null) => {
       if (connected && isLost) latest.current();
       isLost = connected === false;
     };
-    connectivity.query().then(hear, () => {});
-    return connectivity.onChange(hear);
+    connectivity.query().then(onChange, () => {});
+    return connectivity.onChange(onChange);
   }, []);
 }
 
-/** Stands where something could not be loaded: what went wrong, and a button to try again. */
+/** Shows why something failed to load, with a retry button. */
 export function FailureView({ failure, onRetry, onClose, ...props }: FailureViewProps) {
   useReturnOfConnection(onRetry);
   return (

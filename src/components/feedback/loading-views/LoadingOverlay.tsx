@@ -11,7 +11,7 @@ export interface LoadingOverlayProps {
 
 const takeTouch = () => true;
 
-/** Covers the window and takes its touches while `loading` is set or the store says that the screen is busy. */
+/** Covers the window and blocks touches while `loading` or the store's `showLoading` is set. */
 export function LoadingOverlay({ loading, overlayStyle, spinnerStyle }: LoadingOverlayProps) {
   const showLoading = useAppSelector((state) => state.screen.showLoading);
   if (!loading && !showLoading) return <View />;

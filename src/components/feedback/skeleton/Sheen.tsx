@@ -6,7 +6,7 @@ import { SWEEP, sheenColors } from './sweep';
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 0 };
 
-/** A light that passes over the box again and again. */
+/** The shimmer that sweeps over a skeleton. */
 export function Sheen() {
   const [width, setWidth] = useState(0);
   const [place] = useState(() => new Animated.Value(-1));

@@ -8,7 +8,7 @@ const PASSING = [
   { transform: 'translateX(100%)' },
 ];
 
-/** The browser moves it by itself, so that it stays smooth while the reply is being read. */
+/** Uses a browser animation, which stays smooth while the JavaScript thread is busy. */
 export function Sheen() {
   const view = useRef<View>(null);
 

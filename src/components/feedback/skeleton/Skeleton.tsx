@@ -12,13 +12,13 @@ export interface SkeletonBar {
 
 export interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
-  /** The shapes of what is to come; one alone fills the box. */
+  /** The placeholder shapes; by default one bar fills the box. */
   bars?: readonly SkeletonBar[];
 }
 
 const WHOLE: SkeletonBar[] = [{}];
 
-/** Grey shapes under a passing light, in place of contents that are still loading. */
+/** Shimmering grey placeholders for content that is still loading. */
 export function Skeleton({ style, bars = WHOLE }: SkeletonProps) {
   return (
     <View style={[styles().box, style]} aria-hidden>

@@ -1,10 +1,10 @@
 import { color, hexToRgba } from '@/theme';
 
-/** How long the light takes to pass; it rests for as long. */
+/** The duration of one sweep, and of the pause after it. */
 export const SWEEP = 700;
 
-/** The ground behind the skeleton, which lightens the bars and does not show between them. */
+/** The shimmer has the background colour, so it shows on the bars and not between them. */
 export function sheenColors() {
-  const ground = color('background');
-  return [hexToRgba(ground, 0), hexToRgba(ground, 0.7), hexToRgba(ground, 0)] as const;
+  const backdrop = color('background');
+  return [hexToRgba(backdrop, 0), hexToRgba(backdrop, 0.7), hexToRgba(backdrop, 0)] as const;
 }

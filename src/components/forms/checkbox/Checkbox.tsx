@@ -9,17 +9,17 @@ import { stripHtml } from '@/helpers/html';
 import styles from './styles';
 
 export interface CheckboxProps {
-  /** Only exactly true is ticked. */
+  /** Ticked only when exactly `true`. */
   value?: unknown;
-  /** The same as `value`, which wins. */
+  /** Alias of `value`; `value` wins. */
   selected?: unknown;
   onValueChange?: (ticked: boolean) => void;
-  /** The same as `onValueChange`, which wins. */
+  /** Alias of `onValueChange`; `onValueChange` wins. */
   onChange?: (ticked: boolean) => void;
   label?: string | null;
-  /** A label of one's own; it goes before the others. */
+  /** A custom label; wins over `htmlLabel` and `label`. */
   labelComponent?: ReactNode;
-  /** A label with links, which goes before the plain one. */
+  /** An HTML label, which may hold links; wins over `label`. */
   htmlLabel?: HTMLViewProps | null;
   errors?: FieldErrors;
   displayErrorMessage?: boolean;
@@ -31,7 +31,7 @@ export interface CheckboxProps {
 
 const tick = (style: StyleProp<TextStyle>) => <Icon name="IconTick" width={12} height={12} style={style} />;
 
-/** The box alone, for a row that is the control itself. */
+/** Only the box, for a row that handles the presses itself. */
 export function CheckboxMark({ ticked }: { ticked: boolean }) {
   const sheet = styles({ ticked, disabled: false, hasErrors: false });
   return <View style={sheet.box}>{ticked && tick(sheet.tick)}</View>;
@@ -64,7 +64,7 @@ export function Checkbox({
     'aria-label': label || stripHtml(htmlLabel?.html),
     accessibilityHint: message || undefined,
   } as const;
-  // Links in a label are to be reached by themselves, so there the box alone is the control.
+  // Screen readers must reach the links of a rich label, so there only the box is the control.
   const hasRichLabel = Boolean(labelComponent || htmlLabel?.html);
   const mark = ticked && tick(sheet.tick);
 

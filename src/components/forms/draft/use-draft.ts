@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * Holds what has been typed while its owner gets it in another form, such as a phone number without its blanks.
- * The owner's value takes over only when it changes to something else than what was last reported.
+ * Keeps the text as typed while the parent gets a cleaned version, such as a phone number without spaces. The
+ * parent's value replaces the text only when it differs from what was last reported.
  */
 export function useDraft(value: string) {
   const [draft, setDraft] = useState({ text: value, reported: value, value });

@@ -14,33 +14,33 @@ type Messages = Record<string, FieldErrors | undefined>;
 interface Options {
   /** In the order in which they are shown; the form starts with their values. */
   fields: readonly FieldRecord[];
-  /** The rules for these values; asked at each check. */
+  /** Returns the validation rules for the current values. */
   rules?: (values: Values) => RuleSet;
   /** Hides a field depending on the values of the others. */
   isHidden?: (name: string, values: Values) => boolean;
-  /** Gets the values once they keep the rules. */
+  /** Called with the values once they are valid. */
   onSubmit: (values: Values) => unknown;
   /**
-   * The record that the server checks, such as "user": what it finds wrong in a field is told beside that field.
-   * Any other failure is told in an alert.
+   * The name of the server's record, such as "user", whose validation errors are shown beside their fields. Other
+   * failures are shown in an alert.
    */
   record?: string;
 }
 
 interface State {
-  /** What differs from the records, or has. */
+  /** The values of the fields that have been edited. */
   edited: Values;
-  /** The fields that the customer has left: only they say what is wrong before the form is sent. */
+  /** The touched fields; only these show their errors before the first submit. */
   left: string[];
   isSent: boolean;
   broken: Messages;
-  /** What the server refused; it stands until the field is edited. */
+  /** The server's errors; each stays until its field is edited. */
   refused: Messages;
 }
 
 const FRESH: State = { edited: {}, left: [], isSent: false, broken: {}, refused: {} };
 
-// These are left when the focus goes; any other field is done with once it has a value.
+// These count as touched on blur, all other types as soon as they have a value.
 const TYPED = ['text', 'email', 'password', 'newPassword', 'phone', 'textarea'];
 const isTyped = ({ type = 'text' }: FieldRecord) => TYPED.includes(type);
 
@@ -53,7 +53,7 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
   latest.current = state;
   const handles = useRef(new Map<string, FieldHandle>());
   const [wanted, setWanted] = useState<{ name: string } | null>(null);
-  // Only then do the messages have their place, which moves the fields below them.
+  // Focuses after the render, because the error messages shift the fields below them.
   useEffect(() => {
     if (wanted) handles.current.get(wanted.name)?.focus();
   }, [wanted]);
@@ -75,7 +75,7 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
     if (first?.name) setWanted({ name: first.name });
   };
 
-  /** Shows what the server refused, leads to the first of these fields, and gives the texts that have no field. */
+  /** Shows the server's errors, focuses the first such field, and returns the messages that belong to no field. */
   const setErrors = (refused: Messages) => {
     setState((last) => ({ ...last, refused }));
     focusFirst(refused);
@@ -107,7 +107,7 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
       refused: { ...last.refused, [name]: undefined },
     }));
 
-  /** Enter sends the form in a browser; on a phone it leads to the next field that is typed into. */
+  /** Enter submits the form in a browser; on a phone it moves to the next text field. */
   const pressEnter = (next?: string) => {
     if (next && device.os !== 'web') handles.current.get(next)?.focus();
     else submit();
@@ -151,11 +151,11 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
     ),
     isValid: Object.keys(check(state.edited)).length === 0,
     isSubmitting,
-    /** Checks the form and hands its values over, or leads to the first field that is wrong. */
+    /** Validates and calls `onSubmit`, or focuses the first invalid field. */
     submit,
     setValue: change,
     setErrors,
-    /** Starts anew from the values of the records. */
+    /** Drops all edits and errors. */
     reset: () => setState(FRESH),
   };
 }

@@ -9,7 +9,7 @@ import { isEmpty } from '@/core/trees';
 import styles from './styles';
 import type { DateOptions, FieldRecord } from './types';
 
-/** A day, chosen part by part where the options name the parts, else with the device's own picker. */
+/** A date field: one selector per part when `inputFormat` is set, otherwise the platform's date picker. */
 export function DateField({ controlRef, ...record }: FieldRecord & { controlRef: Ref<View> }) {
   const { label, value, required, disabled = false, errors, placeholder, onChange } = record;
   const { inputFormat, minimumDate, maximumDate, defaultDate } = (record.options ?? {}) as DateOptions;

@@ -12,7 +12,7 @@ const onChange = jest.fn();
 const navigate = jest.fn();
 const input = () => screen.getByLabelText('Name');
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-const draw = (record: FieldRecord) =>
+const show = (record: FieldRecord) =>
   render(
     <NavigatorContext value={{ ...navigator, navigate }}>
       <Field label="Name" onChange={onChange} {...record} />
@@ -79,7 +79,7 @@ test.each<[FieldRecord, () => void, unknown]>([
     '1990-12-01',
   ],
 ])('%j reports its new value', (record, change, value) => {
-  draw(record);
+  show(record);
   change();
   expect(onChange.mock.calls).toEqual([[value]]);
 });
@@ -95,7 +95,7 @@ test.each<FieldRecord>([
   { type: 'button' },
 ])('%j is inert when disabled', (record) => {
   const onPress = jest.fn();
-  draw({ disabled: true, onPress, ...record });
+  show({ disabled: true, onPress, ...record });
   for (const control of [...screen.queryAllByRole('button'), ...screen.queryAllByRole('checkbox')]) {
     fireEvent.press(control);
   }
@@ -120,20 +120,20 @@ test.each<[FieldRecord, object]>([
   [{ name: 'city' }, { textContentType: 'addressCity' }],
   [{ type: 'password', autoComplete: 'new-password' }, { autoComplete: 'new-password' }],
 ])('%j brings the right keyboard and what the device can fill in', (record, props) => {
-  draw(record);
+  show(record);
   expect(input().props).toMatchObject(props);
 });
 
 test('an address line is told to Android in its own words', () => {
   device.os = 'android';
-  draw({ name: 'city' });
+  show({ name: 'city' });
   expect(input().props).toMatchObject({
     autoComplete: 'postal-address-locality',
     autoCapitalize: 'sentences',
   });
 });
 
-test('a hidden field draws nothing', () => {
-  draw({ visibility: 'hide' });
+test('a hidden field renders nothing', () => {
+  show({ visibility: 'hide' });
   expect(screen.toJSON()).toBeNull();
 });

@@ -5,7 +5,7 @@ import { FieldControl } from './FieldControl';
 import styles from './styles';
 import type { FieldProps } from './types';
 
-/** Renders the control that a field record asks for. It keeps nothing: value and errors come from the record. */
+/** Renders the control for a field record. It is stateless: value and errors come from the record. */
 export function Field({ ref, ...record }: FieldProps) {
   const { visibility, noContainer = false, fieldContainerStyle = record.formFieldStyleOverride } = record;
   const container = useRef<View>(null);
@@ -24,11 +24,11 @@ export function Field({ ref, ...record }: FieldProps) {
   );
 
   if (visibility === 'hide') return null;
-  const drawn = <FieldControl {...record} controlRef={control} />;
-  if (noContainer) return drawn;
+  const element = <FieldControl {...record} controlRef={control} />;
+  if (noContainer) return element;
   return (
     <View ref={container} style={[styles().formField, fieldContainerStyle]}>
-      {drawn}
+      {element}
     </View>
   );
 }

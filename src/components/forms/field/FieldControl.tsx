@@ -155,14 +155,14 @@ function typing({ onSubmitEditing, onEndEditing, returnKeyType }: FieldRecord) {
     onSubmitEditing,
     onEndEditing,
     returnKeyType,
-    // The keyboard stays for the field that follows.
+    // Keeps the keyboard open for the next field.
     ...(returnKeyType === 'next' && { submitBehavior: 'submit' as const }),
   };
 }
 
 type Settings = Omit<TextFieldProps, 'onChange' | 'onFocus' | 'onBlur'>;
 
-/** What the kinds of text fields do not share. */
+/** The settings that differ between the types of text field. */
 function settingsOf({ type, numberOfLine = 1, inputStyle }: FieldRecord): Settings {
   const autoCapitalize = device.os === 'android' ? 'sentences' : 'words';
   switch (type) {

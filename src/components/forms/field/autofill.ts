@@ -4,7 +4,7 @@ import type { FieldRecord } from './types';
 
 type Autofill = Pick<TextInputProps, 'autoComplete' | 'textContentType'>;
 
-/** A field that its name tells enough about, in the words of browsers; phones share the common ones. */
+/** The HTML autocomplete tokens by field name; phones understand these too. */
 const COMMON: Record<string, string> = {
   firstName: 'given-name',
   lastName: 'family-name',
@@ -29,7 +29,7 @@ const BY_TYPE: Record<string, string> = {
   newPassword: 'new-password',
 };
 
-/** What the device may offer to fill in. */
+/** The autofill hints of a field. */
 export function autofill({ name = '', type = '', autoComplete }: FieldRecord): Autofill {
   if (autoComplete) return { autoComplete };
   const address = ADDRESS[name]?.[device.os];

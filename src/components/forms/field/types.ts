@@ -22,7 +22,7 @@ export interface SendButton {
   onPress: () => void;
 }
 
-/** What a form knows of one of its fields. It may hold more, which the field ignores. */
+/** Describes one field of a form. Unknown members are ignored. */
 export interface FieldRecord {
   type?: FieldType | (string & {});
   name?: string;
@@ -38,12 +38,12 @@ export interface FieldRecord {
   visibility?: 'show' | 'hide' | (string & {});
   noContainer?: boolean;
   fieldContainerStyle?: StyleProp<ViewStyle>;
-  /** The same as `fieldContainerStyle`, which wins. */
+  /** Alias of `fieldContainerStyle`; `fieldContainerStyle` wins. */
   formFieldStyleOverride?: StyleProp<ViewStyle>;
   numberOfLine?: number;
   /** For the text of a text area. */
   inputStyle?: StyleProp<TextStyle>;
-  /** What the device may fill in, where name and type do not tell. */
+  /** The autofill hint, when name and type do not imply one. */
   autoComplete?: TextInputProps['autoComplete'];
   returnKeyType?: TextInputProps['returnKeyType'];
   sendButtons?: readonly SendButton[];

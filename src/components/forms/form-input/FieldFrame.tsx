@@ -8,7 +8,7 @@ export interface FieldFrameProps {
   label?: string | null;
   required?: boolean;
   labelStyle?: StyleProp<TextStyle>;
-  /** What a press on the label leads to, where a mouse is at hand. */
+  /** Called when the label is clicked in a browser. */
   onLabelPress?: () => void;
   /** The one line of text beneath the control. */
   message?: FieldMessage | null;
@@ -17,7 +17,7 @@ export interface FieldFrameProps {
 }
 
 export interface FieldMessage {
-  /** Names the line for the control that it tells about. */
+  /** Lets the control refer to the message with `aria-describedby`. */
   id?: string;
   kind: 'error' | 'hint';
   text: string;
@@ -25,7 +25,7 @@ export interface FieldMessage {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** What every control of a form has around it: its name above, its error or hint beneath. */
+/** The label above a form control and its error or hint below. */
 export function FieldFrame(props: FieldFrameProps) {
   const { label, required, labelStyle, onLabelPress, message, style, children } = props;
   return (

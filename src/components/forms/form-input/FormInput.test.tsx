@@ -56,7 +56,7 @@ test('a selector reports values, and chooses an only option by itself once', () 
   fireEvent.press(screen.getByRole('button', { name: 'Size, Medium' }));
   fireEvent.press(screen.getByRole('radio', { name: 'S', checked: false }));
   expect(onChange.mock.calls).toEqual([['S']]);
-  // The sheet takes no more presses while it closes.
+  // The sheet ignores presses while it closes.
   act(() => jest.advanceTimersByTime(500));
   fireEvent.press(screen.getByRole('button', { name: 'Size, Medium' }));
   fireEvent.press(screen.getByRole('button', { name: 'Clear' }));

@@ -14,7 +14,7 @@ import styles, { type InputState } from './styles';
 import type { FocusTarget, FormInputProps } from './types';
 import { useValidity } from './use-validity';
 
-/** A labelled control of a form. The value and the errors come from its owner at each render. */
+/** A labelled, controlled form input. */
 export function FormInput({
   inputType,
   label,
@@ -99,12 +99,12 @@ export function FormInput({
         textStyle: textInputHintsTextStyleOverride,
       };
 
-  // Beside its name a screen reader tells what stands beneath the control.
+  // Screen readers read the error or hint after the control's name.
   const described = message.text
     ? { accessibilityHint: message.text, ...(device.os === 'web' && { 'aria-describedby': messageId }) }
     : {};
 
-  const drawControl = () => {
+  const renderControl = () => {
     switch (inputType) {
       case 'selector':
         return (
@@ -145,7 +145,7 @@ export function FormInput({
             aria-label={label || placeholder}
             {...described}
             {...(device.os === 'web' && {
-              // Enter sends a form, it does not leave the field.
+              // Enter submits the form and keeps the focus in the field.
               blurOnSubmit: false,
               'aria-invalid': state === 'error',
               'aria-required': isFieldRequired,
@@ -159,7 +159,7 @@ export function FormInput({
             ]}
             placeholder={placeholder}
             placeholderTextColor={color('input.default.placeholder')}
-            // A browser takes null for a field that keeps its text by itself.
+            // React DOM would treat `null` as an uncontrolled input.
             value={value === null ? '' : value}
             keyboardType={keyboardType}
             autoCapitalize={autoCapitalize}
@@ -218,7 +218,7 @@ export function FormInput({
       style={inputBoxStyle}
     >
       {standsAlone ? (
-        drawControl()
+        renderControl()
       ) : (
         <InputBox
           ref={isTyped ? undefined : control}
@@ -239,7 +239,7 @@ export function FormInput({
           onPress={onInputBoxPress}
           fieldProps={described}
         >
-          {drawControl()}
+          {renderControl()}
         </InputBox>
       )}
     </FieldFrame>

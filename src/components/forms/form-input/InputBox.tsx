@@ -18,7 +18,7 @@ interface InputBoxProps {
   iconName?: IconProps['name'];
   iconStyle?: StyleProp<TextStyle>;
   onPress?: (event: GestureResponderEvent) => void;
-  /** With a name the whole box is a button; without one its control is reached by itself. */
+  /** With a label the whole box is one button for screen readers; without one they reach the control inside. */
   label?: string;
   fieldProps?: object;
   ref?: Ref<View>;

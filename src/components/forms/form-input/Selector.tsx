@@ -11,7 +11,7 @@ interface SelectorProps extends SelectorDialogPickerProps {
   onChoose?: (value: Json) => void;
 }
 
-/** Chooses among values, where the picker beneath knows only places in a list. */
+/** Adapts the index-based `SelectorDialogPicker` to option values. */
 export function Selector({ list, chosen, onChoose, ...picker }: SelectorProps) {
   const options = (list ?? []).map((entry, id) => ({
     ...(typeof entry === 'string' ? { name: entry, value: entry } : entry),

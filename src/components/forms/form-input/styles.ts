@@ -34,14 +34,14 @@ export default styleFactory((state: InputState = 'default') => {
     textInput: { ...text, minWidth: 0, paddingRight: 38 },
     selectorText: { ...text, height: undefined, alignSelf: 'center', paddingRight: 38 },
     placeholder: { color: color('input.default.placeholder') },
-    // As high as its text, where the browser knows how; else it scrolls.
+    // Grows with its text in browsers that support `field-sizing`, and scrolls in others.
     multiline: {
       height: 'auto',
       alignSelf: 'stretch',
       textAlignVertical: 'top',
       ...(device.os === 'web' && { fieldSizing: 'content' }),
     } as TextStyle,
-    // Browsers mark the field that has the focus: here the whole box instead of the input within.
+    // In a browser the focus ring surrounds the whole box instead of the input inside it.
     focused: {
       borderColor: color(`input.${state}.text`),
       outlineWidth: 1,

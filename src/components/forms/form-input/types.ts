@@ -18,7 +18,7 @@ import type { FieldErrors } from './errors';
 /** An option of a selector: a text, or a record whose `value` is reported. */
 export type FormOption = string | (Omit<SelectorOption, 'id'> & { value?: Json });
 
-/** What takes the focus for a field: its text input, or the part that is pressed. */
+/** The element that gets a field's focus: its text input or its button. */
 export type FocusTarget = TextInput | View;
 
 export interface FormInputHandle {
@@ -60,9 +60,9 @@ interface OwnProps extends StyleOverrides {
   placeholder?: string;
   errors?: FieldErrors;
   displayErrorMessage?: boolean;
-  /** Shown only when the error message is left to somebody else: there is one line of text beneath a field. */
+  /** Shown only when `displayErrorMessage` is false, since a field has one message line. */
   hints?: string;
-  /** Selector: the value of the chosen option, nothing when the choice is taken back. */
+  /** For a selector: called with the chosen option's value, or with undefined when it is cleared. */
   onChange?: (value: Json) => void;
   onFocus?: () => void;
   onBlur?: (value: Json) => void;
@@ -78,7 +78,7 @@ interface OwnProps extends StyleOverrides {
   onRef?: (field: FormInputHandle | null) => void;
 }
 
-/** Whatever else is given goes to the text input or to the selector, and wins there. */
+/** All other props go to the text input or the selector and override its defaults. */
 export type FormInputProps = OwnProps &
   Omit<TextInputProps, keyof OwnProps | 'editable' | 'style'> &
   Omit<Partial<SelectorDialogPickerProps>, keyof OwnProps | keyof TextInputProps | 'ref'>;

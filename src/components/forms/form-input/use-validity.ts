@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Json } from '@/core/records';
 import { isEmpty } from '@/core/trees';
 
-/** Whether a required field has been left without a text. It is right until somebody has typed. */
+/** Tracks whether a required field has been emptied; it counts as valid until the customer types. */
 export function useValidity(value: Json, isRequired: boolean) {
   const [isValid, setValid] = useState(true);
   const [judged, setJudged] = useState(value);

@@ -12,7 +12,7 @@ type ScrollMethods = ScrollView & { getInnerViewRef(): View };
 
 const RevealContext = createContext<Reveal | null>(null);
 
-/** Scrolls the form around the caller so that a field stands in its middle; without a form around it, nothing. */
+/** Returns a function that scrolls a field to the middle of the enclosing form, or null outside a form. */
 export const useReveal = () => useContext(RevealContext);
 
 /** The scroll view of a form. Presses reach the fields while the keyboard is open. */

@@ -1,6 +1,6 @@
 import { AccessibilityInfo, Keyboard, type TextInput, type View } from 'react-native';
 
-/** Gives a text input the keyboard; of any other control a screen reader is told. */
+/** Focuses a text input; for any other control it moves the screen reader's focus. */
 export function focusControl(control: TextInput | View | null, _isRevealed: boolean) {
   if (!control) return;
   if ('isFocused' in control) return control.focus();

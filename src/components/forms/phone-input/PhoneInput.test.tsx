@@ -7,7 +7,7 @@ const onChange = jest.fn();
 const navigate = jest.fn();
 const number = () => screen.getByLabelText('Mobile');
 
-/** A form that passes back what it hears, as they all do. */
+/** A controlled form, which passes each change back as props. */
 function Form({ disabled, phoneNumber = '' }: PhoneInputProps) {
   const [phone, setPhone] = useState({ countryCallingCode: '+852', phoneNumber });
   return (

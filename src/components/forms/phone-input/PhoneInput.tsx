@@ -45,13 +45,13 @@ export interface PhoneInputProps {
   onBlur?: () => void;
 }
 
-/** Numbers are pasted and filled in with blanks, and with the code that stands beside them already. */
+/** Pasted and autofilled numbers may contain spaces and the calling code. */
 function bareNumber(text: string, callingCode: string) {
   const number = text.replace(/\s/g, '');
   return callingCode && number.startsWith(callingCode) ? number.slice(callingCode.length) : number;
 }
 
-/** A phone number beside its calling code, which is chosen among the countries. */
+/** A phone number input beside a button that picks the calling code. */
 export function PhoneInput({
   label,
   required = false,

@@ -1,7 +1,7 @@
 import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => {
-  // What cannot be edited looks as if it could.
+  // The disabled boxes keep the normal colours.
   const text = { color: color('input.default.text') };
   return {
     label: { marginBottom: 8 },

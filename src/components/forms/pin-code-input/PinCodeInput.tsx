@@ -13,7 +13,7 @@ import styles from './styles';
 
 export interface PinCodeHandle {
   focus: () => void;
-  /** Empties the cells without a report. */
+  /** Empties the cells without calling a handler. */
   clear: () => void;
 }
 
@@ -23,10 +23,10 @@ export interface PinCodeInputProps extends Pick<TextInputProps, 'autoFocus' | 'a
   value?: string | null;
   /** Gets the whole code when the last cell is filled. */
   onFulfill?: (code: string) => void;
-  /** A digit of the code has been taken back. */
+  /** Called when a digit is deleted. */
   onBackspace?: () => void;
   codeLength?: number;
-  /** Stands in the empty cells. */
+  /** Shown in the empty cells. */
   placeholder?: string;
   disabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -35,7 +35,7 @@ export interface PinCodeInputProps extends Pick<TextInputProps, 'autoFocus' | 'a
   ref?: Ref<PinCodeHandle>;
 }
 
-/** A code in single cells. One text input lies over them, so that a code can be pasted and filled in by the device. */
+/** A code input with one cell per digit. One invisible text input covers the cells, so that paste and autofill work. */
 export function PinCodeInput({
   value,
   onFulfill,
@@ -69,7 +69,7 @@ export function PinCodeInput({
     <View style={[styles().cells, containerStyle]}>
       {Array.from({ length: codeLength }, (_, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the cells never move
           key={index}
           aria-hidden
           style={[styles().cell, cellStyle]}
@@ -85,7 +85,7 @@ export function PinCodeInput({
         style={styles().input}
         value={code}
         onChangeText={change}
-        // A full code can be sent again after a request that failed on the way.
+        // Enter submits a full code again, for example after a network failure.
         onSubmitEditing={() => code.length === codeLength && onFulfill?.(code)}
         editable={!disabled}
         keyboardType="number-pad"

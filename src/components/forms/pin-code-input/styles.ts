@@ -21,9 +21,9 @@ export default styleFactory(() => ({
     right: 0,
     bottom: 0,
     left: 0,
-    // Transparent and not faded out: an iPhone gives no presses to what it does not render.
+    // Transparent text instead of opacity 0, because iOS sends no touches to an invisible view.
     color: 'transparent',
-    // In a browser the text lies outside, so that a press anywhere leads to its end; the cells show the focus.
+    // In a browser the text is moved out of sight, so that any click puts the caret at its end.
     ...(device.os === 'web' && { textIndent: -999, outlineStyle: 'none' as never }),
   },
 }));

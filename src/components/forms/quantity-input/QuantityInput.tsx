@@ -14,13 +14,13 @@ export interface QuantityInputProps {
   value?: number;
   min?: number;
   max?: number;
-  /** What a button adds or takes away, and the distance between the choices of the picker. */
+  /** The change per press, and the step between the picker's choices. */
   step?: number;
   onChange?: (quantity: number) => void;
   disabled?: boolean;
-  /** In use by nobody, but not dimmed. */
+  /** Cannot be changed, but is not dimmed. */
   readOnly?: boolean;
-  /** A small one within a row: at 0 only the plus shows. */
+  /** The compact variant for rows, which shows only the plus button at 0. */
   inline?: boolean;
   /** Whether the number can be picked from a list or typed into a dialog. */
   valueEditMode?: 'picker' | 'input' | (string & {});
@@ -55,7 +55,7 @@ export function QuantityInput({
   const isNone = inline && value === 0 && min === 0;
   const shared = { value, min, max, step, onChange, isFixed, inline };
 
-  function drawButton(change: number) {
+  function renderButton(change: number) {
     const isMinus = change < 0;
     const isOff = isFixed || (isMinus ? value <= min : value >= max);
     return (
@@ -81,9 +81,9 @@ export function QuantityInput({
 
   return (
     <View style={[sheet.container, style]}>
-      {isNone ? <View /> : drawButton(-step)}
+      {isNone ? <View /> : renderButton(-step)}
       {!isNone && <Value {...shared} mode={disabled ? 'default' : valueEditMode} />}
-      {drawButton(step)}
+      {renderButton(step)}
     </View>
   );
 }

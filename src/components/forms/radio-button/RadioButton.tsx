@@ -5,10 +5,10 @@ import styles from './styles';
 export interface RadioButtonProps {
   selected?: boolean;
   onChange?: ((selected: true) => void) | null;
-  /** The same as `onChange`, which wins. Without either the row around it takes the presses. */
+  /** Alias of `onChange`; `onChange` wins. Without either, the parent row handles the presses. */
   onPress?: ((selected: true) => void) | null;
   disabled?: boolean;
-  /** Needed when it takes the presses itself. */
+  /** Required when the button handles presses itself. */
   'aria-label'?: string;
 }
 

@@ -6,10 +6,10 @@ import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface RadioOption {
-  /** The place in the list stands in for a missing one. */
+  /** Defaults to the option's index. */
   id?: number | string | null;
   title?: ReactNode;
-  /** Stands beside the title. */
+  /** Shown beside the title. */
   content?: ReactNode;
   /** Shown below the option while it is chosen. */
   hiddenContent?: ReactNode;
@@ -23,7 +23,7 @@ export interface RadioGroupProps extends ViewProps {
   onChange?: (id: number | string) => void;
 }
 
-/** Options of which one is chosen, each on a row. */
+/** A list of radio options, one per row. */
 export function RadioGroup({
   options = [],
   selected,

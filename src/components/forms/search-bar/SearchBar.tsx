@@ -12,7 +12,7 @@ export type SearchBarHandle = Pick<TextInput, 'blur' | 'clear' | 'focus' | 'isFo
 export interface SearchBarProps extends TextInputProps {
   ref?: Ref<SearchBarHandle>;
   containerStyles?: StyleProp<ViewStyle>;
-  /** The present text: with one there is a cross that clears it. */
+  /** The current text; while it is not empty, a clear button is shown. */
   inputFilter?: string;
   onClearText?: () => void;
 }

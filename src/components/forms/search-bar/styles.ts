@@ -17,7 +17,7 @@ export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}
     borderRadius: 4,
     borderColor: color('input.default.border'),
     backgroundColor: color('input.default.background'),
-    // Browsers mark the field that has the focus: here the whole box.
+    // In a browser the focus ring surrounds the whole box.
     ...(isFocused &&
       device.os === 'web' && {
         outlineWidth: 1,

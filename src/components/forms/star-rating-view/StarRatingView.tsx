@@ -8,11 +8,11 @@ import styles from './styles';
 
 export interface StarRatingViewProps {
   value?: number | null;
-  /** The first star stands for this index, the last one for `maxValue` - 1. */
+  /** The stars have the indices `minValue` to `maxValue` - 1. */
   minValue?: number;
   maxValue?: number;
   size?: number;
-  /** Hears the rating of a tapped star; without it the stars only show one. */
+  /** Called with the rating of the tapped star; without it the stars are read-only. */
   onPress?: ((rating: number) => void) | null;
   label?: string | false;
   style?: StyleProp<ViewStyle>;

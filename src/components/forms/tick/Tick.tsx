@@ -6,7 +6,7 @@ import { Icon } from '@/components/media/icon';
 import styles from './styles';
 
 export interface TickProps {
-  /** Only exactly true is ticked. */
+  /** Ticked only when exactly `true`. */
   value?: unknown;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;

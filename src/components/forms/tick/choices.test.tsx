@@ -76,7 +76,7 @@ test('a disabled footer says why instead of acting', () => {
   const props = { title: 'Pay', onPress: jest.fn(), onDisabledPress: jest.fn() };
   const { rerender } = render(<FooterView {...props} disabled />);
   const catcher = screen.getByTestId('disabled-press');
-  // An iPhone gives no presses to what is faded out.
+  // iOS sends no touches to a view with opacity 0.
   expect(catcher).not.toHaveStyle({ opacity: 0 });
   fireEvent.press(catcher);
   expect([props.onPress.mock.calls.length, props.onDisabledPress.mock.calls.length]).toEqual([0, 1]);

@@ -29,7 +29,7 @@ interface Options {
   texts: FieldTexts;
   /** One of phone and e-mail must be given. */
   eitherContact: boolean;
-  /** The rows for a code appear only while their number or address needs one. */
+  /** Shows the verification rows only while their phone number or e-mail address needs a code. */
   hidesIdleCodes?: boolean;
   /** The titles of the SMS button when it is the only one. */
   smsTitles?: Pick<SendButton, 'textSend' | 'textResend'>;

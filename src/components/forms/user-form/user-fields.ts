@@ -57,7 +57,7 @@ export function fieldEntries(
 
 const yearsAgo = (years: number) => dayjs().subtract(years, 'year').toDate();
 
-/** What a field is in both forms, whatever its entry says. */
+/** The settings that a field has in both the registration and the profile form. */
 export function usualField(name: string, entry: FieldEntry, texts: FieldTexts): FieldEntry {
   const choice = (setting: string) => {
     const codes: string[] = SystemSettingService.get(setting, []).filter(Boolean);
@@ -91,7 +91,7 @@ export function usualField(name: string, entry: FieldEntry, texts: FieldTexts): 
   }
 }
 
-/** The two fields that a code can prove, each with the names of its button and its code. */
+/** The two fields that can be verified, each with the names of its send button and its code field. */
 export const VERIFIED = {
   phone: { button: 'smsTokenButton', code: 'token' },
   email: { button: 'emailTokenButton', code: 'emailToken' },
@@ -122,7 +122,7 @@ export function needsCode({ name, initialValue }: UserField, values: FormValues)
   return recipient !== '' && recipient !== recipientOf(initialValue);
 }
 
-/** Parts the values into the customer's own fields and the meta fields, which lose their prefix. */
+/** Splits the values into standard fields and meta fields; the latter lose their prefix. */
 export function splitMeta(values: FormValues) {
   const own: FormValues = {};
   const meta: FormValues = {};

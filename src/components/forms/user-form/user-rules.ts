@@ -9,7 +9,7 @@ import {
 } from '@/helpers/validation';
 import { needsCode, recipientOf, type UserField, VERIFIED } from './user-fields';
 
-/** The texts of a form's fields; what a screen's group lacks comes from that of the registration. */
+/** The texts of a form's fields, falling back to those of the registration form. */
 export function fieldTexts(group: 'register' | 'profileEdit' | 'passwordChange' | 'deleteUserAccount') {
   const text = (key: string, defaultValue: string, values?: Record<string, string>) =>
     t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`], {

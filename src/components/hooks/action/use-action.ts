@@ -3,8 +3,8 @@ import { logger } from '@/core/logger';
 import { alertErrorMessage } from '@/helpers/errors';
 
 /**
- * For what must happen once: submit, pay, redeem, remove. Until the action has settled a second call does
- * nothing; a failure unlocks it and says why.
+ * Runs something that must not happen twice: submit, pay, redeem, remove. Further calls are ignored until the
+ * action has settled; a failure unlocks it and shows the message.
  */
 export function useAction<Args extends unknown[]>(
   action: (...args: Args) => unknown,
@@ -24,7 +24,7 @@ export function useAction<Args extends unknown[]>(
       await latest.current.action(...args);
     } catch (error) {
       failure = { error };
-      // What the server refuses is a plain record; this is a mistake of ours, which an alert alone would hide.
+      // Server failures are plain records, so an Error is a bug of ours and must be reported.
       if (error instanceof Error) logger.error('An action broke', error);
     }
     isRunning.current = false;

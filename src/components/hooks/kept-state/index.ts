@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { pageMemory } from '@/platform/page-memory';
 
-/** As `useState`, for plain data that a browser should still know when it loads the page again. */
+/** Like `useState`, for plain data that should survive a page reload in a browser. */
 export function useKeptState<Value>(key: string, initial: Value) {
   const [value, setValue] = useState(() => (pageMemory.take(key) as Value | undefined) ?? initial);
   const first = useRef(initial);

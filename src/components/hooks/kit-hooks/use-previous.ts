@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** The value at the render before; absent at the first. */
+/** The value of the previous render; undefined on the first. */
 export function usePrevious<T>(value: T): T | undefined {
   const previous = useRef<T>(undefined);
   useEffect(() => {

@@ -3,8 +3,8 @@ import { useFocusEffect } from '@/core/navigator';
 import { namePage } from '@/platform/page-title';
 
 /**
- * In a browser: names the page while the screen is in front; "" leaves it to the shop's name, and without a title
- * the name stays as it is. `ofThing` holds over the title of the header.
+ * Sets the browser's page title while the screen is focused: "" shows only the shop's name, and undefined changes
+ * nothing. With `ofThing` it overrides the header's title.
  */
 export function usePageTitle(title: string | undefined, ofThing?: boolean) {
   useFocusEffect(

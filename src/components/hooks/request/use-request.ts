@@ -5,7 +5,7 @@ import { logger } from '@/core/logger';
 import { alertErrorMessage } from '@/helpers/errors';
 
 export interface RequestOptions<Data> {
-  /** What is asked for, as plain data. When it changes, the old data is dropped and the request runs again. */
+  /** The request's parameters, as plain data. When they change, the old data is dropped and the request runs again. */
   query?: unknown;
   /** False holds the request back, with the status `loading`, until it is known what to load. */
   ready?: boolean;

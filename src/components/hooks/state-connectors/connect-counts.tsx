@@ -8,14 +8,14 @@ export const cartItemsCount = ({ cart, orderMethod }: RootState) =>
 
 export const unreadCount = ({ pushNotifications }: RootState) => pushNotifications.notifications.count;
 
-/** The number of items in the cart; at a table, of those that are not ordered yet. */
+/** Passes the number of cart items; at a table, the number of items not ordered yet. */
 export function connectCartItemsCount<Props extends Counted>(Component: ComponentType<Props>) {
   return function WithCartItemsCount(props: Omit<Props, 'count'>) {
     return <Component {...(props as Props)} count={useAppSelector(cartItemsCount)} />;
   };
 }
 
-/** The number of messages that nobody has read. */
+/** Passes the number of unread messages. */
 export function connectNotificationsCount<Props extends Counted>(Component: ComponentType<Props>) {
   return function WithNotificationsCount(props: Omit<Props, 'count'>) {
     return <Component {...(props as Props)} count={useAppSelector(unreadCount)} />;

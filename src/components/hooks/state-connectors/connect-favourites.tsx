@@ -14,24 +14,24 @@ interface FavouriteProps {
 }
 
 export interface ConnectedFavouriteProps extends Omit<FavouriteProps, 'onPress'> {
-  /** The colour option. */
+  /** The id of the colour option. */
   id: number;
-  /** What its owner knows; it counts until the customer has pressed. */
+  /** Used while the store knows nothing about this id. */
   favourited?: boolean;
 }
 
-/** Whether the customer likes a colour option, as far as this run has seen it change. */
+/** Whether a colour option is liked, or undefined when it has not been toggled since the app started. */
 const likedIn = (state: ReturnType<typeof stateStore.getState>, id: number) => {
   const known = state.favourite.favourites.find(({ favourable }) => favourable?.id === id);
   return known && known.liked === true && !known.isRemoved;
 };
 
-/** A heart that remembers: it follows the store and likes or unlikes when pressed. */
+/** Connects a heart to the store and likes or unlikes on a press. */
 export function connectFavourites(Component: ComponentType<FavouriteProps>) {
   return function WithFavourite({ id, favourited = false, disabled, style }: ConnectedFavouriteProps) {
     const navigator = useNavigator();
     const isLiked = useAppSelector((state) => likedIn(state, id)) ?? favourited;
-    // Shown from the press until the server has answered; a list may give the row to another product meanwhile.
+    // The optimistic state until the server answers; it holds the id because lists recycle their rows.
     const [wish, setWish] = useState<{ id: number; liked: boolean }>();
     const [change] = useAction(async () => {
       setWish({ id, liked: !isLiked });

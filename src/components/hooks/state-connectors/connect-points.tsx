@@ -8,7 +8,7 @@ interface Points {
   expiryDateOfLoyaltyPoints?: Time;
 }
 
-/** The customer's points, and those that expire next. */
+/** Passes the customer's points and their expiry. */
 export function connectPoints<Props extends Points>(Component: ComponentType<Props>) {
   return function WithPoints(props: Omit<Props, keyof Points>) {
     const { totalLoyaltyPoints, currentCustomerRankExpiresAt } = useAppSelector(

@@ -18,13 +18,13 @@ const Heart = connectFavourites(({ favourited, onPress }) => (
 ));
 const Count = connectCartItemsCount(({ count }) => <Text>{`${count} items`}</Text>);
 
-const draw = (element: React.ReactElement) => render(<Provider store={stateStore}>{element}</Provider>);
+const show = (element: React.ReactElement) => render(<Provider store={stateStore}>{element}</Provider>);
 const press = () => act(async () => fireEvent.press(screen.getByText(/liked/)));
 
 it('counts the dine-in basket while the customer sits at a table', () => {
   const cart = { id: '1', cartLineProperties: [{ id: 1, quantity: 5 }] };
   dispatch({ type: CART_CHANGED, cart });
-  draw(<Count />);
+  show(<Count />);
   expect(screen.getByText('5 items')).toBeTruthy();
   act(() => void dispatch(refreshOrderMethodAction({ commerceType: 'dineIn' })));
   expect(screen.getByText('0 items')).toBeTruthy();
@@ -35,7 +35,7 @@ it('sends a guest to sign in, and remembers what a customer likes', async () => 
   connectNavigator({ ...navigator, navigate: opened });
   dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: shop.url });
   const { skus } = await fetchProductsByProductCode({ code: 'SHIRT-01' });
-  draw(<Heart id={skus[0]!.colorOption!.id} favourited={false} />);
+  show(<Heart id={skus[0]!.colorOption!.id} favourited={false} />);
   await press();
   expect(opened).toHaveBeenCalledWith('LoginRegisterModal', undefined);
 

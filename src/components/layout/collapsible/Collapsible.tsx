@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
   hidden: { display: 'none' },
   open: { height: 'auto' },
-  // Out of the flow, so that the content keeps its full height while the block is lower.
+  // Positioned absolutely, so that the content keeps its full height while the block animates.
   unconstrained: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -10,7 +10,7 @@ export interface FooterViewProps {
   onPress?: ButtonProps['onPress'];
   disabled?: boolean;
   loading?: boolean;
-  /** Hears of a tap on the disabled button, so that the screen can say why it is disabled. */
+  /** Called when the disabled button is tapped, so that the screen can explain why it is disabled. */
   onDisabledPress?: () => void;
   onLayout?: ViewProps['onLayout'];
   children?: ReactNode;
@@ -25,7 +25,7 @@ export interface FooterViewProps {
 
 const swallow = () => {};
 
-/** The panel at the foot of a screen or sheet with its one main button. */
+/** The bottom panel of a screen or sheet, with its main button. */
 export function FooterView({
   title,
   onPress,

@@ -2,12 +2,12 @@ import { createContext, useContext, useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardAvoidingViewProps, type LayoutRectangle, View } from 'react-native';
 import { windowSize } from '@/platform/window';
 
-/** Whether a view further out makes way for the keyboard already. */
+/** Whether an enclosing view already avoids the keyboard. */
 const IsClearContext = createContext(false);
 
-/** Where the keyboard begins, from the top of the screen, while it is shown. */
+/** The screen position of the keyboard's top edge, while it is shown. */
 function useKeyboardTop() {
-  // It may have stayed open from the screen before.
+  // The keyboard may still be open from the previous screen.
   const [top, setTop] = useState(() => Keyboard.metrics()?.screenY);
   useEffect(() => {
     const listeners = [

@@ -8,7 +8,7 @@ import { KeyboardAwareView, type KeyboardAwareViewProps } from '.';
 
 afterEach(deviceFake.reset);
 
-const draw = (props: KeyboardAwareViewProps = {}) => {
+const show = (props: KeyboardAwareViewProps = {}) => {
   render(
     <HeaderHeightContext.Provider value={90}>
       <KeyboardAwareView {...props} />
@@ -18,17 +18,17 @@ const draw = (props: KeyboardAwareViewProps = {}) => {
 };
 const view = () => screen.UNSAFE_getByType(KeyboardAvoidingView).props;
 
-test('the room below the screen counts, unless the screen lies above the tab bar', () => {
-  expect(draw()).toMatchObject({ behavior: 'padding', keyboardVerticalOffset: 90 + 34 + 44 });
-  expect(draw({ isModal: true }).keyboardVerticalOffset).toBe(90);
-  expect(draw({ keyboardVerticalOffset: 5, enabled: false })).toMatchObject({
+test('the space below the screen counts, unless the screen lies above the tab bar', () => {
+  expect(show()).toMatchObject({ behavior: 'padding', keyboardVerticalOffset: 90 + 34 + 44 });
+  expect(show({ isModal: true }).keyboardVerticalOffset).toBe(90);
+  expect(show({ keyboardVerticalOffset: 5, enabled: false })).toMatchObject({
     keyboardVerticalOffset: 5,
     enabled: false,
   });
 });
 
 test('it rests from the moment the keyboard has gone until it comes again', () => {
-  draw();
+  show();
   const after = (event: string) => {
     act(() => void DeviceEventEmitter.emit(event, { endCoordinates: {} }));
     return view().enabled;

@@ -30,7 +30,7 @@ export function KeyboardAwareView({ isModal, ...props }: KeyboardAwareViewProps)
   );
 }
 
-/** Off from the moment the keyboard has gone until it is about to come; without announcements always on. */
+/** False from when the keyboard has hidden until it is about to show; always true without the "will" events. */
 function useAvoiding() {
   const [showAnnounced, setShowAnnounced] = useState(false);
   const [hideAnnounced, setHideAnnounced] = useState(false);

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import type { MovingViewProps } from './types';
 
-/** Moves and fades without the motion library, which is too heavy for what the first screens open. */
+/** Animates position and opacity without Reanimated, which is too heavy for the first screens. */
 export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
   const { opacity = 1, x = 0, y = 0, rotation = 0 } = at;
   const start = from ?? at;

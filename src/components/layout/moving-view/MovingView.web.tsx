@@ -9,7 +9,7 @@ const look = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
 
 const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
-/** The browser moves the view by itself, so that it stays smooth while its contents are still being rendered. */
+/** Uses a browser animation, which stays smooth while the JavaScript thread is busy. */
 export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
   const view = useRef<View>(null);
   const last = useRef(from);
@@ -36,7 +36,7 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
     if (!isStill) {
       running.current = element.animate?.([start, look(end)], { duration: time, easing: 'ease-in-out' });
     }
-    // Not the animation's own end, which a hidden tab holds back.
+    // A timer, because a hidden tab delays the animation's own finish event.
     const timer = setTimeout(() => latest.current.onEnd?.(), time);
     return () => clearTimeout(timer);
   }, [opacity, x, y, rotation]);

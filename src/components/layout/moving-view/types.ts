@@ -9,11 +9,11 @@ export interface Pose {
 }
 
 export interface MovingViewProps extends ViewProps {
-  /** Where the view is or moves to, from wherever it is at that moment. */
+  /** The target pose; a change animates from the current one. */
   at: Pose;
-  /** Where it comes from when it is first rendered; by default it is there at once. */
+  /** The pose to animate from on mount; without it there is no entry animation. */
   from?: Pose;
   duration: number;
-  /** At the end of every movement that no other overtakes, whether the movement could be seen or not. */
+  /** Called when an animation ends without being interrupted, also when it was not visible. */
   onEnd?: () => void;
 }

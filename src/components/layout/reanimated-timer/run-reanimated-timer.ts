@@ -10,18 +10,18 @@ export interface TimerOptions {
 }
 
 /**
- * Moves an animated value from `start` to `end` and reports the end, whether the movement could be seen or not.
- * Gives the function that stops the movement, which then reports nothing.
+ * Animates a value from `start` to `end` and calls `onFinished`, also in a hidden tab. Returns a function that
+ * stops the animation without that call.
  */
 export function runReanimatedTimer(
   value: Animated.Value,
   { start, end, duration, easing = Easing.inOut(Easing.ease), onFinished }: TimerOptions,
 ) {
   value.setValue(start);
-  // Sizes can be moved too, which the device cannot do by itself.
+  // The native driver cannot animate sizes.
   const movement = Animated.timing(value, { toValue: end, duration, easing, useNativeDriver: false });
   movement.start();
-  // Not the movement's own end, which a browser holds back while its tab is hidden.
+  // A timer, because a hidden browser tab delays the animation's own callback.
   const timer = setTimeout(() => {
     movement.stop();
     value.setValue(end);

@@ -3,19 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 
-/** Renders the application as wide as a phone, on a plain ground in the middle of a wide browser window. */
+/** Keeps the application in a phone-wide column in the middle of a wide browser window. */
 export function ScreenColumn({ children }: { children: ReactNode }) {
   const { width } = useWindow();
   return (
-    <View style={styles.ground}>
+    <View style={styles.backdrop}>
       <View style={[styles.column, device.os === 'web' && styles.clipped, { width }]}>{children}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, alignItems: 'center', backgroundColor: '#e7e7ea' },
-  // What slides in or out of the column never shows beside it.
+  backdrop: { flex: 1, alignItems: 'center', backgroundColor: '#e7e7ea' },
+  // Clips screens that slide in or out.
   column: { flex: 1, overflow: 'hidden', backgroundColor: '#ffffff' },
   // A page that takes the focus while it slides in would otherwise scroll the column.
   clipped: { overflow: 'clip' } as object,

@@ -5,8 +5,8 @@ import { stateStore } from '@/core/store';
 import { pressBack } from '@/platform/back';
 import { connectHandleBackButtonView, withNavigationControlByCommerceTypeChange } from '.';
 
-/** A screen that comes to the front and leaves it as the test says. */
-function drawScreen(element: React.ReactElement) {
+/** Renders a screen whose focus the test controls. */
+function renderScreen(element: React.ReactElement) {
   const listeners: Record<'focus' | 'blur', () => void> = { focus: () => {}, blur: () => {} };
   const listen = (name: 'focus' | 'blur') => (listener: () => void) => {
     listeners[name] = listener;
@@ -23,7 +23,7 @@ const order = (commerceType: string) => stateStore.dispatch(refreshOrderMethodAc
 it('leaves a page of the shop when the customer comes back with another kind of order', () => {
   const Guarded = withNavigationControlByCommerceTypeChange(() => null);
   order('delivery');
-  const { popToTop, focus, blur } = drawScreen(<Guarded />);
+  const { popToTop, focus, blur } = renderScreen(<Guarded />);
   focus();
   blur();
   focus();
@@ -37,13 +37,13 @@ it('leaves a page of the shop when the customer comes back with another kind of 
 it('hands the back key to the screen while it is in front', () => {
   const goBack = jest.fn();
   const Screen = connectHandleBackButtonView((_: { handleBackButtonOnPress?: () => void }) => null);
-  const { focus, blur } = drawScreen(<Screen handleBackButtonOnPress={goBack} />);
+  const { focus, blur } = renderScreen(<Screen handleBackButtonOnPress={goBack} />);
   expect(pressBack()).toBe(false);
   focus();
   expect(pressBack()).toBe(true);
   blur();
   expect(pressBack()).toBe(false);
   expect(goBack).toHaveBeenCalledTimes(1);
-  drawScreen(<Screen />).focus();
+  renderScreen(<Screen />).focus();
   expect(pressBack()).toBe(false);
 });

@@ -23,7 +23,7 @@ export function Text({ capped, style, children, ...props }: TextProps) {
   const isPlain = typeof children === 'string' || typeof children === 'number';
   const text = (
     <NativeText
-      // The first level is the title in the header.
+      // Level 1 is the title in the header.
       aria-level={props.role === 'heading' ? 2 : undefined}
       maxFontSizeMultiplier={capped ? CAPPED_FONT_SCALE : undefined}
       {...props}

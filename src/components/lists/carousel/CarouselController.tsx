@@ -14,7 +14,7 @@ export type CarouselImage =
   | string
   | {
       imageUrl?: string | null;
-      /** A smaller one, in sight until the image has loaded. */
+      /** A smaller version, shown until the image has loaded. */
       previewUrl?: string | null;
       /** What a screen reader says in place of the image's position. */
       label?: string;
@@ -35,7 +35,7 @@ export interface CarouselProps {
   /** Width and height, such as "6:7". */
   ratio?: string;
   resizeMode?: ResizeMode;
-  /** Every image is as high as it wants to be. */
+  /** Each image keeps its own aspect ratio. */
   autoHeight?: boolean;
   width?: number;
   height?: number;
@@ -48,9 +48,9 @@ export interface CarouselProps {
 
 const BLANK: readonly CarouselImage[] = [''];
 
-const addressOf = (image: CarouselImage) => (typeof image === 'string' ? image : image.imageUrl);
+const urlOf = (image: CarouselImage) => (typeof image === 'string' ? image : image.imageUrl);
 
-/** Images to swipe through, with a row of dots. One that cannot be loaded is left out. */
+/** Swipeable images with page dots. An image that fails to load is left out. */
 export function CarouselController({
   ref,
   images,
@@ -63,15 +63,14 @@ export function CarouselController({
   config,
   containerStyle,
 }: CarouselProps) {
-  // A list rendered again with the same images is no new list: what failed would come and go each time.
-  const list = (images ?? []).map(addressOf).join();
-  const [failed, setFailed] = useState({ list, addresses: [] as unknown[] });
-  if (failed.list !== list) setFailed({ list, addresses: [] });
-  const shown = (images ?? []).filter((image) => !failed.addresses.includes(addressOf(image)));
+  // Compared by URLs, so that a re-render with an equal list does not bring failed images back.
+  const list = (images ?? []).map(urlOf).join();
+  const [failed, setFailed] = useState({ list, urls: [] as unknown[] });
+  if (failed.list !== list) setFailed({ list, urls: [] });
+  const shown = (images ?? []).filter((image) => !failed.urls.includes(urlOf(image)));
   const [index, setIndex] = useState(config?.firstItem ?? 0);
   const pager = useRef<PagerHandle>(null);
-  const drop = (address: string) =>
-    setFailed((before) => ({ ...before, addresses: [...before.addresses, address] }));
+  const drop = (url: string) => setFailed((before) => ({ ...before, urls: [...before.urls, url] }));
 
   const setPager = (handle: PagerHandle | null) => {
     pager.current = handle;
@@ -80,8 +79,8 @@ export function CarouselController({
     else if (given) given.current = handle;
   };
 
-  function drawImage(image: CarouselImage, place: number) {
-    const uri = addressOf(image);
+  function renderImage(image: CarouselImage, place: number) {
+    const uri = urlOf(image);
     if (typeof uri !== 'string') return null;
     const { previewUrl, label, style, onPress } = typeof image === 'string' ? {} : image;
     const press = onPress ?? (onImagePress && (() => onImagePress(image, place)));
@@ -115,7 +114,7 @@ export function CarouselController({
       <Pager
         ref={setPager}
         data={shown.length ? shown : BLANK}
-        renderItem={drawImage}
+        renderItem={renderImage}
         width={width}
         {...config}
         onSnapToItem={(next) => {

@@ -13,7 +13,7 @@ interface DotsProps {
   onPress: (index: number) => void;
 }
 
-/** One dot for each image; of many only those near the present one, which stays in the middle. */
+/** One dot per image; with many images only the dots near the current one show, and that one stays centred. */
 export function Dots({ count, index, width, onPress }: DotsProps) {
   if (count < 2) return null;
   const isFew = count <= FEW;
@@ -27,7 +27,7 @@ export function Dots({ count, index, width, onPress }: DotsProps) {
     return (
       <PressableView
         key={place}
-        // Keys and screen readers have the buttons and the swipe.
+        // Keyboard and screen reader users have the arrow buttons and the swipe instead.
         accessible={false}
         tabIndex={-1}
         role="none"

@@ -13,7 +13,7 @@ const sources = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props
 const fail = (place: number) => fireEvent(screen.UNSAFE_getAllByType(Image)[place]!, 'error', {});
 const scrollTo = jest.spyOn(ScrollView.prototype as unknown as ScrollView, 'scrollTo');
 
-/** The device scrolls to a page and comes to rest there. */
+/** Simulates a scroll that ends on a page. */
 function scroll(place: number) {
   const event = { nativeEvent: { contentOffset: { x: place * WIDTH, y: 0 } } };
   fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), event);
@@ -33,28 +33,28 @@ function open(props: CarouselProps = {}) {
     />
   );
   render(element());
-  return { carousel, onSnapToItem, redraw: (more: CarouselProps) => screen.rerender(element(more)) };
+  return { carousel, onSnapToItem, update: (more: CarouselProps) => screen.rerender(element(more)) };
 }
 
 test('an image that fails leaves the carousel wherever it stands, and a new list brings it back', () => {
-  const { carousel, redraw } = open();
+  const { carousel, update } = open();
   scroll(3);
   expect(carousel.current?.currentIndex).toBe(3);
   fail(0);
   expect(sources()).toEqual(['b', 'c']);
   expect(carousel.current?.currentIndex).toBe(1);
-  redraw({ images: [...images] });
+  update({ images: [...images] });
   expect(sources()).toEqual(['b', 'c']);
-  redraw({ images: ['a', 'b'] });
+  update({ images: ['a', 'b'] });
   expect(sources()).toEqual(['a', 'b']);
 });
 
 test('without images there is one blank page that cannot be pressed', () => {
   const onImagePress = jest.fn();
-  const { redraw } = open({ images: [], onImagePress });
+  const { update } = open({ images: [], onImagePress });
   expect(screen.queryAllByRole('button')).toEqual([]);
   const own = jest.fn();
-  redraw({ images: [{ imageUrl: 'a', onPress: own }, 'b', {}] });
+  update({ images: [{ imageUrl: 'a', onPress: own }, 'b', {}] });
   const [first, second] = screen.getAllByRole('button');
   fireEvent.press(first!);
   fireEvent.press(second!);

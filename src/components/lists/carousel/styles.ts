@@ -1,6 +1,6 @@
 import { color, styleFactory } from '@/theme';
 
-// The shadow shows them on pictures of their own colour.
+// The shadow keeps the dots visible on a picture of their own colour.
 const circle = (size: number) => ({
   width: size,
   height: size,
@@ -23,7 +23,7 @@ export default styleFactory(({ width = 0 }: { width?: number } = {}) => ({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  // The dot that stands here lies in the middle of the window.
+  // Puts the first dot in the middle of the window.
   row: { position: 'absolute', left: 69, flexDirection: 'row', alignItems: 'center' },
   dotBox: { width: 22, height: 20, alignItems: 'center', justifyContent: 'center' },
   active: { ...circle(8), backgroundColor: color('carousel.dotActive') },

@@ -14,7 +14,7 @@ import type { FilterOption, Listed } from './types';
 export const childrenOf = (option: Listed): readonly FilterOption[] =>
   ('data' in option ? option.data : (option as FilterOption).children) ?? [];
 
-/** What is chosen within a row: where it leads to pages of options, also what stands on later ones. */
+/** The names of the options chosen under a row, including those on pages that have not loaded. */
 function chosenWithin(option: Listed, chosen: readonly FilterChoice[], inListOrder: boolean) {
   const nodes = 'filterType' in option && !inListOrder ? chosen : findDeep(childrenOf(option), chosen);
   return nodes.map(({ name, code }) => name || code).join(', ');
@@ -23,7 +23,7 @@ function chosenWithin(option: Listed, chosen: readonly FilterChoice[], inListOrd
 interface FilterListRowProps {
   option: Listed;
   filterType: string;
-  /** Whether only one of the list can be chosen. */
+  /** Whether only one option can be chosen. */
   isSingle: boolean;
   /** The row holds all its options, so the subtitle can name the chosen ones in their order. */
   inListOrder?: boolean;

@@ -9,7 +9,7 @@ import type { Listed } from './types';
 
 export interface FilterListViewProps {
   data: readonly Listed[];
-  /** What the rows choose; without it each row knows its own. */
+  /** The filter type of all rows; without it each row brings its own. */
   filterType?: string;
   inListOrder?: boolean;
   emptyTitle?: string;

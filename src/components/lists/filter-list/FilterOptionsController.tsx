@@ -8,7 +8,7 @@ import type { FilterOption, Listed } from './types';
 
 const NOTHING: FilterOption[] = [];
 
-/** The options of one kind, or of one category. */
+/** The page that lists the options of one filter type or category. */
 export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string }) {
   const navigator = useNavigator<'FilterCategory'>();
   const {
@@ -19,7 +19,7 @@ export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string })
     allowEmpty = true,
   } = useRouteParams<'FilterCategory'>();
   const { refinedFilters, setFilter, clearFilter } = useFilters();
-  // The page before has loaded the first options already.
+  // The previous screen has already loaded the first page of options.
   const list = usePagedList(id, async () => ({ [id]: data as FilterOption[], next }), {
     ready: Boolean(next),
   });

@@ -8,7 +8,7 @@ import {
 
 interface WorkingCopy {
   refinedFilters: RefinedFilters;
-  /** Adds a choice or takes it back. */
+  /** Toggles a choice. */
   setFilter: (type: string, choice: FilterChoice) => void;
   clearFilter: (type: string) => void;
   clearAllFilters: () => void;

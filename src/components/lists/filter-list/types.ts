@@ -11,10 +11,10 @@ export interface FilterOption {
   children?: FilterOption[];
 }
 
-/** A further page of options, under the name of the list. */
+/** Fetches the next page of options, which arrive under the list's name. */
 export type NextOptions = (() => Promise<{ next?: NextOptions; [list: string]: unknown }>) | null;
 
-/** A row of the filters' first page: a kind of options and the page that offers them. */
+/** A row of the filters' first page: a filter type and the screen that lists its options. */
 export interface FilterCategory {
   id: string;
   name: string;

@@ -26,13 +26,13 @@ export interface ListToolbarProps<Value> {
   loading?: boolean;
   onFilterPress?: () => void;
   enableFilters?: boolean;
-  /** What the list is narrowed to: with something in it the button carries a dot. */
+  /** The active filters; unless empty, the filter button shows a dot. */
   filterValue?: unknown;
 }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Above a list: how it is sorted, with a sheet to change it, and the way to its filters. */
+/** The bar above a list, with the sort order, its sheet and the filter button. */
 export function ListToolbar<Value>({
   sortByOptions = [],
   sortByValue,

@@ -17,7 +17,7 @@ export interface ListProps<Item> extends FlashListProps<Item> {
 
 type Part = ComponentType | ReactElement | null | undefined;
 
-function draw(part: Part) {
+function renderPart(part: Part) {
   if (!part || isValidElement(part)) return part ?? null;
   const Part = part as ComponentType;
   return <Part />;
@@ -35,8 +35,8 @@ function Row<Item>({
 }
 
 /**
- * For lists that may grow long: only the rows in sight are there, and they are used again for others. A row must
- * not keep a state of its own that belongs to its item. The end is also reported while everything is in sight.
+ * A virtualised list. Rows are recycled, so they must not keep state that belongs to their item. `onEndReached` is
+ * also called when all rows fit on the screen.
  */
 export function List<Item>({
   refreshing,
@@ -63,7 +63,7 @@ export function List<Item>({
   const header = (
     <>
       <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />
-      {draw(ListHeaderComponent)}
+      {renderPart(ListHeaderComponent)}
     </>
   );
   return <FlashList {...props} ListHeaderComponent={header} />;

@@ -10,7 +10,7 @@ export interface PagedListFooterProps {
   list: Pick<PagedList<unknown>, 'loadingMore' | 'moreFailed' | 'loadMore'>;
 }
 
-/** Below the last item: a page on its way, or one to ask for again. It never changes its height. */
+/** The spinner or retry button below the last item. Its height is fixed, so the list does not jump. */
 export function PagedListFooter({ list: { loadingMore, moreFailed, loadMore } }: PagedListFooterProps) {
   const { bottom } = useWindow().insets;
   return (

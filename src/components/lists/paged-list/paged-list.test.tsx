@@ -5,7 +5,7 @@ import { usePagedList } from '.';
 
 type Item = { id: number };
 
-/** A server whose replies the test gives: `reply([1, 2])` answers the oldest request that still waits. */
+/** A fake server: `reply([1, 2])` answers the oldest pending request. */
 function serverOf() {
   const asked: string[] = [];
   const waiting: { resolve: (page: Page<'things', Item>) => void; reject: (reason: unknown) => void }[] = [];
@@ -88,7 +88,7 @@ test('a first page that fails is no empty list, and can be asked for again', asy
   act(() => list().refresh());
   expect(list().status).toBe('loading');
   await reply([1], 'more');
-  // Rows of another query would belie the one that is chosen now.
+  // The rows of the previous query must not be shown for the new one.
   rerender({ query: 'b', onFailure });
   await fail(failure);
   expect([list().status, list().items, list().hasMore]).toEqual(['failed', [], false]);

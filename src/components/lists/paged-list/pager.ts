@@ -10,7 +10,7 @@ type Load = 'first' | 'refresh' | 'more';
 export interface Pages<Item> {
   items: Item[];
   hasMore: boolean;
-  /** The query that the items answer; none before the first page. */
+  /** The query that the items belong to; undefined before the first page. */
   answers?: string;
   loading?: Load;
   failed?: Load;
@@ -21,14 +21,14 @@ export interface Pages<Item> {
 export interface PagerOptions<Name extends string, Item> {
   name: Name;
   fetchFirst: () => Promise<Page<Name, Item>>;
-  /** Cancels what is under way. */
+  /** Cancels the running request. */
   cancel: () => void;
   onChange: (pages: Pages<Item>) => void;
   onPage?: (items: Item[]) => void;
   onFailure?: (failure: ApiError | undefined) => void;
 }
 
-// A list also reports its end when its footer changes: without network it would ask again and again.
+// A list also calls `onEndReached` when its footer changes, which would retry endlessly while offline.
 const PAUSE_AFTER_FAILURE = 3000;
 
 const idOf = (item: unknown) => (item as { id?: unknown } | null)?.id ?? item;
@@ -39,7 +39,7 @@ function merged<Item>(items: Item[], arrived: Item[]): Item[] {
   return fresh.length ? [...items, ...fresh] : items;
 }
 
-/** That the first page loads can be seen before it does: whoever renders the list need not render it again. */
+/** Ignores the start of the first load, which the status already shows, to save a render. */
 function isNew<Item>(before: Pages<Item>, after: Pages<Item>) {
   const seen = ({ loading, ...pages }: Pages<Item>) => ({
     ...pages,
@@ -49,7 +49,7 @@ function isNew<Item>(before: Pages<Item>, after: Pages<Item>) {
   return Object.keys(other!).some((name) => one![name] !== other![name]);
 }
 
-/** Loads a list page by page: one page at a time, and whoever starts from the first page drops what is running. */
+/** Loads a list one page at a time. Loading the first page again cancels the running request. */
 export function newPager<Name extends string, Item>(options: PagerOptions<Name, Item>) {
   const { name, fetchFirst, cancel, onChange, onPage, onFailure } = options;
   let pages: Pages<Item> = { items: [], hasMore: false };
@@ -82,7 +82,7 @@ export function newPager<Name extends string, Item>(options: PagerOptions<Name, 
           put({ items, hasMore: Boolean(next), answers: query, loading: undefined });
           return;
         }
-        // The list has moved on at the server: the page held nothing but what is there already.
+        // The list has shifted on the server, so this page held only known items.
         fetchPage = next;
       }
     } catch (reason) {

@@ -4,24 +4,24 @@ import type { ApiError } from '@/core/api-error';
 import { newPager, type Page, type Pages } from './pager';
 
 export interface PagedListOptions<Item> {
-  /** What the list is narrowed to and sorted by, as plain data: when it changes, the list loads anew. */
+  /** The filters and sort order, as plain data. When they change, the list loads again. */
   query?: unknown;
   /** False holds the first load back until it is known what to load. */
   ready?: boolean;
-  /** Hears of every page that arrives. */
+  /** Called with the items of every page that arrives. */
   onPage?: (items: Item[]) => void;
-  /** Hears of a failure that leaves the list as it was: of a refresh or of a further page. */
+  /** Called when a refresh or a further page fails; the items stay. */
   onFailure?: (failure: ApiError | undefined) => void;
 }
 
 export interface PagedList<Item> {
   items: Item[];
-  /** `failed`: the first page did not come, so that nobody knows whether there is anything. */
+  /** `failed` means that the first page failed to load. */
   status: 'loading' | 'failed' | 'empty' | 'ready';
   /** Why the last load failed. */
   failure?: ApiError;
   refreshing: boolean;
-  /** The items answer the query before; those of the present one are on their way. */
+  /** The items belong to the previous query, and those of the current one are loading. */
   reloading: boolean;
   hasMore: boolean;
   loadingMore: boolean;
@@ -30,7 +30,7 @@ export interface PagedList<Item> {
   refresh: () => void;
   /** Loads the next page, unless something is loading already. */
   loadMore: () => void;
-  /** For the end that a list reports by itself: like `loadMore`, but slow to repeat what has just failed. */
+  /** For the list's `onEndReached`: like `loadMore`, but pauses after a failure. */
   onEndReached: () => void;
   /** Changes the items on the device, for example when one was removed. */
   update: (change: (items: Item[]) => Item[]) => void;

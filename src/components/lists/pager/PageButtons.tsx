@@ -1,4 +1,4 @@
 import type { PageButtonsProps } from './types';
 
-/** Fingers need none. */
+/** Phones swipe and need no arrow buttons. */
 export const PageButtons = (_props: PageButtonsProps) => null;

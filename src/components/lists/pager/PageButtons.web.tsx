@@ -8,7 +8,7 @@ import type { PageButtonsProps } from './types';
 const hasMouse = () => window.matchMedia?.('(any-hover: hover)').matches ?? true;
 const never = () => () => {};
 
-/** For those who cannot swipe: with a mouse or with keys. */
+/** Arrow buttons for mouse and keyboard users. */
 export function PageButtons({ onPrevious, onNext }: PageButtonsProps) {
   if (!useSyncExternalStore(never, hasMouse)) return null;
   return (

@@ -30,7 +30,7 @@ export interface PagerProps<Item> {
   onSnapToItem?: (index: number) => void;
 }
 
-/** Pages side by side, one in the middle. The device scrolls them, so no motion library is needed. */
+/** Horizontal pages on a native scroll view, so no animation library is needed. */
 export function Pager<Item>({
   ref,
   data,
@@ -66,7 +66,7 @@ export function Pager<Item>({
   const mayTurn = useMayTurn(autoplay) && !isHeld && !hasFocus;
   const latestNext = useRef(snapToNext);
   latestNext.current = snapToNext;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every page has its full time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts on every page
   useEffect(() => {
     if (!mayTurn || data.length < 2) return;
     const timer = setTimeout(() => latestNext.current(), autoplayInterval);
@@ -77,11 +77,11 @@ export function Pager<Item>({
     onKeyDown,
     onMouseEnter: hold,
     onMouseLeave: letGo,
-    // A press gives the focus too, and must not stop the pages for good.
+    // A click also focuses, and must not stop autoplay for good.
     onFocus: ({ target }: { target: Element }) => setFocus(target.matches(':focus-visible')),
     onBlur: () => setFocus(false),
   };
-  // A page that shows beside the middle one must stay pressable, which an inert one is not.
+  // A copy that shows beside the current page must stay pressable, so it cannot be inert.
   const copyProps = device.os === 'web' ? { inert: itemWidth === width } : { 'aria-hidden': true };
   const isCopy = (place: number) => places.length > data.length && (place === 0 || place > data.length);
 
@@ -109,7 +109,7 @@ export function Pager<Item>({
         contentContainerStyle={{ paddingHorizontal: (width - itemWidth) / 2 }}
       >
         {places.map((item, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page stands at two places of an endless pager
+          // biome-ignore lint/suspicious/noArrayIndexKey: a looping pager renders an item twice
           <View key={`page-${place}`} style={[{ width: itemWidth }, page]} {...(isCopy(place) && copyProps)}>
             {renderItem(data[item] as Item, item)}
           </View>
@@ -125,6 +125,6 @@ export function Pager<Item>({
   );
 }
 
-// For browsers, which know no `snapToInterval`.
+// Browsers ignore `snapToInterval` and use CSS scroll snapping.
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
 const page = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle;

@@ -3,21 +3,21 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-
 
 interface PagesOptions {
   count: number;
-  /** From one page to the next. */
+  /** The distance from one page to the next. */
   step: number;
   firstItem: number;
   loop: boolean;
   onSnapToItem?: (index: number) => void;
 }
 
-// Scrolling that has reported nothing for so long has ended.
+// Scrolling counts as ended after this many milliseconds without an event.
 const PAUSE = 100;
-// Points per millisecond from which a drag goes on to the next page.
+// The speed, in points per millisecond, from which a drag moves on to the next page.
 const FLING = 0.3;
 
 /**
- * Which page is in the middle. An endless pager has a copy of its last page before the first and one of its first
- * after the last; whoever has come to rest on a copy is put onto the page itself.
+ * Tracks the current page. A looping pager has a copy of its last page before the first and of its first after the
+ * last; when scrolling stops on a copy, it jumps to the real page.
  */
 export function usePages(
   scroller: RefObject<ScrollView | null>,
@@ -32,7 +32,7 @@ export function usePages(
   const index = Math.max(Math.min(chosen, count - 1), 0);
   const [initialOffset] = useState({ x: (index + lead) * step, y: 0 });
   const offset = useRef(initialOffset.x);
-  /** Where a movement of our own leads; the pages on the way do not count. */
+  /** The target of a programmatic scroll; the pages passed on the way are not reported. */
   const target = useRef<number | null>(null);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
@@ -41,7 +41,7 @@ export function usePages(
     offset.current = place * step;
     scroller.current?.scrollTo({ x: offset.current, animated: false });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the page stays while the pager changes its size
+  // biome-ignore lint/correctness/useExhaustiveDependencies: keeps the current page when the pager is resized
   useLayoutEffect(() => {
     jump(index + lead);
   }, [step, lead, count]);
@@ -54,7 +54,7 @@ export function usePages(
   };
   const snapTo = (place: number, animated = true) => {
     if (!(place in places)) return;
-    // Whatever has just come to rest moves on.
+    // Cancels the pending end of the previous scroll.
     clearTimeout(pause.current);
     target.current = animated ? place : null;
     scroller.current?.scrollTo({ x: place * step, animated });
@@ -64,7 +64,7 @@ export function usePages(
   const settle = () => {
     target.current = null;
     const place = offset.current / step;
-    // A finger may hold the pages between two.
+    // A finger may be holding the pager between two pages.
     if (Math.abs(place - Math.round(place)) > 0.02) return;
     choose(Math.round(place));
     if (isEndless && Math.round(place) === 0) jump(count);
@@ -95,7 +95,7 @@ export function usePages(
       snapTo(Math.min(Math.max(round(place), 0), places.length - 1));
     },
     onTouchStart: () => latestSettle.current(),
-    /** Pages that are still moving over a copy go on beside the page itself, or the next drag would soon end. */
+    /** When a drag starts over a copy, jumps to the real page so that the drag does not run into the end. */
     grab(at: number) {
       target.current = null;
       const place = at / step;

@@ -11,14 +11,14 @@ export interface RefreshProps {
   onRefresh?: (() => void) | null;
 }
 
-/** Stands at the head of a list in a browser, where pulling the list down does nothing. */
+/** Replaces pull to refresh in a browser. */
 export function RefreshButton({ refreshing, onRefresh }: RefreshProps) {
   if (!onRefresh || device.os !== 'web') return null;
   return (
     <PressableView
       role="button"
       aria-busy={Boolean(refreshing)}
-      // Not disabled meanwhile, which would take the focus from it.
+      // Not disabled while refreshing, because it would lose the focus.
       onPress={refreshing ? undefined : onRefresh}
       activeOpacity={0.5}
       style={styles().button}

@@ -7,7 +7,7 @@ export interface RefreshableScrollViewProps extends ScrollViewProps, RefreshProp
   ref?: Ref<ScrollView>;
 }
 
-/** A page that the customer can load anew by pulling it down. */
+/** A scroll view with pull to refresh. */
 export function RefreshableScrollView({
   refreshing,
   onRefresh,

@@ -2,22 +2,22 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import type { PageMoves } from './types';
 
-// A pointer that has moved less has clicked.
+// A pointer that moves fewer points than this counts as a click.
 const CLICK = 5;
-// Events of the wheel that follow each other faster belong to one turn.
+// Wheel events within this many milliseconds belong to one gesture.
 const TURN = 200;
 const NOTCH = 50;
 const GLIDE = 200;
 const REST = 600;
 
-// Over a higher strip the wheel is meant for the page.
+// Over a strip taller than this, the wheel scrolls the page.
 const LOW = 100;
 
 const isFixed = (node: HTMLElement) => getComputedStyle(node).overflowX === 'hidden';
 
 /**
- * A turn of the wheel that begins over a low strip moves it sideways, as far as it goes; from there on, and when it
- * began elsewhere, it scrolls the page. What the wheel does sideways is the browser's own affair.
+ * A vertical wheel gesture that starts over a low strip scrolls the strip to its end, and then the page. Horizontal
+ * wheel events are left to the browser.
  */
 function followWheel(node: HTMLElement) {
   let last = 0;
@@ -46,8 +46,8 @@ function followWheel(node: HTMLElement) {
 }
 
 /**
- * The wheel turns pages only sideways or with the shift key, one at each turn. A finger on a touchpad moves them by
- * itself, but from the leap of a notched wheel they would only fall back.
+ * Turns one page per horizontal or Shift+wheel gesture. Touchpads scroll natively, but after one notch of a mouse
+ * wheel the pager would snap back.
  */
 function turnPages(node: HTMLElement, onTurn: PageMoves['onTurn']) {
   let last = 0;
@@ -98,7 +98,7 @@ function followDrag(node: HTMLElement, { onGrab, onRelease }: Omit<PageMoves, 'o
   const onUp = (event: PointerEvent) => {
     if (start && isDragging) {
       onRelease(event.timeStamp - last.at < 50 ? last.velocity : 0, node.scrollLeft);
-      // Pages catch again once they have come to rest.
+      // Restores scroll snapping once the pager has stopped.
       rest = setTimeout(() => {
         node.style.scrollSnapType = snap;
       }, REST);
@@ -111,7 +111,7 @@ function followDrag(node: HTMLElement, { onGrab, onRelease }: Omit<PageMoves, 'o
     event.preventDefault();
     event.stopPropagation();
   };
-  // Pictures and links would be dragged themselves, texts be selected.
+  // Keeps the browser from dragging pictures and links and from selecting text.
   const refuse = (event: Event) => event.preventDefault();
 
   node.addEventListener('pointerdown', onDown);
@@ -132,7 +132,7 @@ function followDrag(node: HTMLElement, { onGrab, onRelease }: Omit<PageMoves, 'o
   };
 }
 
-/** Lets the mouse move what a finger can: by the wheel and by dragging. */
+/** Lets a mouse scroll the strip by wheel and by dragging. */
 export function useMouseScrolling(scroller: RefObject<ScrollView | null>, pages?: PageMoves) {
   const latest = useRef(pages);
   latest.current = pages;

@@ -6,7 +6,7 @@ import { RowActions } from './RowActions';
 import styles from './styles';
 import type { SwipeableRowProps } from './types';
 
-/** Leaves swipes to the right to the gesture that goes back. */
+/** A threshold that is never reached, which leaves swipes to the right to the back gesture. */
 const NEVER = 10_000;
 
 /** On phones the row follows the finger on the UI thread. */

@@ -6,7 +6,7 @@ import { SwipeableRow } from '.';
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-/** What the rows want to hear of a finger, in the order in which they are rendered. */
+/** The rows' gesture handlers, in render order. */
 const rows: PanResponderCallbacks[] = [];
 jest.spyOn(PanResponder, 'create').mockImplementation((callbacks) => {
   rows.push(callbacks);

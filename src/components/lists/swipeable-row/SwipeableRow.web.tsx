@@ -5,11 +5,11 @@ import { RowActions } from './RowActions';
 import styles, { ACTION_WIDTH } from './styles';
 import type { SwipeableRowProps } from './types';
 
-// A pointer that has moved less has pressed.
+// A pointer that moves fewer points than this counts as a press.
 const PRESS = 8;
 const FLING = 0.3;
 
-// Sideways the row moves; up and down the browser goes on scrolling the page.
+// The row handles horizontal drags and the browser keeps vertical scrolling.
 const SIDEWAYS = { touchAction: 'pan-y' } as object;
 
 /** The browser's row needs neither the gesture nor the motion library. */
@@ -38,7 +38,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
       const end = -latestWidth.current;
       const isOpening = Math.abs(vx) > FLING ? vx < 0 : atStart + dx < end / 2;
       moveTo(isOpening ? end : 0);
-      // A browser sends a click to what the mouse let go of.
+      // The browser sends a click after the mouse is released, which must not reach the row.
       setTimeout(() => setDragged(false));
     };
     const { panHandlers } = PanResponder.create({

@@ -1,6 +1,6 @@
 let closeOpenRow: (() => void) | undefined;
 
-/** One row at a time lies open: the row that opens hands over its `close`, and the one before it closes. */
+/** Only one row is open at a time: this closes the previous one and remembers the new one. */
 export function claimOpenRow(close: () => void) {
   if (closeOpenRow !== close) closeOpenRow?.();
   closeOpenRow = close;

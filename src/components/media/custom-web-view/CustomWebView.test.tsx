@@ -14,35 +14,35 @@ beforeEach(() => {
 });
 
 const page = () => webViewFake.page!;
-const draw = (props: CustomWebViewProps) => {
+const show = (props: CustomWebViewProps) => {
   render(<CustomWebView {...props} />);
   return webViewFake.page?.source;
 };
 
-test('only web addresses open, and pages of the bundle by their path', () => {
+test('only web URLs open, and pages of the bundle by their path', () => {
   const onError = jest.fn();
   const warn = jest.spyOn(logger, 'warn').mockImplementation(() => {});
-  expect(draw({ source: 'https://shop.test/a' })).toEqual({ uri: 'https://shop.test/a' });
+  expect(show({ source: 'https://shop.test/a' })).toEqual({ uri: 'https://shop.test/a' });
   const withHeaders = { uri: 'http://shop.test', headers: { a: 'b' } };
-  expect(draw({ source: withHeaders })).toEqual(withHeaders);
+  expect(show({ source: withHeaders })).toEqual(withHeaders);
 
   const source = { path: 'coupons"', params: { id: 5, locale: 'x' } };
-  expect(draw({ source })).toEqual({ uri: 'Web.bundle/index.html' });
+  expect(show({ source })).toEqual({ uri: 'Web.bundle/index.html' });
   const address = './0.29.9/index.html?locale=x&id=5#coupons"';
   expect(page().script).toContain(`link.href = ${JSON.stringify(address)}`);
   device.os = 'android';
-  expect(draw({ source })).toEqual({ uri: `file:///android_asset/Web.bundle/${address}` });
+  expect(show({ source })).toEqual({ uri: `file:///android_asset/Web.bundle/${address}` });
 
   webViewFake.reset();
   for (const uri of ['javascript:alert(1)', 'Web.bundle/index.html', 'file:///etc/hosts']) {
-    expect(draw({ source: { uri }, onError })).toBeUndefined();
+    expect(show({ source: { uri }, onError })).toBeUndefined();
   }
   device.os = 'web';
-  expect(draw({ source, onError })).toBeUndefined();
-  // An address that is still to come is no failure.
-  expect(draw({ source: { uri: '' }, onError })).toBeUndefined();
+  expect(show({ source, onError })).toBeUndefined();
+  // A URL that is not known yet is no failure.
+  expect(show({ source: { uri: '' }, onError })).toBeUndefined();
   expect([onError.mock.calls.length, warn.mock.calls.length]).toEqual([4, 4]);
-  expect([draw({ source: '' }), draw({ source: {} as never }), draw({})]).toEqual([
+  expect([show({ source: '' }), show({ source: {} as never }), show({})]).toEqual([
     undefined,
     undefined,
     undefined,
@@ -78,7 +78,7 @@ test('a message is JSON, and what its owner throws is logged', () => {
   const onMessage = jest.fn((event: { nativeEvent: { data: string } }) => {
     if (event.nativeEvent.data === '0') throw new Error('owner');
   });
-  draw({ source: 'https://shop.test', onMessage });
+  show({ source: 'https://shop.test', onMessage });
   for (const text of ['word', 'null', '{"type":"keyboard_dismiss"}', '420', '0']) page().onMessage?.(text);
   expect(onMessage.mock.calls).toEqual([
     [{ nativeEvent: { data: '420' } }],
@@ -89,7 +89,7 @@ test('a message is JSON, and what its owner throws is logged', () => {
 
 test('the owner moves the page, and lays over its style what has a value', () => {
   const ref = createRef<CustomWebViewHandle>();
-  draw({ ref, source: 'https://shop.test', style: { opacity: 0, height: 50 } });
+  show({ ref, source: 'https://shop.test', style: { opacity: 0, height: 50 } });
   expect(StyleSheet.flatten(page().style)).toMatchObject({ opacity: 0.99, height: 50, position: 'absolute' });
   ref.current?.postMessage({ a: 1 });
   ref.current?.goBack();

@@ -24,7 +24,7 @@ export interface WebMessageEvent {
 export interface LoadRequest {
   url: string;
   mainDocumentURL?: string;
-  /** Nobody has pressed the page. */
+  /** The page navigates without a press by the customer. */
   isUnprompted?: boolean;
 }
 
@@ -38,21 +38,21 @@ export interface CustomWebViewHandle {
 export interface CustomWebViewProps {
   ref?: Ref<CustomWebViewHandle>;
   source?: WebSource | null;
-  /** Says what the page is to a screen reader. */
+  /** The name of the page for screen readers. */
   title?: string;
   injectedJavaScript?: string;
-  /** In milliseconds: how long an HTML text may take before the view starts anew. */
+  /** How many milliseconds an HTML source may take to load before the view is recreated. */
   webViewHtmlRerenderIntervalDelay?: number | string;
-  /** Gives frames within an HTML text the width that there is. */
+  /** Makes the iframes of an HTML source fill the width. */
   enableYoutubeVideoOptimization?: boolean;
   renderLoading?: () => ReactElement;
   onLoad?: () => void;
   onLoadEnd?: () => void;
   onError?: () => void;
-  /** What the page posts with `window.postMessage`, as far as it is JSON. */
+  /** Called with the JSON messages that the page sends with `window.postMessage`. */
   onMessage?: (event: WebMessageEvent) => void;
   onNavigationStateChange?: (navigation: Navigation) => void;
-  /** Decides for every address that the page wants to open; without it web addresses alone open. */
+  /** Decides whether the page may open a URL; without it only http(s) URLs open. */
   onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
   bounces?: boolean;
   scrollEnabled?: boolean;
@@ -65,16 +65,16 @@ export interface CustomWebViewProps {
 
 const bridge = 'window.postMessage = (data) => window.ReactNativeWebView.postMessage(data);';
 
-const drawLoading = () => <LoadingView backgroundColor={color('background')} />;
+const renderDefaultLoading = () => <LoadingView backgroundColor={color('background')} />;
 
 const AGAIN = 3;
 
-/** Some HTML texts never finish loading on a phone: then the view starts anew, a few times at most. */
+/** Some HTML sources never finish loading on a phone, so the view is recreated a few times at most. */
 function useFreshStart(html: string | undefined, delay?: number | string) {
   const [starts, setStarts] = useState(0);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
   const stop = () => clearInterval(timer.current);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for the text that the view starts with
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the source given on mount is watched
   useEffect(() => {
     if (!html || device.os === 'web') return;
     let count = 0;
@@ -97,7 +97,7 @@ export function CustomWebView({
   injectedJavaScript = '',
   webViewHtmlRerenderIntervalDelay,
   enableYoutubeVideoOptimization,
-  renderLoading = drawLoading,
+  renderLoading = renderDefaultLoading,
   onLoad,
   onError,
   onMessage,
@@ -145,7 +145,7 @@ export function CustomWebView({
       onLoad={finish}
       onError={() => onError?.()}
       onNavigation={onNavigationStateChange}
-      onMessage={(text) => hear(text, onMessage)}
+      onMessage={(text) => handleMessage(text, onMessage)}
       onRequest={
         onShouldStartLoadWithRequest &&
         (({ mainUrl, ...request }) => onShouldStartLoadWithRequest({ ...request, mainDocumentURL: mainUrl }))
@@ -162,12 +162,12 @@ export function CustomWebView({
   );
 }
 
-/** Entries without a value do not lie over the styles of the page. */
+/** Drops empty style values, which must not override the page's fixed style. */
 function filled(style: StyleProp<ViewStyle>): ViewStyle {
   return Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([, value]) => value));
 }
 
-function hear(text: string, onMessage?: CustomWebViewProps['onMessage']) {
+function handleMessage(text: string, onMessage?: CustomWebViewProps['onMessage']) {
   let message: { type?: unknown } | null;
   try {
     message = JSON.parse(text);

@@ -3,7 +3,7 @@ import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import styles from './styles';
 
-/** Stands below a frame in a browser, since some pages refuse to be framed and nobody hears of it. */
+/** Shown below an iframe in a browser, because some pages refuse to be framed without reporting an error. */
 export function OpenOutsideButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useWindow().insets;
   return (

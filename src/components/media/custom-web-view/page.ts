@@ -8,7 +8,7 @@ export type WebSource =
   | string
   | { uri: string; headers?: Record<string, string> }
   | { html: string; headers?: Record<string, string> }
-  /** A page of the web bundle among the application's own files. */
+  /** A page of the web bundle that ships with the app. */
   | { path: string; params?: Record<string, Json> };
 
 export interface Page {
@@ -23,30 +23,29 @@ const FRAMES = /<iframe\s[^<>]*>/g;
 
 export const countImages = (html: string) => html.match(IMAGES)?.length ?? 0;
 
-/** Lets embedded players take the width that there is. */
+/** Makes embedded players fill the width. */
 const freeFrames = (html: string) =>
   html.replace(FRAMES, (tag) =>
     tag.replace(/\sheight="[^"]*"/, '').replace(/(\s)width="[^"]*"/, '$1width="100%"'),
   );
 
 function bundledPage(path: string, params: Record<string, Json> = {}): Page | null {
-  // A browser's page has no such files.
+  // The browser build has no web bundle.
   if (device.os === 'web') return null;
   const start = `./${__CONF__.WEB_ASSET_VERSION}/index.html`;
-  const address = `${withQuery(start, { locale: getLocaleParam(), ...params })}#${path}`;
-  const uri =
-    device.os === 'android' ? `file:///android_asset/Web.bundle/${address}` : 'Web.bundle/index.html';
+  const url = `${withQuery(start, { locale: getLocaleParam(), ...params })}#${path}`;
+  const uri = device.os === 'android' ? `file:///android_asset/Web.bundle/${url}` : 'Web.bundle/index.html';
   const script = `{
     const link = document.getElementById('progress-bar');
     if (link) {
-      link.href = ${JSON.stringify(address)};
+      link.href = ${JSON.stringify(url)};
       link.click();
     }
   }`;
   return { source: { uri }, script, isBundled: true };
 }
 
-/** What the web view is to load: nothing yet, or null for an address that it must not open. */
+/** What the web view loads: undefined while there is no source yet, null for a URL that must not open. */
 export function pageOf(source: WebSource, hasFreeFrames = false): Page | null | undefined {
   const record = typeof source === 'string' ? { uri: source } : source;
   if ('uri' in record && record.uri) {

@@ -6,7 +6,7 @@ export default styleFactory(() => ({
     width: '100%',
     height: '100%',
     backgroundColor: 'rgba(0, 0, 0, 0)',
-    // A fully opaque page makes some Android phones end the application.
+    // A fully opaque web view crashes on some Android phones.
     opacity: 0.99,
     overflow: 'hidden',
   },

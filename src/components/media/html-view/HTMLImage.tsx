@@ -13,7 +13,7 @@ export interface HTMLImageProps {
   alt?: string;
   maxWidth?: number;
   maxHeight?: number;
-  /** The size in the markup, which keeps the picture's place until it has loaded. */
+  /** The size given in the markup, which reserves space until the picture has loaded. */
   size?: Size;
 }
 
@@ -23,7 +23,7 @@ function shrink({ width, height }: Size, maxWidth?: number, maxHeight?: number):
   return { width: width * scale, height: height * scale };
 }
 
-/** A picture within a text: as large as it is, unless there is less space. */
+/** A picture inside HTML, at its natural size or scaled down to fit. */
 export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProps) {
   const [ownSize, setOwnSize] = useState(size);
   const shown = ownSize && shrink(ownSize, maxWidth, maxHeight);
@@ -31,18 +31,18 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
     <View style={styles().imageBox}>
       <Image
         source={{ uri: src }}
-        // In a browser `alt` is lost once the picture has loaded; without a text it is skipped when read aloud.
+        // In a browser `alt` is lost once the picture has loaded. Screen readers skip a picture without a text.
         accessible={Boolean(alt)}
         accessibilityLabel={alt ?? ''}
         contentFit="contain"
-        // A picture made smaller while it loads would report the smaller size.
+        // A downscaled picture would report the wrong size in `onLoad`.
         allowDownscaling={false}
         onLoad={({ source: { width, height } }) => {
           if (!size && width > 0 && height > 0) setOwnSize({ width, height });
         }}
         style={[
           styles().image,
-          // Where there is less space than that, as in a dialog, it keeps its proportions.
+          // An aspect ratio instead of a height, so that it scales down in a narrow container such as a dialog.
           shown ? { width: shown.width, aspectRatio: shown.width / shown.height } : styles().unmeasured,
         ]}
       />

@@ -23,7 +23,7 @@ test('texts take over the look around them, and callers lay theirs over it', () 
   expect(screen.getByText('Card')).toHaveStyle({ fontWeight: 'bold', fontSize: 14 });
 });
 
-test('a link hands over its address and target, and one that could run something is plain text', () => {
+test('a link hands over its URL and target, and one that could run something is plain text', () => {
   const onLinkPress = jest.fn();
   render(
     <HTMLView
@@ -53,7 +53,7 @@ test('lists count their items and take bullets of their own', () => {
   expect(screen.getByText('#0')).toBeOnTheScreen();
 });
 
-test('elements can be drawn by the caller, within a line too', () => {
+test('elements can be rendered by the caller, within a line too', () => {
   render(
     <HTMLView
       html='<p>You have <points>5</points></p><button onclick="app_reload">Reload</button>'

@@ -25,7 +25,7 @@ export interface HtmlPart {
   children: ReactNode;
   /** The element's own `style`. */
   convertedCSSStyles: TextStyle;
-  /** What the element holds, as it was read; in a list the item's place, counted from 0. */
+  /** The element's parsed children and, in a list, the item's index. */
   passProps: { rawChildren: HtmlNode[]; index: number };
 }
 
@@ -39,17 +39,17 @@ export interface HTMLLink {
 
 export interface HTMLViewProps {
   html?: string | null;
-  /** Styles by tag name, laid over the usual ones; names of one's own included. */
+  /** Styles by tag name, merged over the defaults; custom tags are allowed. */
   tagsStylesOverride?: Record<string, TextStyle>;
   containerStyleOverride?: StyleProp<ViewStyle>;
-  /** Render the elements of a name in place of the view. */
+  /** Custom renderers by tag name. */
   renderers?: Record<string, HtmlRenderer>;
   button?: HtmlRenderer;
-  /** Render what stands before the items of a list. */
+  /** Custom renderers for list bullets and numbers. */
   renderUlBullet?: HtmlRenderer;
   renderOlBullet?: HtmlRenderer;
   bulletStylesOverride?: StyleProp<ViewStyle>;
-  /** By default an address opens where it belongs: on a screen, in the in-app browser or outside. */
+  /** By default `NavigatorService` opens the URL: on a screen, in the in-app browser or outside the app. */
   onLinkPress?: (link: HTMLLink) => void;
 }
 
@@ -59,8 +59,8 @@ export function HTMLView(props: HTMLViewProps) {
   const nodes = useMemo(() => parseHtml(html), [html]);
   const tags = tagsStylesOverride ? deepMerge(styles(), tagsStylesOverride) : styles();
   const { marginBottom, ...text } = styles().p;
-  const draw = drawing(props, tags, ScreenWidth() - 32);
-  return <View style={containerStyleOverride}>{draw(nodes, text)}</View>;
+  const renderNodes = createRenderer(props, tags, ScreenWidth() - 32);
+  return <View style={containerStyleOverride}>{renderNodes(nodes, text)}</View>;
 }
 
 const openLink = ({ url, attrs }: HTMLLink) =>
@@ -70,7 +70,7 @@ const openLink = ({ url, attrs }: HTMLLink) =>
 
 const TEXT_STYLE = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
 
-/** Texts take over the look of the text around them, while views keep theirs to themselves. */
+/** Splits a style into the text part, which children inherit, and the box part, which they do not. */
 function partStyle(style: TextStyle): [text: TextStyle, box: ViewStyle] {
   const entries = Object.entries(style);
   return [
@@ -79,7 +79,7 @@ function partStyle(style: TextStyle): [text: TextStyle, box: ViewStyle] {
   ];
 }
 
-function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth: number) {
+function createRenderer(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth: number) {
   const { renderers = {}, button, bulletStylesOverride, onLinkPress = openLink } = props;
   const itemStyle = props.tagsStylesOverride?.li;
   const itemSize = itemStyle?.fontSize ?? 14;
@@ -99,14 +99,14 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
         e.preventDefault();
         onLinkPress({ e, url: href, attrs: target ? { target } : {} });
       },
-      // A browser then knows what the link is, and Enter follows it.
+      // Makes it a real link in a browser, so that Enter follows it.
       ...(device.os === 'web' && { href }),
     };
   }
 
-  function drawInline(node: HtmlNode): ReactNode {
+  function renderInline(node: HtmlNode): ReactNode {
     if (!isElement(node)) return node.data;
-    const children = inOrder(node.children.map(drawInline));
+    const children = inOrder(node.children.map(renderInline));
     const render = rendererOf(node);
     if (render) return render(toPart(node, children));
     return (
@@ -116,11 +116,11 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
     );
   }
 
-  const drawLine = (line: HtmlNode[], text: TextStyle) => (
-    <Text style={text}>{inOrder(line.map(drawInline))}</Text>
+  const renderLine = (line: HtmlNode[], text: TextStyle) => (
+    <Text style={text}>{inOrder(line.map(renderInline))}</Text>
   );
 
-  function drawBullet(list: string, part: HtmlPart) {
+  function renderBullet(list: string, part: HtmlPart) {
     const renderBullet = list === 'ul' ? props.renderUlBullet : props.renderOlBullet;
     if (renderBullet) return renderBullet(part);
     if (list === 'ol') {
@@ -140,18 +140,18 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
     return <View style={[circle, bulletStylesOverride]} />;
   }
 
-  function drawBlock(element: HtmlElement, outerText: TextStyle, parent: string, index: number): ReactNode {
+  function renderBlock(element: HtmlElement, outerText: TextStyle, parent: string, index: number): ReactNode {
     const { name, attribs, children } = element;
     const [ownText, box] = partStyle(styleOf(element));
-    const contents = draw(children, { ...outerText, ...ownText }, name);
+    const contents = renderNodes(children, { ...outerText, ...ownText }, name);
     const render = rendererOf(element);
     if (render) return render(toPart(element, contents, index));
-    if (name === 'img') return drawImage(attribs, maxWidth);
-    if (name === 'iframe') return drawFrame(attribs);
+    if (name === 'img') return renderImage(attribs, maxWidth);
+    if (name === 'iframe') return renderFrame(attribs);
     if (name === 'li' && isList(parent)) {
       return (
         <View role="listitem" style={[itemRow, box]}>
-          {drawBullet(parent, toPart(element, contents, index))}
+          {renderBullet(parent, toPart(element, contents, index))}
           <View style={fill}>{contents}</View>
         </View>
       );
@@ -171,32 +171,32 @@ function drawing(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth
     );
   }
 
-  function draw(nodes: HtmlNode[], text: TextStyle, parent = ''): ReactNode {
+  function renderNodes(nodes: HtmlNode[], text: TextStyle, parent = ''): ReactNode {
     let items = 0;
     const parts = partBlocks(nodes).map((part) =>
       Array.isArray(part)
-        ? drawLine(part, text)
-        : drawBlock(part, text, parent, part.name === 'li' ? items++ : 0),
+        ? renderLine(part, text)
+        : renderBlock(part, text, parent, part.name === 'li' ? items++ : 0),
     );
     return inOrder(parts);
   }
-  return draw;
+  return renderNodes;
 }
 
-// Browsers overlook blanks and control characters in an address.
+// Browsers ignore spaces and control characters in a URL.
 const isUnsafe = (url: string) => /^(javascript|vbscript|data):/i.test(url.replace(/[^!-~]/g, ''));
 const SAFE_PICTURE = /^(https?:)?\/\/|^data:image\//i;
 
-// A phone has no page whose scheme such a URL could take.
+// A phone has no page from which a protocol-relative URL could take its scheme.
 const withScheme = (url: string) => (url.startsWith('//') ? `https:${url}` : url);
 
-// What was read never changes its order, so it needs no keys.
+// Parsed nodes never change their order, so they need no keys.
 const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
 
 const isList = (name: string) => name === 'ul' || name === 'ol';
 
 const fill = { flex: 1 };
-// The element around it has the space below.
+// The parent element already has the bottom margin.
 const flush = { marginBottom: 0 };
 const itemRow = { flexDirection: 'row' } as const;
 
@@ -211,7 +211,7 @@ function toPart({ attribs, children: rawChildren }: HtmlElement, children: React
   return { htmlAttribs, children, convertedCSSStyles: convertCss(style), passProps: { rawChildren, index } };
 }
 
-function drawFrame({ src = '', title }: Record<string, string>) {
+function renderFrame({ src = '', title }: Record<string, string>) {
   if (!/^https?:/i.test(withScheme(src))) return null;
   return (
     <View style={styles().frame}>
@@ -220,7 +220,7 @@ function drawFrame({ src = '', title }: Record<string, string>) {
   );
 }
 
-function drawImage({ src, alt, width, height }: Record<string, string>, maxWidth: number) {
+function renderImage({ src, alt, width, height }: Record<string, string>, maxWidth: number) {
   if (!src || !SAFE_PICTURE.test(src)) return null;
   const size = { width: Number(width), height: Number(height) };
   const isSized = size.width > 0 && size.height > 0;

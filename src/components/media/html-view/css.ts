@@ -22,7 +22,7 @@ const READERS: Record<string, (value: string) => TextStyle> = {
       : {},
 };
 
-/** What an editor writes into an element's own `style`, as far as it concerns the look of text. */
+/** Converts the text properties of an inline `style` attribute and ignores all others. */
 export function convertCss(css = ''): TextStyle {
   const styles = css.split(';').map((declaration) => {
     const [property = '', value = ''] = declaration.split(':').map((part) => part.trim().toLowerCase());

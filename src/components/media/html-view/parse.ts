@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2';
 
-/** A line break in the text is one that shows. */
+/** Each line break in `data` is a visible one. */
 export interface HtmlText {
   data: string;
 }
@@ -18,7 +18,8 @@ export const isElement = (node: HtmlNode | undefined): node is HtmlElement =>
 
 const words = (...lines: string[]) => new Set(lines.join(' ').split(' '));
 
-// What can run, load or take input, and what is no text: gone with all that stands inside.
+// Elements that can run code, load something or take input, and those without visible text. They are dropped with
+// their contents.
 const REFUSED = words(
   'script style head title meta link noscript template object embed applet svg math canvas audio video',
   'input select textarea frame frameset',
@@ -31,7 +32,7 @@ const BLOCK = words(
   'address article aside blockquote body button center dd div dl dt fieldset figcaption figure footer form h1 h2',
   'h3 h4 h5 h6 header hr html iframe img li main nav ol p pre section table tbody td tfoot th thead tr ul',
 );
-// These stand by themselves as well, yet within the paragraph and the link around them.
+// Rendered as blocks, but they do not close the paragraph or link around them.
 const WITHIN_PARAGRAPH = words('img iframe button');
 // Without text they would only leave a gap.
 const TEXT_BLOCK = words('p h1 h2 h3 h4 h5 h6');
@@ -59,14 +60,14 @@ const ATTRIBUTES: Record<string, string[]> = {
   img: ['src', 'alt', 'width', 'height'],
   iframe: ['src', 'title'],
   ol: ['start'],
-  // Never run: whoever renders buttons reads from it what the button is for.
+  // Never executed: a custom button renderer reads it to learn what the button is for.
   button: ['onclick'],
 };
 
 /** Elements beyond these limits give only their text: a phone cannot lay out more. */
 const MAX_DEPTH = 32;
 const MAX_ELEMENTS = 3000;
-/** The parser slows down with every element that is left open, so beyond this it starts anew. */
+/** The parser slows down with every unclosed element, so beyond this many it is restarted. */
 const MAX_OPEN = 256;
 
 const isHidden = ({ style = '', hidden }: Record<string, string>) =>
@@ -108,7 +109,7 @@ function readTree(html: string): HtmlNode[] {
     if (isBlock) closeUpTo(...CLOSES_PARAGRAPH);
     if (Object.hasOwn(CLOSES, name)) closeUpTo(...CLOSES[name]!);
     const parent = open.at(-1)!;
-    // What is refused still takes its contents, away from the tree.
+    // A dropped element collects its contents in a list that is not part of the tree.
     if (REFUSED.has(name) || isHidden(attribs)) return { name, children: [], depth: parent.depth };
     if (name === 'br' || parent.depth >= MAX_DEPTH || elements >= MAX_ELEMENTS) {
       if (name === 'br' || (isBlock && parent.children.length)) addText('\n');
@@ -145,8 +146,8 @@ const holdsBlock = ({ name, children }: HtmlElement): boolean =>
   BLOCK.has(name) || children.some((child) => isElement(child) && holdsBlock(child));
 
 /**
- * Parts the contents of an element into lines of text and the elements that stand by themselves. An element of
- * an unknown name belongs to the text beside it; without any it stands by itself.
+ * Splits the contents of an element into runs of inline nodes and block elements. An unknown element is inline
+ * beside text and a block otherwise.
  */
 export function partBlocks(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
   const isBesideText = nodes.some((node) =>
@@ -165,7 +166,7 @@ export function partBlocks(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
 const textsOf = (nodes: HtmlNode[]): HtmlText[] =>
   nodes.flatMap((node) => (isElement(node) ? textsOf(node.children) : node));
 
-/** Leaves a blank only where a browser shows one: one between two words, none at the edges of a line. */
+/** Collapses white space as a browser does: one space between words, none at the ends of a line. */
 function tidyLine(line: HtmlNode[]) {
   const texts = textsOf(line);
   let before = '\n';

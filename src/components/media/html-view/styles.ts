@@ -1,6 +1,6 @@
 import { color, styleFactory, ThemeConst } from '@/theme';
 
-/** The looks of the elements, by name, and those of the pictures among them. */
+/** The default styles by tag name, and those of pictures and frames. */
 export default styleFactory(() => {
   const body = {
     fontFamily: ThemeConst.fontFamilyNormal,

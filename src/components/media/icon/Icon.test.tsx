@@ -6,19 +6,19 @@ import { color } from '@/theme';
 import { Sprites } from '@/theme/sprites';
 import { getIcon, Icon, iconExists } from './Icon';
 
-const drawn = () => screen.toJSON();
+const rendered = () => screen.toJSON();
 
-test('every icon draws, at its own size and at the one it is given', () => {
+test('every icon renders, at its own size and at the one it is given', () => {
   for (const name of Object.keys(Sprites)) {
     const { unmount } = render(<Icon name={name} />);
-    expect([name, drawn()]).toEqual([name, expect.anything()]);
+    expect([name, rendered()]).toEqual([name, expect.anything()]);
     unmount();
     expect(getIcon(name, { color: 'red' }, 30)?.props).toMatchObject({ width: 30 });
   }
 });
 
 test('sizes come from the properties, then from the style, which no longer holds them', () => {
-  const draw = jest.spyOn(Sprites, 'IconTick');
+  const show = jest.spyOn(Sprites, 'IconTick');
   render(
     <Icon
       name="IconTick"
@@ -28,28 +28,28 @@ test('sizes come from the properties, then from the style, which no longer holds
       ]}
     />,
   );
-  expect(draw).toHaveBeenLastCalledWith({ width: 24, style: { color: 'red' } });
+  expect(show).toHaveBeenLastCalledWith({ width: 24, style: { color: 'red' } });
   render(<Icon name="IconTick" width={30} style={{ width: 20 }} />);
-  expect(draw).toHaveBeenLastCalledWith({ width: 30, style: {} });
+  expect(show).toHaveBeenLastCalledWith({ width: 30, style: {} });
 });
 
-test('a missing icon draws its fallback or nothing', () => {
-  const draw = jest.spyOn(Sprites, 'IconMyPoints');
+test('a missing icon renders its fallback or nothing', () => {
+  const show = jest.spyOn(Sprites, 'IconMyPoints');
   expect([iconExists('icontick'), iconExists('toString'), iconExists('IconTick')]).toEqual([
     false,
     false,
     true,
   ]);
   render(<Icon name="IconNone" fallbackName="IconMyPoints" />);
-  expect(draw).toHaveBeenCalled();
+  expect(show).toHaveBeenCalled();
   render(<Icon name="IconNone" />);
-  expect(drawn()).toBeNull();
+  expect(rendered()).toBeNull();
 });
 
 test('a person without a photograph gets the icon', () => {
-  const draw = jest.spyOn(Sprites, 'IconAvatar');
+  const show = jest.spyOn(Sprites, 'IconAvatar');
   render(<Avatar size={60} avatarUrl="" />);
-  expect(draw).toHaveBeenCalledWith({
+  expect(show).toHaveBeenCalledWith({
     width: 60,
     height: 60,
     style: { borderRadius: 30, color: color('avatar.icon') },

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { type SpriteName, type SpriteProps, Sprites } from '@/theme/sprites';
 
 export interface IconProps {
-  /** A name of the icon set; one that a setting gives may be missing there. */
+  /** A name in the icon set; a name from a setting may not exist there. */
   name?: SpriteName | (string & {});
   style?: StyleProp<TextStyle>;
   width?: number;

@@ -12,7 +12,7 @@ export interface ImageContainerProps {
   children?: ReactNode;
 }
 
-/** A picture as large as the screen with something on it. */
+/** A full-screen background picture behind its children. */
 export function ImageContainer({
   source = Images.splashBackgroundBlur,
   resizeMode = 'cover',

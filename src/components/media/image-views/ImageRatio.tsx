@@ -19,7 +19,7 @@ export interface ImageRatioProps extends Omit<ImageProps, 'source' | 'style' | '
   onError?: (event: ImageErrorEventData) => void;
 }
 
-/** A picture in a box of fixed proportions, which keeps its place while the picture is still to come. */
+/** A picture in a box of fixed aspect ratio, so that nothing shifts when it loads. */
 export function ImageRatio({
   source,
   ratio = '1:1',
@@ -31,7 +31,7 @@ export function ImageRatio({
   onError,
   ...props
 }: ImageRatioProps) {
-  // A new record is a new attempt, also when it names the same address.
+  // A new `source` object retries the load, also with the same URL.
   const [failed, setFailed] = useState<Source | null>(null);
   const aspectRatio = useMemo(() => aspectRatioOf(ratio), [ratio]);
   const uri = source?.uri;

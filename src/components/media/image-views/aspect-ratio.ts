@@ -1,4 +1,4 @@
-/** The proportions of a picture from width and height as a text, such as "6:7" or "1:1.5"; square for anything else. */
+/** Reads a ratio such as "6:7" or "1:1.5"; anything else gives 1. */
 export function aspectRatioOf(ratio: unknown): number {
   const [width = 0, height = 0] = String(ratio).split(':').map(Number);
   const result = width / height;

@@ -24,7 +24,7 @@ test('a picture that cannot be loaded gives way to the placeholder until a new o
   expect(screen.root).toHaveStyle({ aspectRatio: 1 });
 });
 
-test('a pending picture tries another address', () => {
+test('a pending picture tries another URL', () => {
   const { rerender } = render(<ImagePending source={{ uri: 'a' }} />);
   fail();
   rerender(<ImagePending source={{ uri: 'a' }} />);

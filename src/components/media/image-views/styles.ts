@@ -2,7 +2,7 @@ import { color, hexToRgba, ScreenHeight, ScreenWidth, styleFactory } from '@/the
 
 export default styleFactory(() => ({
   box: { width: '100%' },
-  // As the bars that stand for whole products until they come.
+  // The same grey as the skeleton bars.
   waiting: { backgroundColor: hexToRgba(color('line'), 0.55) },
   fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   missing: { flex: 1, alignItems: 'center', justifyContent: 'center' },

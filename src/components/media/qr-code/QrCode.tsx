@@ -5,13 +5,13 @@ import { color as themeColor } from '@/theme';
 
 export interface QrCodeProps {
   value?: string | number | null;
-  /** Of the whole square, its quiet zone included. */
+  /** The side of the square, including the quiet zone. */
   size: number;
   color?: string;
   backgroundColor?: string;
   /** The space around the code that scanners need. */
   quietZone?: number;
-  /** How much of the code may be damaged: from "L", a little, to "H". */
+  /** The error correction level, from "L" (low) to "H" (high). */
   ecl?: 'L' | 'M' | 'Q' | 'H';
 }
 
@@ -35,7 +35,7 @@ export function QrCode({
           backgroundColor={backgroundColor}
           quietZone={quietZone}
           ecl={ecl}
-          onError={(error: unknown) => logger.error('A QR code could not be drawn', error)}
+          onError={(error: unknown) => logger.error('A QR code could not be rendered', error)}
         />
       ) : null}
     </View>

@@ -6,7 +6,7 @@ import { contentFit, type ResizeMode } from '@/components/media/image-views';
 export interface ScaledImageProps {
   uri?: string | null;
   resizeMode?: ResizeMode;
-  /** Width to height of the space that is kept until the picture has loaded. */
+  /** The aspect ratio of the space reserved until the picture has loaded. */
   expectedRatio?: number;
   style?: StyleProp<ImageStyle>;
 }

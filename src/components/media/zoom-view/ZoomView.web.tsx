@@ -3,14 +3,14 @@ import { t } from '@/core/locale';
 import type { ZoomViewProps } from './types';
 import { pan, whole, zoomAt } from './zoom';
 
-/** How far a press may move, and how long a second one may follow, before it closes. */
+/** How far a pointer may move and still count as a tap. */
 const SLIP = 5;
 const DOUBLE_TAP = 250;
 const CLOSE_UP = 2.5;
 
 type Point = { x: number; y: number };
 
-/** The middle of the fingers, and how far they are from it. */
+/** The centre of the fingers and their distance from it. */
 function grip(points: Point[]) {
   const mean = (axis: 'x' | 'y') => points.reduce((sum, point) => sum + point[axis], 0) / points.length;
   const middle = { x: mean('x'), y: mean('y') };
@@ -50,7 +50,7 @@ export function ZoomView({ onPress, children }: ZoomViewProps) {
       const lines = event.deltaMode === WheelEvent.DOM_DELTA_LINE ? 20 : 1;
       latestChange.current(Math.exp(-event.deltaY * lines * 0.002), placeOf(event));
     };
-    // React's own listener could not keep the page from scrolling or zooming.
+    // React's wheel listener is passive and could not keep the page from scrolling or zooming.
     element.addEventListener('wheel', turn, { passive: false });
     return () => {
       element.removeEventListener('wheel', turn);

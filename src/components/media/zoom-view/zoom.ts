@@ -1,6 +1,6 @@
 import type { Size } from '@/platform/window/types';
 
-/** How much larger a picture is rendered, and how far its middle lies from that of its window. */
+/** The scale of a picture and the offset of its centre from that of the window. */
 export interface Zoom {
   scale: number;
   x: number;
@@ -15,7 +15,7 @@ interface Point {
 export const MOST = 5;
 export const whole: Zoom = { scale: 1, x: 0, y: 0 };
 
-/** A picture that is larger than its window never leaves an edge of it free. */
+/** Moves the picture, but never so far that an edge of the window is uncovered. */
 export function pan({ scale, x, y }: Zoom, by: Point, { width, height }: Size): Zoom {
   'worklet';
   const reachX = (width * (scale - 1)) / 2;
@@ -27,7 +27,7 @@ export function pan({ scale, x, y }: Zoom, by: Point, { width, height }: Size): 
   };
 }
 
-/** Zooms around a point, counted from the middle of the window, which stays where it is. */
+/** Zooms around a point, given relative to the centre of the window. */
 export function zoomAt(zoom: Zoom, factor: number, at: Point, window: Size): Zoom {
   'worklet';
   const scale = Math.min(Math.max(zoom.scale * factor, 1), MOST);

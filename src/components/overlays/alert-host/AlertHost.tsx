@@ -6,7 +6,7 @@ import { alertQueue } from '@/platform/alert';
 import type { Question } from '@/platform/alert/types';
 import alertStyles from './styles';
 
-/** Renders the alerts of a browser, one at a time; phones have their own. Stands once at the root. */
+/** Renders alerts in a browser, one at a time; phones use native ones. Mounted once at the root. */
 export function AlertHost() {
   const question = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
   // The key keeps an alert from taking over the focus or the text of the one before.

@@ -13,7 +13,7 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 const page = document.body.appendChild(document.createElement('div'));
 const root = createRoot(page);
-const draw = (sheetIsOpen: boolean) =>
+const show = (sheetIsOpen: boolean) =>
   act(async () => {
     root.render(
       <>
@@ -33,7 +33,7 @@ const focused = () => document.activeElement?.textContent;
 const press = () => act(async () => (document.activeElement as HTMLElement).click());
 
 it('shows each alert in turn above everything and returns the focus at the end', async () => {
-  await draw(false);
+  await show(false);
   const pay = page.querySelector<HTMLElement>('[role=button]')!;
   act(() => pay.focus());
   const confirmed = jest.fn();
@@ -44,8 +44,8 @@ it('shows each alert in turn above everything and returns the focus at the end',
   expect(focused()).toBe('Yes');
   expect(page.inert).toBe(true);
 
-  // A layer that opens later lies beneath the alert and takes nothing from it.
-  await draw(true);
+  // A layer that opens later stays beneath the alert and does not take its focus.
+  await show(true);
   expect(focused()).toBe('Yes');
   pressBack();
   expect(alertQueue.current()).toMatchObject({ title: 'Pay now?' });
@@ -58,7 +58,7 @@ it('shows each alert in turn above everything and returns the focus at the end',
 
   pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
-  await draw(false);
+  await show(false);
   expect(page.inert).toBe(false);
   expect(document.activeElement).toBe(pay);
 });

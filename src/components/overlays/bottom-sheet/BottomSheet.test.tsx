@@ -16,6 +16,6 @@ test('a sheet that a sheet opens stays below the status bar as well', () => {
       </BottomSheet>
     </SafeAreaInsetsContext.Provider>,
   );
-  const heights = screen.getAllByTestId('status-bar-room').map((room) => room.props.style.height);
+  const heights = screen.getAllByTestId('status-bar-spacer').map((spacer) => spacer.props.style.height);
   expect(heights).toEqual([47, 47]);
 });

@@ -12,7 +12,7 @@ import { ScreenHeight } from '@/theme';
 import styles from './styles';
 
 export interface BottomSheetProps {
-  /** The sheet never closes by itself: whoever owns it answers `onRequestClose` with false. */
+  /** The sheet never closes by itself: the parent sets this to false in `onRequestClose`. */
   visible?: boolean;
   onRequestClose?: () => void;
   title?: string;
@@ -20,9 +20,9 @@ export interface BottomSheetProps {
   hideHeader?: boolean;
   hideHeaderCloseIcon?: boolean;
   avoidKeyboard?: boolean;
-  /** When the sheet stands still, once for each opening. */
+  /** Called once per opening, when the animation has ended. */
   onShow?: () => void;
-  /** When the sheet has closed and nothing of it is left. */
+  /** Called when the sheet has closed completely. */
   onHidden?: () => void;
   overlayStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
@@ -33,7 +33,7 @@ export interface BottomSheetProps {
 
 type Stage = 'hidden' | 'open' | 'closing';
 
-/** Closing is never interrupted; a sheet that is wanted again meanwhile opens anew afterwards. */
+/** Closing is never interrupted; a sheet that becomes visible again meanwhile reopens afterwards. */
 function useStage(visible: unknown) {
   const [stage, setStage] = useState<Stage>('hidden');
   if (visible === true && stage === 'hidden') setStage('open');
@@ -48,7 +48,7 @@ export function BottomSheet(props: BottomSheetProps) {
   const isOpen = stage === 'open';
   const requestClose = isOpen ? onRequestClose : undefined;
 
-  // A sheet that returns with its screen slides in again, within the same opening.
+  // When its screen regains focus the sheet slides in again, which must not call `onShow` again.
   const isReported = useRef(false);
   const opened = () => {
     if (!isReported.current) onShow?.();
@@ -58,7 +58,7 @@ export function BottomSheet(props: BottomSheetProps) {
     isReported.current = false;
     setStage((last) => (last === 'closing' ? 'hidden' : last));
   };
-  // A sheet that closes while it has stepped aside has no animation to wait for.
+  // A sheet that closes while hidden behind another screen or layer has no animation to wait for.
   const hidden = () => {
     closed();
     onHidden?.();
@@ -94,7 +94,7 @@ export function BottomSheet(props: BottomSheetProps) {
           pointerEvents={isOpen ? 'box-none' : 'none'}
           style={styles().layer}
         >
-          <StatusBarRoom />
+          <StatusBarSpacer />
           <Panel {...props} isClosing={!isOpen} />
         </MovingView>
       </KeyboardAwareView>
@@ -102,14 +102,14 @@ export function BottomSheet(props: BottomSheetProps) {
   );
 }
 
-/** Measured inside the layer: whoever opens the sheet may keep clear of the upper edge already. */
-const StatusBarRoom = () => (
-  <View pointerEvents="none" testID="status-bar-room" style={{ height: useWindow().insets.top }} />
+/** Reads the inset inside the layer, because the screen that opens the sheet may have consumed it. */
+const StatusBarSpacer = () => (
+  <View pointerEvents="none" testID="status-bar-spacer" style={{ height: useWindow().insets.top }} />
 );
 
 const KEPT = { top: 0, bottom: 0 };
 
-/** Keeps its contents while it closes, though their owner may have cleared them already. */
+/** Keeps its last contents while it closes, since the parent may have cleared them already. */
 const Panel = memo(
   ({
     contentStyle,

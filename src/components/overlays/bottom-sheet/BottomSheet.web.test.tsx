@@ -12,7 +12,7 @@ const onRequestClose = jest.fn();
 let root: Root;
 
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-const draw = (props: BottomSheetProps, text = 'Choose') =>
+const show = (props: BottomSheetProps, text = 'Choose') =>
   act(async () =>
     root.render(
       <BottomSheet title="Sizes" onShow={onShow} onRequestClose={onRequestClose} {...props}>
@@ -29,8 +29,8 @@ beforeEach(() => {
 });
 afterEach(() => act(async () => root.unmount()));
 
-it('opens when drawn visible, reports once, and leaves closing to its owner', async () => {
-  await draw({ visible: true, headerRight: {} });
+it('opens when rendered visible, reports once, and leaves closing to its owner', async () => {
+  await show({ visible: true, headerRight: {} });
   await pass(290);
   expect(onShow).not.toHaveBeenCalled();
   await pass(10);
@@ -43,8 +43,8 @@ it('opens when drawn visible, reports once, and leaves closing to its owner', as
   await pass(1000);
   expect(sheet()).not.toBeNull();
 
-  await draw({ visible: false }, 'Nothing');
-  // What it showed stays until it has gone, and no press reaches the owner again.
+  await show({ visible: false }, 'Nothing');
+  // The last contents stay until it has closed, and further presses do not reach the parent.
   expect(sheet()?.textContent).toBe('SizesChoose');
   pressBack();
   expect(onRequestClose).toHaveBeenCalledTimes(2);
@@ -55,11 +55,11 @@ it('opens when drawn visible, reports once, and leaves closing to its owner', as
 });
 
 it('finishes closing before it opens again', async () => {
-  await draw({ visible: true });
+  await show({ visible: true });
   await pass(300);
-  await draw({ visible: false });
+  await show({ visible: false });
   await pass(100);
-  await draw({ visible: true }, 'Again');
+  await show({ visible: true }, 'Again');
   await pass(190);
   expect(sheet()?.textContent).toBe('SizesChoose');
   await pass(10);
@@ -69,10 +69,10 @@ it('finishes closing before it opens again', async () => {
 });
 
 it('ignores a `visible` that says neither', async () => {
-  await draw({ visible: undefined });
+  await show({ visible: undefined });
   expect(sheet()).toBeNull();
-  await draw({ visible: true, hideHeader: true });
-  await draw({ visible: undefined, hideHeader: true });
+  await show({ visible: true, hideHeader: true });
+  await show({ visible: undefined, hideHeader: true });
   await pass(1000);
   expect(sheet()?.textContent).toBe('Choose');
   expect(buttons()).toEqual([]);

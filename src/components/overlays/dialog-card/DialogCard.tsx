@@ -20,7 +20,7 @@ export interface DialogCardProps
   onPressButton?: (button: DialogButton) => void;
 }
 
-/** A card with a question or a notice and what can be answered, in a layer that fills its space. */
+/** A dialog's card, with title, content and buttons, positioned inside a full-size layer. */
 export function DialogCard({
   title,
   banner,
@@ -40,11 +40,11 @@ export function DialogCard({
   const { insets } = useWindow();
   const mainButton = useRef<View>(null);
   useEffect(() => {
-    // Enter gives the first answer. A layer on its way must not be scrolled to it.
+    // Enter then presses the first button. Scrolling to it would disturb the opening animation.
     if (device.os === 'web') (mainButton.current as HTMLElement | null)?.focus({ preventScroll: true });
   }, []);
   const styles = modalDialogStyles({ position });
-  const room = {
+  const safeArea = {
     'flex-start': { paddingTop: insets.top },
     center: null,
     'flex-end': { paddingBottom: insets.bottom },
@@ -52,7 +52,7 @@ export function DialogCard({
 
   return (
     <View pointerEvents="box-none" style={styles.layer}>
-      <View style={[styles.card, room]}>
+      <View style={[styles.card, safeArea]}>
         {title ? (
           <View style={[styles.header, headerStylesOverride]}>
             {onPressClose && (

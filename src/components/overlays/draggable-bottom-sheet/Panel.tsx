@@ -22,14 +22,17 @@ import type { FollowerProps, PanelProps } from './types';
 
 export const usePanelHeight = () => useSharedValue(0);
 
-/** Hands a drag over between scrolling and moving the panel. */
+/** Hands a drag over between scrolling the content and moving the panel. */
 export const PanelScrollView = BottomSheetScrollView as unknown as typeof ScrollView;
 
 // The library takes the header as a component, and would mount a new one at every render.
 const HeaderContext = createContext<ReactNode>(null);
 const Header = () => useContext(HeaderContext);
 
-/** Switching the library's gesture off would mount the contents again and take the focus from a field. */
+/**
+ * A threshold that is never reached. Disabling the gesture instead would remount the contents and blur a focused
+ * field.
+ */
 const NEVER: [number, number] = [-10_000, 10_000];
 
 /** The library refuses a height of 0. */
@@ -49,7 +52,7 @@ export function Panel({
 }: PanelProps<SharedValue<number>>) {
   const sheet = useRef<LibrarySheet>(null);
   const points = snapPoints.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the heights themselves, not the list
+  // biome-ignore lint/correctness/useExhaustiveDependencies: compares the heights, not the array
   const stops = useMemo(() => [...new Set(snapPoints.map(asStop))].sort((a, b) => a - b), [points]);
   const stopOf = (index: number) => stops.indexOf(asStop(snapPoints[index]));
 

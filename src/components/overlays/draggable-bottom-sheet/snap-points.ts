@@ -3,7 +3,7 @@ const HIGHEST_WORDS = ['max', 'top', 'open'];
 export const highestOf = (snapPoints: readonly number[]) => Math.max(0, ...snapPoints);
 export const lowestOf = (snapPoints: readonly number[]) => (snapPoints.length ? Math.min(...snapPoints) : 0);
 
-/** The index of a height, or of a word for one: "max", "top" and "open" mean the highest, all else the lowest. */
+/** The index of a snap height. The words "max", "top" and "open" mean the highest, and anything else the lowest. */
 export function snapIndexOf(snapPoints: readonly number[], value: number | string): number {
   const place = snapPoints.indexOf(value as number);
   if (place >= 0) return place;
@@ -32,7 +32,7 @@ export function nextStop(snapPoints: readonly number[], index: number): number {
   return order[(order.indexOf(index) + 1) % order.length] ?? 0;
 }
 
-/** The overlay darkens towards the height that is named last; without two heights, over the whole way. */
+/** The overlay is darkest at the second height of the range; without two heights it fades over all snap points. */
 export function overlayRanges(snapPoints: readonly number[], range: readonly number[], opacity: number) {
   const [first = 0, second = 0] = range;
   const ends = range.length === 2 ? range : snapPoints;

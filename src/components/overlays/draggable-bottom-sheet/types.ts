@@ -35,14 +35,14 @@ export interface DraggableBottomSheetProps {
 }
 
 export interface PanelHandle extends DraggableBottomSheetHandle {
-  /** For those who cannot drag: one stop higher, and from the highest to the lowest. */
+  /** For keyboard and screen reader users: moves one stop up, and from the highest back to the lowest. */
   toggle: () => void;
 }
 
 /** The part that is dragged; phones and browsers each have their own. */
 export interface PanelProps<Height> {
   ref: Ref<PanelHandle>;
-  /** Kept at the panel's height above the bottom of the screen. */
+  /** An animated value that the panel keeps at its current height. */
   height: Height;
   snapPoints: readonly number[];
   firstIndex: number;

@@ -10,7 +10,7 @@ interface PanelOptions extends Omit<PanelProps<Animated.Value>, 'ref' | 'header'
 }
 
 const TIME = 250;
-// A pointer that has moved less has pressed.
+// A pointer that moves fewer points than this counts as a press.
 const PRESS = 5;
 
 /** The panel's height above the bottom of the screen, moved by finger or mouse or to one of its snap points. */
@@ -41,7 +41,7 @@ export function usePanel(options: PanelOptions) {
       stop();
       index.current = next;
       const onFinished = () => {
-        // A panel that only follows new heights, as for a keyboard, has not reached another stop.
+        // Adjusting to new heights, as when the keyboard opens, does not count as reaching a stop.
         if (!isAdjusting || restsAt !== next) latest.current.onRest(next);
         restsAt = next;
       };
@@ -50,12 +50,12 @@ export function usePanel(options: PanelOptions) {
 
     const wants = (_: unknown, { dx, dy }: PanResponderGestureState) =>
       latest.current.canDrag && Math.abs(dy) > PRESS && Math.abs(dy) > Math.abs(dx);
-    // Open contents scroll, until they are at their top and are pulled further down.
+    // In an open panel a drag scrolls the contents, unless it pulls down while they are at their top.
     const contentWants = (event: unknown, gesture: PanResponderGestureState) =>
       wants(event, gesture) && (!latest.current.isOpen || (gesture.dy > 0 && !scroller.current?.scrollTop));
     const release = (_: unknown, { vy }: PanResponderGestureState) => {
       snapTo(restingIndex(latest.current.snapPoints, present, -vy * 1000));
-      // A browser sends a click to what the mouse let go of.
+      // The browser sends a click after the mouse is released, which must not reach the contents.
       setTimeout(() => setDragged(false));
     };
     const moves = {
@@ -78,7 +78,7 @@ export function usePanel(options: PanelOptions) {
     return {
       snapTo,
       end: () => stop(),
-      // Capturing takes the pointer from whatever can be pressed inside.
+      // Capturing lets a drag start on a button inside the panel.
       headerHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: wants, ...moves })
         .panHandlers,
       contentHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: contentWants, ...moves })
@@ -88,7 +88,7 @@ export function usePanel(options: PanelOptions) {
 
   // It grows from the bottom when it first appears, and follows its snap points when these change.
   const points = snapPoints.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the heights themselves, not the list
+  // biome-ignore lint/correctness/useExhaustiveDependencies: compares the heights, not the array
   useEffect(() => {
     // The heights may only be known later.
     const place = index.current < 0 ? firstIndex : index.current;

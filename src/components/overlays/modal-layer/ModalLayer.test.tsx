@@ -6,7 +6,7 @@ import { device, deviceFake } from '@/platform/device/fake';
 import { ModalLayer } from '.';
 import { LayerRoot } from './LayerRoot';
 
-// These tests report for the native side themselves.
+// These tests send the native events themselves.
 jest.mock('react-native/Libraries/Modal/Modal', () => ({ __esModule: true, default: 'Modal' }));
 let mockInFront = true;
 jest.mock('./use-in-front', () => ({ useInFront: () => mockInFront }));
@@ -42,7 +42,7 @@ it.each(['ios', 'android'] as const)('reports each showing once, also when it st
     mockInFront = inFront;
     screen.rerender(one(visible));
     if (presented()[0]) report('onShow');
-    // Only iOS reports the end by itself.
+    // Only iOS sends `onDismiss`.
     else if (os === 'ios') report('onDismiss');
   };
 

@@ -11,8 +11,8 @@ import { useInFront } from './use-in-front';
 import { usePresentation } from './use-presentation';
 
 /**
- * A layer above the screens. It steps aside while its screen is not in front or a newer layer is open beside it;
- * its children are unmounted meanwhile, so whatever must be kept belongs to its owner.
+ * A layer above the screens. It hides while its screen is not focused or a newer sibling layer is open. Its
+ * children are unmounted meanwhile, so state that must survive belongs in the parent.
  */
 export function ModalLayer({
   visible,
@@ -34,7 +34,7 @@ export function ModalLayer({
   const isPresented = stage === 'presenting' || stage === 'shown';
   useBackKey(visible && isInFront && !isClosing, onBack);
 
-  // Stepping aside for another screen or layer is part of the same showing.
+  // Hiding for another screen or layer calls neither `onHidden` nor `onShow` again.
   const showing = useRef<'none' | 'begun' | 'reported'>('none');
   useEffect(() => {
     if (visible && !isClosing && showing.current === 'none') showing.current = 'begun';
@@ -57,7 +57,7 @@ export function ModalLayer({
       animationType={animation}
       onShow={shown}
       onDismiss={dismissed}
-      // Android gives the back key to the open modal alone.
+      // Android sends the back key only to the open modal.
       onRequestClose={pressBack}
     >
       <GestureHandlerRootView style={styles.fill}>

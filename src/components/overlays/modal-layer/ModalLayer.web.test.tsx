@@ -6,9 +6,9 @@ import { ModalLayer } from '.';
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-it('draws a layer that is taken away on its way out, and one that has closed no more', async () => {
+it('renders a layer that is taken away on its way out, and one that has closed no more', async () => {
   const root = createRoot(document.createElement('div'));
-  const draw = (visible: boolean | null) =>
+  const show = (visible: boolean | null) =>
     act(async () =>
       root.render(
         visible === null ? null : (
@@ -21,17 +21,17 @@ it('draws a layer that is taken away on its way out, and one that has closed no 
   const pass = () => act(async () => jest.advanceTimersByTime(250));
   const leaving = () => document.querySelector('html > :not(head, body)');
 
-  await draw(true);
+  await show(true);
   await pass();
-  await draw(null);
+  await show(null);
   expect(document.body.textContent).toBe('');
   expect(leaving()).toMatchObject({ textContent: 'Sorry', inert: true });
   await pass();
   expect(leaving()).toBeNull();
 
-  await draw(true);
-  await draw(false);
+  await show(true);
+  await show(false);
   await pass();
-  await draw(null);
+  await show(null);
   expect(leaving()).toBeNull();
 });

@@ -15,8 +15,8 @@ const shown = { slide: { transform: 'none' }, fade: { opacity: 1 } };
 const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
 /**
- * Renders a layer that was taken away while it was open on its way out, as a phone does. The copy stands outside
- * the body, so that nobody takes it for a layer.
+ * Plays the exit animation of a layer that was unmounted while open, on a copy. The copy is placed outside the
+ * body, so that it is not mistaken for an open layer.
  */
 function moveOut(layer: HTMLElement, animation: keyof typeof hidden) {
   const copy = layer.cloneNode(true) as HTMLElement;
@@ -32,22 +32,25 @@ function moveOut(layer: HTMLElement, animation: keyof typeof hidden) {
   setTimeout(() => copy.remove(), duration);
 }
 
-/** React Native's own layer lies beneath later ones, and its motion never ends in a hidden tab. */
+/**
+ * Replaces react-native-web's `Modal`, which cannot stay on top of later ones and never ends its animation in a
+ * hidden tab.
+ */
 export function ModalLayer(props: ModalLayerProps) {
   const { visible, onHidden } = props;
-  const [isDrawn, setDrawn] = useState(visible);
-  if (visible && !isDrawn) setDrawn(true);
+  const [isMounted, setMounted] = useState(visible);
+  if (visible && !isMounted) setMounted(true);
 
   const latest = useRef(onHidden);
   latest.current = onHidden;
   const hide = () => {
-    setDrawn(false);
+    setMounted(false);
     latest.current?.();
   };
-  return isDrawn ? <DrawnLayer {...props} onHidden={hide} /> : null;
+  return isMounted ? <MountedLayer {...props} onHidden={hide} /> : null;
 }
 
-function DrawnLayer({
+function MountedLayer({
   visible,
   isClosing = false,
   label,
@@ -92,7 +95,7 @@ function DrawnLayer({
       if (!visible) steps.reverse();
       moving.current?.animate?.(steps, { duration, easing: 'ease-out', fill: 'forwards' });
     }
-    // Not the animation's own end, which a hidden tab holds back.
+    // A timer, because a hidden tab delays the animation's own finish event.
     const end = setTimeout(
       () => {
         isGone.current = !visible;
@@ -117,7 +120,7 @@ function DrawnLayer({
       }}
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same */}
-      <div style={ground} onClick={onPressOutside} onMouseDown={keepFocus} />
+      <div style={backdrop} onClick={onPressOutside} onMouseDown={keepFocus} />
       <div ref={moving} style={{ ...column, width }}>
         <View pointerEvents="box-none" style={styles.fill}>
           {children}
@@ -131,9 +134,9 @@ function DrawnLayer({
 
 const keepFocus = (event: MouseEvent) => event.preventDefault();
 
-// Clipped, not hidden: a part that takes the focus while it is still on its way would scroll the whole layer.
+// `clip` instead of `hidden`, or a child that takes the focus while sliding in would scroll the whole layer.
 const place: CSSProperties = { position: 'fixed', inset: 0, overflow: 'clip', outline: 'none' };
-const ground: CSSProperties = { position: 'absolute', inset: 0 };
+const backdrop: CSSProperties = { position: 'absolute', inset: 0 };
 const column: CSSProperties = {
   position: 'relative',
   display: 'flex',

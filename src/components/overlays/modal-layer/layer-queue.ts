@@ -1,8 +1,8 @@
 import { createContext } from 'react';
 
 /**
- * Decides which of several layers beside each other may use the native `Modal`: the newest that wants to, once
- * the one before it has gone. iOS refuses a second one and never tries again.
+ * Decides which of several sibling layers may use the native `Modal`: the newest, once the previous one has been
+ * dismissed. iOS refuses a second modal and never retries.
  */
 export function createLayerQueue() {
   let waiting: string[] = [];
@@ -27,7 +27,7 @@ export function createLayerQueue() {
     },
     isNext: (id: string) => waiting.at(-1) === id && (holder ?? id) === id,
     isFree: () => holder === null,
-    /** Passes null when the holder has gone. */
+    /** Called with null when the holder has been dismissed. */
     hold(id: string | null) {
       holder = id;
       changed();

@@ -10,7 +10,7 @@ export const nextOrder = () => ++count;
 
 let layers: Layer[] = [];
 
-/** Everything on the page but the uppermost layer is out of reach for keys, pointer and screen readers. */
+/** Makes everything except the top layer inert for keyboard, pointer and screen readers. */
 function settle() {
   const top = layers.findLast(({ topmost }) => topmost) ?? layers.at(-1);
   for (const child of document.body.children) {
@@ -32,7 +32,7 @@ export function openLayer(layer: Layer, focusAtStart: Element | null) {
     const hadFocus = element.contains(document.activeElement) || document.activeElement === document.body;
     layers = layers.filter((other) => other !== layer);
     settle();
-    // It may still be moving out.
+    // It may still be animating out.
     element.inert = true;
     if (hadFocus && focusBefore instanceof HTMLElement) focusBefore.focus({ preventScroll: true });
   };

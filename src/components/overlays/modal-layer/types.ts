@@ -4,19 +4,19 @@ export interface ModalLayerProps {
   visible: boolean;
   /** Spoken when the layer opens. */
   label?: string;
-  /** The children are on their way out: keys, focus and toasts already belong to what lies beneath. */
+  /** The children are animating out, so keys, focus and toasts already go to what is beneath. */
   isClosing?: boolean;
   role?: 'dialog' | 'alertdialog';
   animation?: 'none' | 'fade' | 'slide';
-  /** Lies above all layers without this flag, however late they open. */
+  /** Stays above all layers without this flag, also those opened later. */
   topmost?: boolean;
   /** The back key or Escape; the press is consumed in any case. */
   onBack?: () => void;
-  /** A press on what the children leave free, and beside the column of a wide browser window. */
+  /** Called for a press outside the children, including beside the column in a wide browser window. */
   onPressOutside?: () => void;
-  /** Once for each showing, when the layer stands still. */
+  /** Called once per opening, when the animation has ended. */
   onShow?: () => void;
-  /** Once for each showing, when the layer has closed and nothing of it is left; not when it only steps aside. */
+  /** Called once per opening, when the layer has closed completely; not when it hides for another screen or layer. */
   onHidden?: () => void;
   children: ReactNode;
 }

@@ -30,7 +30,7 @@ export function usePresentation(isWanted: boolean, isAnimated: boolean) {
   const wantsTurn = isWanted && isOpen;
   useLayoutEffect(() => (wantsTurn ? queue.join(id) : undefined), [wantsTurn, queue, id]);
   const hasTurn = useSyncExternalStore(queue.subscribe, () => queue.isNext(id)) && wantsTurn;
-  // Asked to dismiss a modal that has another one inside, iOS dismisses only the inner one.
+  // iOS dismisses only the inner one of two nested modals, so the inner one must go first.
   const isInnerFree = useSyncExternalStore(innerQueue.subscribe, innerQueue.isFree);
 
   const latest = useRef({ stage, isAnimated });

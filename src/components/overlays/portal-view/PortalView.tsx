@@ -7,16 +7,16 @@ export interface PortalViewProps extends ViewProps {
   active?: boolean;
   activeZIndex?: number;
   hostName?: string;
-  /** A portal takes the place of another one of the same name. */
+  /** Replaces another portal of the same name. */
   name?: string;
-  /** Say when the content comes and goes, by calling what they get. */
+  /** Lets the caller delay mounting and unmounting by calling the given function later. */
   handleOnMount?: (mount: () => void) => void;
   handleOnUnmount?: (unmount: () => void) => void;
 }
 
 const now = (act: () => void) => act();
 
-/** Renders its children in a host above the screens. They keep no context of the place where they are written. */
+/** Renders its children in a host above the screens. They do not see the React contexts around the `PortalView`. */
 export function PortalView({
   active = false,
   activeZIndex = 100,

@@ -11,7 +11,7 @@ interface Host {
   name: string;
 }
 
-/** Where whatever names no host is rendered: above the screens. */
+/** The default host, above the screens. */
 export const SCREENS = 'screens';
 
 let entries: readonly Entry[] = [];
@@ -52,4 +52,4 @@ export function addHost(host: Host) {
 }
 
 /** Of several hosts with one name the latest renders, since it belongs to the uppermost layer. */
-export const isDrawing = ({ id, name }: Host) => hosts.findLast((host) => host.name === name)?.id === id;
+export const isTopHost = ({ id, name }: Host) => hosts.findLast((host) => host.name === name)?.id === id;

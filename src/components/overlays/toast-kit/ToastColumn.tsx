@@ -12,16 +12,16 @@ const LEAVE = 100;
 const SHIFT = 200;
 
 interface ToastColumnProps {
-  drawn: readonly ToastMessage[];
-  /** Those of the rendered ones that stay. */
+  rendered: readonly ToastMessage[];
+  /** The rendered messages that are not leaving. */
   messages: readonly ToastMessage[];
   onGone: (message: ToastMessage) => void;
 }
 
-/** The toasts of one host, one above the other around its middle; the others close up when one leaves. */
-export function ToastColumn({ drawn, messages, onGone }: ToastColumnProps) {
+/** Stacks the toasts of one host around its centre and closes the gap when one leaves. */
+export function ToastColumn({ rendered, messages, onGone }: ToastColumnProps) {
   const [heights, setHeights] = useState<Record<string, number>>({});
-  const staying = drawn.filter((message) => messages.includes(message));
+  const staying = rendered.filter((message) => messages.includes(message));
   const heightOf = ({ key }: ToastMessage) => heights[key] ?? 0;
   const total = staying.reduce((sum, message) => sum + heightOf(message) + GAP, -GAP);
 
@@ -31,7 +31,7 @@ export function ToastColumn({ drawn, messages, onGone }: ToastColumnProps) {
     tops.set(message, top);
     top += heightOf(message) + GAP;
   }
-  return drawn.map((message) => (
+  return rendered.map((message) => (
     <Toast
       key={message.key}
       message={message}
@@ -45,7 +45,7 @@ export function ToastColumn({ drawn, messages, onGone }: ToastColumnProps) {
 
 interface ToastProps {
   message: ToastMessage;
-  /** Unknown until all heights are. */
+  /** Undefined until the toast has been measured. */
   top?: number;
   isLeaving: boolean;
   onHeight: (height: number) => void;

@@ -18,17 +18,17 @@ export interface ToastViewProps {
   onClose?: (event: GestureResponderEvent) => void;
 }
 
-/** Renders the messages, each until it has moved out. A touch anywhere closes them and reaches nothing below. */
+/** Renders each message until its exit animation ends. A touch anywhere closes them all and reaches nothing below. */
 export function ToastView({ messages, onClose }: ToastViewProps) {
-  const [drawn, setDrawn] = useState(messages);
-  const added = messages.filter((message) => !drawn.includes(message));
-  if (added.length) setDrawn([...drawn, ...added]);
+  const [rendered, setRendered] = useState(messages);
+  const added = messages.filter((message) => !rendered.includes(message));
+  if (added.length) setRendered([...rendered, ...added]);
 
   const gone = useRef(new Set<ToastMessage>()).current;
   const isTouched = useRef(false);
   const clear = () => {
     if (isTouched.current) return;
-    setDrawn((before) => before.filter((message) => !gone.has(message)));
+    setRendered((before) => before.filter((message) => !gone.has(message)));
   };
   const press = (event: GestureResponderEvent) => {
     isTouched.current = true;
@@ -41,13 +41,13 @@ export function ToastView({ messages, onClose }: ToastViewProps) {
     }, CLICK_DELAY);
 
   const hostOf = ({ hostName = TOAST_HOST }: ToastMessage) => hostName;
-  return [...new Set(drawn.map(hostOf))].map((hostName) => (
+  return [...new Set(rendered.map(hostOf))].map((hostName) => (
     <PortalView key={hostName} active hostName={hostName}>
       <PressableView
         role="none"
         accessible={false}
         tabIndex={-1}
-        // A browser reports short touches only to those who want the press as well.
+        // Without an `onPress`, react-native-web does not report short taps to `onPressIn`.
         onPress={nothing}
         onPressIn={press}
         onPressOut={release}
@@ -55,7 +55,7 @@ export function ToastView({ messages, onClose }: ToastViewProps) {
         style={styles().area}
       >
         <ToastColumn
-          drawn={drawn.filter((message) => hostOf(message) === hostName)}
+          rendered={rendered.filter((message) => hostOf(message) === hostName)}
           messages={messages}
           onGone={(message) => {
             gone.add(message);

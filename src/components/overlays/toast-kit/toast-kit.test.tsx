@@ -10,7 +10,7 @@ function Screen() {
   toast = useToast();
   return <Text>Screen</Text>;
 }
-const draw = (layers = 0) => (
+const toastView = (layers = 0) => (
   <>
     <ToastProvider>
       <Screen />
@@ -23,7 +23,7 @@ const toasts = () => screen.queryAllByText(/One|Two|Three/);
 const texts = () => toasts().map((one) => one.props.children);
 const pass = (ms: number) => {
   act(() => jest.advanceTimersByTime(ms));
-  // What has just begun to move out.
+  // Lets the exit animation finish.
   act(() => jest.advanceTimersByTime(100));
 };
 const layOut = () =>
@@ -32,7 +32,7 @@ const layOut = () =>
   });
 
 test('each message lives for its time, and a touch closes them all', () => {
-  render(draw());
+  render(toastView());
   act(() => {
     toast.show('One', { duration: 1000 });
     toast.show('Two');
@@ -56,13 +56,13 @@ test('each message lives for its time, and a touch closes them all', () => {
 });
 
 test('a message appears once, in the uppermost layer or in the host that it names', () => {
-  render(draw(1));
+  render(toastView(1));
   act(() => {
     toast.show('One');
     toast.show('Two', { hostName: 'sheet' });
     toast.show('Three', { hostName: 'nowhere' });
   });
   expect(texts()).toEqual(['One', 'Two']);
-  screen.rerender(draw());
+  screen.rerender(toastView());
   expect(texts()).toEqual(['One', 'Two']);
 });

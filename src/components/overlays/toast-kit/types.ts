@@ -1,7 +1,7 @@
 export interface ToastMessage {
   key: string | number;
   message: string;
-  /** The shape: as wide as there is space, or as wide as its text. */
+  /** "default" fills the width; the others are as wide as their text. */
   type?: 'default' | 'thin' | 'pill';
   /** The colours. */
   state?: 'default' | 'warning' | 'error';

@@ -19,7 +19,7 @@ export interface ChoicePageProps {
   submitting: boolean;
   onSelect: (value: string) => void;
   onSubmit: () => void;
-  /** Stands below the rows. */
+  /** Shown below the rows. */
   children?: ReactNode;
 }
 

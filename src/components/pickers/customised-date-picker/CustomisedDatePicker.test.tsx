@@ -7,7 +7,7 @@ jest.useFakeTimers();
 
 const onChange = jest.fn();
 const limits = { minimumDate: new Date(1925, 5, 1), maximumDate: new Date(2012, 5, 1) };
-const draw = (props: Partial<CustomisedDatePickerProps> = {}) => (
+const picker = (props: Partial<CustomisedDatePickerProps> = {}) => (
   <CustomisedDatePicker inputFormat={['DD', 'MMM', 'YYYY']} {...limits} onChange={onChange} {...props} />
 );
 const fields = () => screen.getAllByRole('button', { name: /^(Day|Month|Year),/ });
@@ -32,18 +32,18 @@ test.each([
 });
 
 test('reports a date once every part is chosen, nothing before', () => {
-  const { rerender } = render(draw());
+  const { rerender } = render(picker());
   choose('Day', '20');
   choose('Year', '1990');
   expect(onChange).not.toHaveBeenCalled();
   choose('Month', 'May');
   expect(onChange.mock.calls).toEqual([['1990-05-20']]);
-  rerender(draw({ defaultDate: '1990-05-20' }));
+  rerender(picker({ defaultDate: '1990-05-20' }));
   expect(onChange).toHaveBeenCalledTimes(1);
 });
 
 test('a stored date is shown and not reported, though its year is no longer offered', () => {
-  render(draw({ defaultDate: '1904-02-28' }));
+  render(picker({ defaultDate: '1904-02-28' }));
   expect(fields().map((field) => field.props.accessibilityLabel)).toEqual([
     'Day, 28',
     'Month, Feb',
@@ -53,10 +53,10 @@ test('a stored date is shown and not reported, though its year is no longer offe
 });
 
 test('a day that the month does not have is marked and reported as no date until it is mended', () => {
-  const { rerender } = render(draw({ defaultDate: '1990-01-30' }));
+  const { rerender } = render(picker({ defaultDate: '1990-01-30' }));
   choose('Month', 'Feb');
   expect(onChange).toHaveBeenLastCalledWith('');
-  rerender(draw({ defaultDate: '' }));
+  rerender(picker({ defaultDate: '' }));
   const red = { borderColor: color('input.error.border') };
   expect(fields()[0]).toHaveStyle(red);
   expect(fields()[1]).not.toHaveStyle(red);
@@ -66,7 +66,7 @@ test('a day that the month does not have is marked and reported as no date until
 });
 
 test('without a year 29 February can be chosen', () => {
-  render(draw({ inputFormat: ['MM', 'DD'] }));
+  render(picker({ inputFormat: ['MM', 'DD'] }));
   choose('Month', '02');
   choose('Day', '29');
   expect(onChange.mock.calls).toEqual([['1904-02-29']]);

@@ -6,7 +6,7 @@ import { type DatePart, dateText, isImpossible, partLists, partsOf, type Selecti
 import styles from './styles';
 
 export interface CustomisedDatePickerProps {
-  /** The parts in their order, each as the date format in which its options are written. */
+  /** The date format token of each part, in display order. */
   inputFormat: readonly string[];
   minimumDate?: Date | string | null;
   maximumDate?: Date | string | null;
@@ -37,7 +37,7 @@ export function CustomisedDatePicker({
   const [selection, setSelection] = useState<Selection>(givenParts ?? {});
   if (given !== lastGiven) {
     setLastGiven(given);
-    // A date that the owner takes back leaves the chosen parts, so that the wrong one can be mended.
+    // When the parent clears the date the chosen parts stay, so that the wrong one can be corrected.
     if (givenParts) setSelection(givenParts);
   }
 

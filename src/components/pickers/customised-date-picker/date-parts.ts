@@ -24,7 +24,7 @@ const TOKENS: Record<DatePart, readonly string[]> = {
 const PARTS = ['year', 'month', 'day'] as const;
 const VALUES: Record<DatePart, string> = { year: 'YYYY', month: 'MM', day: 'DD' };
 
-/** Any leap year: what is not asked for must not forbid 29 February. */
+/** A leap year, so that 29 February is valid while no year is chosen. */
 const LEAP_YEAR = '1904';
 
 export interface YearLimits {
@@ -66,7 +66,7 @@ export function partLists(inputFormat: readonly string[], limits: YearLimits): P
   });
 }
 
-/** The parts of a date; nothing for what is no date. */
+/** The parts of a date, or null when it is invalid. */
 export function partsOf(date?: Date | string | null): Required<Selection> | null {
   const day = dayjs(date || null);
   if (!day.isValid()) return null;
@@ -76,6 +76,6 @@ export function partsOf(date?: Date | string | null): Required<Selection> | null
 export const dateText = ({ year = LEAP_YEAR, month = '01', day = '01' }: Selection) =>
   `${year}-${month}-${day}`;
 
-/** A day that the chosen month does not have. */
+/** Whether the chosen day does not exist in the chosen month. */
 export const isImpossible = (selection: Selection) =>
   !dayjs(dateText(selection), 'YYYY-MM-DD', true).isValid();

@@ -15,9 +15,9 @@ export interface CustomisedDropdownProps {
   labelKey?: string | null;
   defaultLabel?: string;
   title?: string;
-  /** Gets the place of a newly chosen entry. */
+  /** Called with the index of a newly chosen entry. */
   callback?: (index: number) => void;
-  /** Takes the place of the dialog. */
+  /** Called instead of opening the dialog. */
   onPress?: () => void;
   disabled?: boolean;
   forceEnable?: boolean;

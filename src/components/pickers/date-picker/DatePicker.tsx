@@ -13,7 +13,7 @@ import { returnFocus } from './return-focus';
 import styles from './styles';
 
 export interface DatePickerProps {
-  /** A text is shown; a date only says where the picker starts. */
+  /** A string is shown in the field; a `Date` only sets where the picker starts. */
   defaultDate?: Date | string | null;
   minimumDate?: Date;
   maximumDate?: Date;
@@ -36,7 +36,7 @@ function within(date: Date, minimum = date, maximum = date) {
   return date > maximum ? maximum : date;
 }
 
-/** A date that is picked with what the device has for it. */
+/** A field that opens the platform's date picker. */
 export function DatePicker({
   defaultDate,
   minimumDate,
@@ -80,7 +80,7 @@ export function DatePicker({
       maximum={maximumDate}
       locale={Locale.currentLocale()}
       onPick={(date) => {
-        // An iPhone's wheels stay, and report every turn.
+        // The iOS spinner stays open and reports every turn.
         if (device.os !== 'ios') close();
         setCurrent(date);
         onChange?.(date);
@@ -115,7 +115,7 @@ export function DatePicker({
   );
 }
 
-/** Stands at the foot of the window, clear of what the system shows there. */
+/** The bottom panel around the iOS spinner. */
 function Panel({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   const { bottom } = useWindow().insets;
   return (

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** The browser's date field takes the focus with it when it goes, unless another field has it already. */
+/** Closing the browser's date input drops the focus, so it goes back to the field unless another has taken it. */
 export function returnFocus(field: RefObject<View | null>) {
   setTimeout(() => {
     if (document.activeElement !== document.body) return;

@@ -11,7 +11,7 @@ import styles from './styles';
 export interface DropdownHandle {
   show: () => void;
   hide: () => void;
-  /** Marks an option without a report. */
+  /** Highlights an option without calling `onSelect`. */
   select: (index: number) => void;
 }
 
@@ -25,9 +25,9 @@ export interface ModalDropdownPickerViewProps {
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   dropdownStyle?: StyleProp<ViewStyle>;
-  /** Moves the list from the place that it would take. */
+  /** Adjusts the computed position of the list. */
   adjustFrame?: (frame: Frame) => Partial<Frame>;
-  /** Answers false to keep the list from opening or closing. */
+  /** Return false to keep the list from opening or closing. */
   onDropdownWillShow?: () => boolean | undefined;
   onDropdownWillHide?: () => boolean | undefined;
   ref?: Ref<DropdownHandle>;

@@ -8,7 +8,7 @@ import styles from './styles';
 
 interface PopupProps {
   options: readonly string[];
-  /** The place of the marked option, -1 for none. */
+  /** The index of the highlighted option, or -1. */
   chosen: number;
   onSelect: (index: number) => void;
   style?: StyleProp<ViewStyle>;

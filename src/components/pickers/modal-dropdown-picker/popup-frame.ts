@@ -11,7 +11,7 @@ export const ROW = 48 + StyleSheet.hairlineWidth;
 const MOST_ROWS = 4;
 const GAP = 5;
 
-/** Where the list goes: beneath the field, or above it where there is space only there. */
+/** Places the list below the field, or above it when it fits only there. */
 export function popupFrame(field: Frame, space: Frame, rows: number): Frame {
   const height = ROW * Math.min(rows, MOST_ROWS);
   const beneath = field.top - space.top + field.height + GAP;

@@ -15,11 +15,11 @@ export interface Option {
 
 export interface OptionListProps {
   options: readonly Option[];
-  /** Gets the place of the chosen option. */
+  /** Called with the index of the chosen option. */
   onSelect: (index: number) => void;
 }
 
-/** More options are numbers, of which only those around the visible ones are rendered, each one row high. */
+/** Longer lists, such as quantities, get rows of fixed height and render only those near the viewport. */
 const MOST_AT_ONCE = 200;
 const AROUND = 20;
 

@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 
-/** Phones have no keys to move between options; a screen reader starts at the top of a layer by itself. */
+/** Phones need no keyboard navigation, and screen readers start at the top of a layer by themselves. */
 export const useOptionKeys = (): object => NO_KEYS;
 const NO_KEYS = {};
 

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 const PAUSE = 700;
 
-/** The keys of a list of options, for the view around them: arrows, Home, End, and the first letters of a name. */
+/** Keyboard handlers for the view around a list of options: arrows, Home, End and type-ahead. */
 export function useOptionKeys(): object {
   const typed = useRef({ text: '', at: 0 });
 
@@ -42,7 +42,7 @@ export function useOptionKeys(): object {
   return { onKeyDown };
 }
 
-/** The list scrolls by itself; the browser would move the sheet, which is still on its way, as well. */
+/** Without `preventScroll` the browser would also scroll the sheet, which is still sliding in. */
 export function focusOption(option: View | null) {
   (option as unknown as HTMLElement | null)?.focus({ preventScroll: true });
 }

@@ -6,8 +6,8 @@ import { type SelectionRequest, selectionRequest } from './selection-dialog';
 type Sheet = ComponentType<{ request: SelectionRequest | null }>;
 
 /**
- * Renders what `SelectionDialog` asks for; the sheet itself loads when first needed. One host stands at the root.
- * A control inside another sheet has its own, so that the other sheet stays open beneath.
+ * Renders the requests of `SelectionDialog` and loads the sheet on first use. One host is mounted at the root. A
+ * control inside another sheet has its own, so that the other sheet stays open beneath.
  */
 export function SelectionDialogHost({ id }: { id?: string }) {
   const request = useSyncExternalStore(selectionRequest.subscribe, () => {

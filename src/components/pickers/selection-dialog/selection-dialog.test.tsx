@@ -7,7 +7,7 @@ jest.useFakeTimers();
 
 const callback = jest.fn();
 const shops = [{ name: 'Central' }, {}, { name: 'Sha Tin' }];
-const draw = async (props: CustomisedDropdownProps = {}) => {
+const show = async (props: CustomisedDropdownProps = {}) => {
   const all = { list: shops, labelKey: 'name', value: shops[0], callback, ...props };
   render(
     <View>
@@ -20,12 +20,12 @@ const draw = async (props: CustomisedDropdownProps = {}) => {
 beforeEach(() => jest.clearAllMocks());
 
 test('a dropdown reports a newly chosen entry, not the one that it shows', async () => {
-  await draw();
+  await show();
   expect(screen.getAllByRole('radio').length).toBe(3);
   expect(screen.getByRole('radio', { name: '---' })).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('radio', { name: 'Central', checked: true }));
   expect(callback).not.toHaveBeenCalled();
-  // The sheet takes no more presses while it closes.
+  // The sheet ignores presses while it closes.
   act(() => jest.advanceTimersByTime(500));
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Central' })));
   fireEvent.press(screen.getByRole('radio', { name: 'Sha Tin' }));
@@ -39,7 +39,7 @@ test.each<[CustomisedDropdownProps, boolean]>([
   [{ disabled: true }, false],
   [{ disabled: true, list: shops.slice(2), forceEnable: true }, true],
 ])('with %j it opens: %p', async (props, opens) => {
-  await draw(props);
+  await show(props);
   expect(screen.queryAllByRole('radio').length > 0).toBe(opens);
   act(() => SelectionDialog.show('', [], () => {}));
 });

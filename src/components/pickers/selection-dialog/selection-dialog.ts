@@ -10,7 +10,7 @@ export interface SelectionRequest {
   list: readonly string[];
   /** Lines of text above the list. */
   messages?: readonly string[] | null;
-  /** The place of the entry that is chosen already. */
+  /** The index of the entry that is already chosen. */
   chosen?: number;
   /** The host that shows it, instead of the one at the root. */
   hostId?: string;
@@ -21,7 +21,7 @@ export interface SelectionRequest {
 let request: SelectionRequest | null = null;
 const listeners = new Set<() => void>();
 
-/** What the host renders. A new request takes the place of an open one, which then counts as dismissed. */
+/** The request that the host shows. A new one replaces an open one, which is then cancelled. */
 export const selectionRequest = {
   current: () => request,
   set(next: SelectionRequest | null) {

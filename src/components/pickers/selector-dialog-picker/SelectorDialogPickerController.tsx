@@ -11,10 +11,10 @@ export interface SelectorDialogPickerProps
   extends Partial<Omit<SelectorDialogPickerViewProps, ViewOnly | 'onSelect' | 'options'>> {
   dataSource?: readonly SelectorOption[] | null;
   selectedId?: unknown;
-  /** Gets the place of the chosen option, -1 when the choice is taken back. */
+  /** Called with the index of the chosen option, or -1 when the choice is cleared. */
   onSelect?: (index: number) => void;
   placeholder?: string;
-  /** Chooses an only option by itself, once. */
+  /** Selects the only option automatically, once. */
   enableAutoSelect?: boolean;
 }
 
@@ -30,7 +30,7 @@ export function SelectorDialogPickerController({
   const [isOpen, setOpen] = useState(false);
   const hasChosen = useRef(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new options are the only occasion
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the options change
   useEffect(() => {
     if (hasChosen.current || !enableAutoSelect || dataSource?.length !== 1) return;
     const [only] = dataSource;

@@ -37,7 +37,7 @@ const shrinking = { flexShrink: 1 };
 
 interface RowProps {
   row: SelectorRow;
-  /** The keys start here. */
+  /** This row gets the initial keyboard focus. */
   isFirst: boolean;
   onPress: () => void;
 }
