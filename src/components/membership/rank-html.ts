@@ -12,6 +12,6 @@ export const withoutHeadings = (html: Html) => (html ?? '').replace(/<h[12]>.*<\
 
 export const includedBenefitsOf = (html: Html) => /<ol>[\s\S]*<\/ol>/.exec(html ?? '')?.[0] ?? '';
 
-/** What is left without the lists and the lower headings. */
+/** The short description without its lists and subheadings. */
 export const introductionOf = (html: Html) =>
   (html ?? '').replace(/<(ul|ol|h[2-6r])>[\s\S]*<\/(ul|ol|h[2-6r])>/, '');

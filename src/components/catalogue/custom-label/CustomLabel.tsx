@@ -8,14 +8,14 @@ import styles from './styles';
 
 export interface CustomLabelProps {
   activeCustomLabels?: readonly Label[] | null;
-  /** The place for which the labels are meant. */
+  /** Only labels for this position are shown. */
   frontendPosition?: string;
   /** 0 and less is sold out; without a number there is no limit. */
   stockLevel?: number | null;
   maxNoOfCustomLabel?: number;
   /** Whether the sold-out label takes the place of the others. */
   soldOutLabelOverrideAllExistingLabels?: boolean;
-  /** Leaves the stock out of it. */
+  /** Never shows the sold-out label. */
   onlyDisplayCustomLabel?: boolean;
   groupLabelContainerOverrideStyle?: StyleProp<ViewStyle>;
 }
@@ -25,7 +25,7 @@ const colorOf = (part: 'background' | 'border' | 'text', style: string) =>
 
 interface PillProps {
   name?: string | null;
-  /** The name of its colours in the theme. */
+  /** The name of its colour group in the theme. */
   look: string;
   numberOfLines?: number;
 }
@@ -41,7 +41,7 @@ function Pill({ name, look, numberOfLines }: PillProps) {
   );
 }
 
-/** The labels that the shop puts on a product, and the one of a product that is sold out. */
+/** A product's merchandising labels and its sold-out label. */
 export function CustomLabel({
   activeCustomLabels,
   frontendPosition = '1',

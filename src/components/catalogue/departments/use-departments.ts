@@ -3,8 +3,8 @@ import { useAppSelector } from '@/core/store';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 /**
- * The departments with their categories, as last loaded. They are loaded anew for every `channel`, since each
- * sells others; without one only when there are none.
+ * The departments with their categories, as last loaded. They are reloaded when `channel` changes, since each
+ * channel has its own; without a channel they are loaded only when there are none.
  */
 export function useDepartments(channel?: string | null) {
   const departments = useAppSelector(({ department }) => department.departments);
@@ -19,7 +19,7 @@ export function useDepartments(channel?: string | null) {
   const refresh = useCallback(() => follow(CacheChecksumService.refresh('departmentsValue')), [follow]);
   const isMissing = !departments.length;
   useEffect(() => {
-    // The first screen opens while the start is still loading them.
+    // The first screen can open while the start-up request for them is still running.
     const { loading, request: running } = CacheChecksumService.find('departments') ?? {};
     if (isMissing && loading && running) follow(running);
     else if (channel !== undefined || isMissing) refresh();

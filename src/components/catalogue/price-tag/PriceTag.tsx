@@ -7,7 +7,7 @@ import { PriceFormatService } from '@/services/price-format-service';
 import styles from './styles';
 
 export interface PriceTagProps extends ViewProps {
-  /** Stands above the price. */
+  /** Shown above the price. */
   label?: string | null;
   sellLoyaltyPoints?: Amount;
   sellPrice?: Amount;
@@ -18,7 +18,7 @@ export interface PriceTagProps extends ViewProps {
   align?: 'left' | 'right';
   prefix?: string | null;
   suffix?: string | null;
-  /** Take the place of a price of zero, with points and without. */
+  /** Replace a price of zero: the first when there are points, the second when there are none. */
   sellLoyaltyPointsOnlySellPricePlaceholder?: string | null;
   sellPriceZeroPlaceholder?: string | null;
   labelStyle?: StyleProp<ViewStyle>;

@@ -9,10 +9,10 @@ export interface PriceTagListProps {
   dividerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What a divider takes of a line, its distances included. */
+/** The width of a divider with its margins. */
 const DIVIDER = 13;
 
-/** Price tags beside each other, parted by lines as long as they fit into one row. */
+/** Price tags side by side, with dividers as long as they fit on one line. */
 export function PriceTagList({ items, style, dividerStyle }: PriceTagListProps) {
   const [heights, setHeights] = useState({ list: 0, tag: 0 });
   const tags = items.filter((item) => !!item);
@@ -21,20 +21,20 @@ export function PriceTagList({ items, style, dividerStyle }: PriceTagListProps) 
     setHeights((known) => (known[part] === height ? known : { ...known, [part]: height }));
   };
   const wraps = heights.tag > 0 && heights.list > 1.9 * heights.tag;
-  // The space of the dividers stays taken: without it the row could fit again, and wrap again with them.
-  const room = wraps && { paddingHorizontal: ((tags.length - 1) * DIVIDER) / 2 };
-  // A single tag never wraps, and long lists are full of them.
+  // Keeps the dividers' width reserved, or the row would flip between fitting and wrapping.
+  const reserved = wraps && { paddingHorizontal: ((tags.length - 1) * DIVIDER) / 2 };
+  // A single tag never wraps, so long product lists skip the measuring.
   const measures = tags.length > 1;
 
   return (
     <View
-      // A browser measures only what was made to be measured.
+      // In a browser `onLayout` works only if the view had it when it was mounted.
       key={measures ? 'several' : 'one'}
-      style={[styles().list, style, room]}
+      style={[styles().list, style, reserved]}
       onLayout={measures ? measure('list') : undefined}
     >
       {tags.map((tag, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a tag is known by its place alone
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tag has no identity but its index
         <Fragment key={index}>
           {index > 0 && !wraps && <View style={[styles().divider, dividerStyle]} />}
           <PriceTag

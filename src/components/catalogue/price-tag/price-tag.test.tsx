@@ -49,7 +49,7 @@ test.each<[string, PriceTagProps, string[]]>([
   );
 });
 
-test('the lines between tags go when the tags wrap, and their room stays', () => {
+test('the lines between tags go when the tags wrap, and their space stays', () => {
   const divider = { width: 3 };
   render(<PriceTagList items={[{ sellPrice: 1 }, false, { sellPrice: 2 }]} dividerStyle={divider} />);
   const dividers = () =>

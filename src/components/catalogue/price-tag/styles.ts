@@ -16,7 +16,7 @@ export default styleFactory(({ align = 'left' }: { align?: 'left' | 'right' } = 
     row: {
       flexDirection: 'row',
       flexWrap: 'wrap',
-      // At the bottom and on one line, though Chinese characters come from a higher font than the digits.
+      // Aligned by baseline, because Chinese characters use a taller font than the digits.
       alignContent: 'flex-end',
       alignItems: 'baseline',
       justifyContent: align === 'right' ? 'flex-end' : 'flex-start',

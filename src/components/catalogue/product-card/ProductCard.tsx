@@ -3,7 +3,7 @@ import { useCustomerRankCode } from '@/helpers/customer-rank';
 import { ProductCardController } from './ProductCardController';
 import type { ProductCardProps } from './types';
 
-/** Lists are often made anew with the same members. */
+/** Compares arrays by their members, since callers rebuild them at every render. */
 const isSame = (one: unknown, other: unknown) =>
   Object.is(one, other) ||
   (Array.isArray(one) &&

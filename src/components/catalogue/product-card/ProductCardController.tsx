@@ -8,14 +8,14 @@ import { parseStockLevel } from '@/helpers/stock';
 import { ProductCardView } from './ProductCardView';
 import type { ProductCardProps } from './types';
 
-/** The smaller one of the server's two limits. */
+/** The smaller of the system setting and the theme's limit. */
 const maxNoOfCustomLabel = () =>
   Math.min(
     SystemSettingService.get('custom_label.max_no_of_custom_label', 1),
     SystemSettingService.getThemeConfig('ui.productCard.maxNoOfCustomLabel') ?? 1,
   );
 
-/** The colour that is shown: the one that the customer has picked on the card, until it shows another sku. */
+/** The colour picked on the card; the pick is reset when the card is recycled for another sku. */
 function useColorOption(sku?: Sku | null) {
   const skuId = sku?.id;
   const [picked, setPicked] = useState<{ skuId?: number; colorOption?: ColorOption }>({ skuId });
@@ -47,7 +47,7 @@ export function ProductCardController({
     navigator.navigate(useQuickAdd ? 'ProductQuickAddModal' : 'ProductDetail', {
       productId: sku.productId ?? product?.id,
       colorOptionId: colorOption?.id,
-      // The size with which a list names a product is no choice of the customer's.
+      // The listed sku's size is arbitrary, so it must not be preselected.
       sku: { ...sku, colorOption, sizeOption: undefined },
     });
   return (

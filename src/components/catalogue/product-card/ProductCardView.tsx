@@ -6,7 +6,7 @@ import { connectFavourites } from '@/components/hooks/state-connectors';
 import { aspectRatioOf } from '@/components/media/image-views';
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { type CardContents, drawParts } from './card-parts';
+import { type CardContents, renderParts } from './card-parts';
 import { favouritePlace } from './favourite-place';
 import { ProductCardImageView } from './ProductCardImageView';
 import styles from './styles';
@@ -46,13 +46,13 @@ export function ProductCardView({
     thumbnailRoundedCorners = themed('ui.productCard.thumbnail.roundedCorners', 15),
   } = card;
   const uri = pictureOf(colorOption);
-  // The same record for the same address: with a new one a picture that has failed would load again.
+  // A stable source object, or a failed image would be requested again at every render.
   const source = useMemo(() => ({ uri }), [uri]);
   const hasThumbnail = Boolean(uri) || thumbnailNoImageApproach !== 'hidden';
   const sheet = styles({ thumbnailPosition, ratio: aspectRatioOf(themed('ratioPlp', '1:1')) });
 
   const split = contentSequence.indexOf('swatches');
-  const lower = split < 0 ? [] : drawParts(contentSequence.slice(split + 1), card);
+  const lower = split < 0 ? [] : renderParts(contentSequence.slice(split + 1), card);
   const block: PressableViewProps = {
     role: opensPage ? 'link' : 'button',
     activeOpacity: 0.7,
@@ -69,7 +69,7 @@ export function ProductCardView({
     </View>
   );
   const isLast = thumbnailPosition === 'bottom' || thumbnailPosition === 'right';
-  // Beside the block and not inside it: screen readers find no button within another one.
+  // A sibling of the pressable block, because screen readers skip a button inside another.
   const heart = favouritesEnabled && colorOption && (
     <View style={hasThumbnail ? sheet.overThumbnail : sheet.corner}>
       <ConnectedFavouriteButton
@@ -89,13 +89,13 @@ export function ProductCardView({
         <PressableView {...block} style={sheet.upper}>
           {!isLast && thumbnail}
           <View style={sheet.content}>
-            {drawParts(split < 0 ? contentSequence : contentSequence.slice(0, split), card)}
+            {renderParts(split < 0 ? contentSequence : contentSequence.slice(0, split), card)}
           </View>
           {isLast && thumbnail}
         </PressableView>
         {hasThumbnail && heart}
       </View>
-      {split >= 0 && drawParts(['swatches'], card)}
+      {split >= 0 && renderParts(['swatches'], card)}
       {lower.length > 0 && (
         <PressableView {...block}>
           <View style={sheet.lower}>{lower}</View>

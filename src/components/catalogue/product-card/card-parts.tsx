@@ -22,9 +22,12 @@ export interface CardContents extends CardLook, Prices {
   onPressColorSwatch: (colorOption: ColorOption) => void;
 }
 
-type Draw = (card: CardContents, sheet: ReturnType<typeof contentStyles>) => ReactElement | false | undefined;
+type RenderPart = (
+  card: CardContents,
+  sheet: ReturnType<typeof contentStyles>,
+) => ReactElement | false | undefined;
 
-const parts: Record<string, Draw> = {
+const parts: Record<string, RenderPart> = {
   customLabels: ({ product, stockLevel, maxNoOfCustomLabel, soldOutOverrideAllLabels }, sheet) =>
     (Boolean(product?.activeCustomLabels?.length) || stockLevel <= 0) && (
       <CustomLabel
@@ -86,7 +89,7 @@ const parts: Record<string, Draw> = {
 };
 
 /** Renders the named parts that have something to show. */
-export function drawParts(names: readonly string[], card: CardContents) {
+export function renderParts(names: readonly string[], card: CardContents) {
   const sheet = contentStyles({ align: card.contentTextAlign, size: card.contentTextSize });
   return names
     .map((name) => Object.hasOwn(parts, name) && parts[name]?.(card, sheet))

@@ -5,7 +5,7 @@ const WORDS: string[] = [...EDGES, 'middle', 'center'];
 /** Half of the heart's touch area. */
 const HALF = 22;
 
-/** Where the heart lies on the picture, from words such as "right|top" and its distance from those edges. */
+/** The heart's position on the image, from a text such as "right|top" and an offset from those edges. */
 export function favouritePlace(position = 'right|top', offset = -5): ViewStyle {
   const named = position.split(/[\s|,/\-_:]/).filter((word) => WORDS.includes(word));
   const words = [...new Set(named)].slice(0, 2);

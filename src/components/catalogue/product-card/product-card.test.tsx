@@ -110,7 +110,7 @@ test('a colour that is picked changes the card and the product that it opens, an
   expect(screen.getByRole('radio', { name: 'White' })).toBeChecked();
 });
 
-test('a heart or a price redraws its own card and no other', async () => {
+test('a heart or a price re-renders its own card and no other', async () => {
   const cards = (mugSiblings: Sku[]) =>
     inStore(
       <>

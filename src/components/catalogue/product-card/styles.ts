@@ -2,7 +2,7 @@ import { color, styleFactory, ThemeConst } from '@/theme';
 
 interface Thumbnail {
   thumbnailPosition?: string;
-  /** The width of the picture to its height. */
+  /** The image's aspect ratio. */
   ratio?: number;
 }
 
@@ -24,7 +24,7 @@ export default styleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail
     lower: { gap: GAP },
     thumbnail: atSide ? { flexBasis: 80, flexGrow: 0, flexShrink: 1, marginTop: 6 } : {},
     content: atSide ? { flex: 1, gap: GAP } : { gap: GAP },
-    // The same place as the thumbnail's, above the block.
+    // An overlay with the thumbnail's position and size.
     overThumbnail: {
       position: 'absolute',
       pointerEvents: 'box-none',
@@ -65,7 +65,7 @@ export const contentStyles = styleFactory(({ align = 'center', size = 14 }: Cont
   };
   return {
     row: { flexDirection: 'row', justifyContent },
-    // As high as the price, so that nothing moves when it comes.
+    // As high as the price, so that nothing moves when it loads.
     priceLoader: { height: 20 },
     labels: { justifyContent, alignItems: 'baseline' },
     title: {

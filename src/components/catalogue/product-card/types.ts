@@ -2,21 +2,21 @@ import type { Sku } from '@/core/records';
 
 export type ContentPart = 'customLabels' | 'title' | 'price' | 'details' | 'variantsName' | 'swatches';
 
-/** What a list decides about its cards, mostly by the brand's theme. */
+/** The options that a list sets on its cards, mostly from the theme. */
 export interface CardLook {
   priceLoading?: boolean;
-  /** The parts in their order; a name that is none renders nothing. */
+  /** The parts in their order; an unknown name renders nothing. */
   contentSequence?: readonly (ContentPart | (string & {}))[];
   contentTextAlign?: 'left' | 'center' | 'right';
   contentTextSize?: number;
   titleMaxNumberOfLines?: number;
   descriptionMaxNumberOfLines?: number;
-  /** The edges of the picture at which the heart lies, such as "right|top", and its distance from them. */
+  /** The heart's position on the image, such as "right|top", and its offset from those edges. */
   favouriteButtonPosition?: string;
   favouriteButtonPositionOffset?: number;
   thumbnailPosition?: 'top' | 'left' | 'right' | 'bottom';
   thumbnailRoundedCorners?: number;
-  /** What stands in place of a missing picture. */
+  /** What to show when there is no image. */
   thumbnailNoImageApproach?: 'placeholder' | 'hidden';
   /** Whether the sold-out label takes the place of the others. */
   soldOutOverrideAllLabels?: boolean;
@@ -24,8 +24,8 @@ export interface CardLook {
 
 export interface ProductCardProps extends CardLook {
   sku?: Sku | null;
-  /** The skus of the product's siblings; the price is the one from which they begin. */
+  /** The skus of the product's siblings; the card shows their lowest price. */
   siblingsSkus?: readonly Sku[];
-  /** Opens the sheet for a quick purchase in place of the product's page. */
+  /** Opens the quick-add sheet instead of the product page. */
   useQuickAdd?: boolean;
 }

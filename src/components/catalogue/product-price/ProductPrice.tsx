@@ -6,10 +6,10 @@ import styles from './styles';
 
 export interface ProductPriceProps {
   price?: Amount;
-  /** What is paid when it is lower. */
+  /** Applies when it is lower than `price`. */
   discountPrice?: Amount;
   productQty?: number;
-  /** Gives what is rendered right after the amount. */
+  /** Returns a text to render right after the amount. */
   priceLabelFunc?: () => string | undefined;
   /** Both give the same order. */
   formatType?: 'PROMO_LAST' | 'PROMO_AFTER_ORIGINAL_PRICE';
@@ -19,7 +19,7 @@ export interface ProductPriceProps {
   originalPriceStyle?: StyleProp<TextStyle>;
 }
 
-/** A price as one text, after the struck regular one when it is reduced. */
+/** A price as one text; a reduced price follows the struck-through regular one. */
 export function ProductPrice({
   price,
   discountPrice,

@@ -8,7 +8,7 @@ import { PriceLoader } from './PriceLoader';
 import styles from './styles';
 
 export interface ProductPriceViewProps extends Prices {
-  /** The choices: the price from which they begin is shown. Where they have none, the other prices count. */
+  /** The lowest of their prices is shown; the price props are the fallback. */
   skus?: readonly Sku[];
   /** The code of the rank whose member price is shown. */
   currentCustomerRank?: string | null;
@@ -19,7 +19,7 @@ export interface ProductPriceViewProps extends Prices {
   priceTextStyle?: StyleProp<TextStyle>;
 }
 
-/** What a product costs before a choice is made. */
+/** A product's "from" price, with the member price beside it when there is one. */
 export function ProductPriceView({
   skus = [],
   currentCustomerRank,

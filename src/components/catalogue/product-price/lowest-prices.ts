@@ -30,7 +30,7 @@ function pricesOf(sku: Sku, product: Prices): Prices {
   return { sellPrice, sellLoyaltyPoints, originalPrice };
 }
 
-/** The prices from which a choice of skus begins; price, points and price before discount are of one sku. */
+/** The lowest prices among the skus; price, points and price before discount all come from the same sku. */
 export function lowestPrices(skus: readonly Sku[], product: Prices, rankCode?: string | null): LowestPrices {
   const rank = camelCase(rankCode ?? '');
   const lowest: LowestPrices = skus.length ? {} : { ...product };

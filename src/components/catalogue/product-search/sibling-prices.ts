@@ -5,7 +5,7 @@ import type { Sku } from '@/core/records';
 export interface SiblingPrices {
   /** Skus of the siblings, with their prices. */
   skus: readonly Sku[];
-  /** The ids of the products whose siblings are still on their way. */
+  /** The ids of the skus whose siblings are still loading. */
   loading: readonly number[];
 }
 
@@ -29,10 +29,10 @@ async function fetchAll(code: string[], scope: ReturnType<typeof newRequestScope
   return skus;
 }
 
-/** Loads what the siblings of products cost: a card shows from which price they begin. */
+/** Loads the prices of sibling products, since a card shows the lowest of them. */
 export function newSiblingPrices(onChange: (prices: SiblingPrices) => void) {
   let prices = NO_SIBLINGS;
-  // Pages may follow each other faster than their prices: none may cancel those of another.
+  // One scope per page, so that a new page does not cancel the price request of the one before.
   let scopes: ReturnType<typeof newRequestScope>[] = [];
   const put = (change: Partial<SiblingPrices>) => {
     prices = { ...prices, ...change };
@@ -40,7 +40,7 @@ export function newSiblingPrices(onChange: (prices: SiblingPrices) => void) {
   };
 
   return {
-    /** Asks once for all siblings of a page. */
+    /** One request for the siblings of a whole page. */
     async load(page: readonly Sku[]) {
       const withSiblings = page.filter((sku) => siblingCodes(sku).length);
       const codes = [...new Set(withSiblings.flatMap(siblingCodes))];
@@ -50,7 +50,7 @@ export function newSiblingPrices(onChange: (prices: SiblingPrices) => void) {
       const scope = newRequestScope();
       scopes.push(scope);
       put({ loading: [...new Set([...prices.loading, ...ids])] });
-      // Without them the products show their own prices.
+      // After a failure the products show their own prices.
       const skus = await fetchAll(codes, scope).catch(() => []);
       if (scope.closed()) return;
       put({

@@ -7,32 +7,32 @@ import { track } from '@/services/analytics/track';
 import { useSiblingPrices } from './use-sibling-prices';
 
 export interface ProductSearchOptions {
-  /** The filters as requests take them. Equal ones, however often they are made, are one search. */
+  /** The request's filters, compared by value. */
   filters: Record<string, Json>;
   /** "quickSearch" asks for less of each product. */
   schemaType?: string;
-  /** Whatever else decides about what is found: when it changes, the search is run anew. */
+  /** Anything else that the results depend on; a change repeats the search. */
   place?: unknown;
-  /** False as long as there is nothing to search for; then nothing is found either. */
+  /** While false, nothing is requested and the list is empty. */
   ready?: boolean;
-  /** Hears of every page that arrives. */
+  /** Called with every page that arrives. */
   onPage?: (skus: Sku[]) => void;
 }
 
 export interface ProductSearch extends PagedList<Sku> {
   /** Changes with every search. */
   checksum: string;
-  /** Undefined as long as the server has not counted. */
+  /** Undefined until the count has loaded. */
   totalCount?: number;
   siblingsSkus: readonly Sku[];
-  /** The products whose sibling prices are on their way. */
+  /** The ids of the skus whose sibling prices are loading. */
   siblingsSkusLoading: readonly number[];
   getItemSiblings: (sku: Sku) => readonly Sku[];
   /** Runs the search once more from the start. */
   search: () => void;
 }
 
-/** How many products a search finds; told once for each. */
+/** Loads the number of results and reports a keyword search to analytics. */
 function useCount({ filters, schemaType }: ProductSearchOptions, checksum: string, ready: boolean) {
   const { keywords } = filters;
   // The list does without the number when it cannot be loaded.
@@ -46,7 +46,7 @@ function useCount({ filters, schemaType }: ProductSearchOptions, checksum: strin
 
 /**
  * The products that a search finds, page by page, with their number and the prices of their siblings. Only the
- * newest search is ever heard.
+ * replies of the newest search count.
  */
 export function useProductSearch(options: ProductSearchOptions): ProductSearch {
   const { filters, schemaType, place, ready = true, onPage } = options;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import type { Sku } from '@/core/records';
 import { NO_SIBLINGS, newSiblingPrices, siblingsOf } from './sibling-prices';
 
-/** What a product card must know of the product's siblings; give it every page of products that arrives. */
+/** The sibling prices for product cards; call `load` with every page of products. */
 export function useSiblingPrices() {
   const [prices, setPrices] = useState(NO_SIBLINGS);
   const [{ load, reset }] = useState(() => newSiblingPrices(setPrices));
@@ -10,7 +10,7 @@ export function useSiblingPrices() {
   const { skus, loading } = prices;
   return {
     siblingsSkus: skus,
-    /** The products whose sibling prices are on their way. */
+    /** The ids of the skus whose sibling prices are loading. */
     siblingsSkusLoading: loading,
     getItemSiblings: useCallback((sku: Sku) => siblingsOf(sku, skus), [skus]),
     load,

@@ -3,7 +3,7 @@ import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface ProductTitleProps {
-  /** Vertical bars part it into lines. */
+  /** Vertical bars split it into lines. */
   title?: string | null;
   style?: StyleProp<ViewStyle>;
   /** The limit of each of the lines. */
@@ -25,7 +25,7 @@ export function ProductTitle({
     <View style={style}>
       {title.split('|').map((line, index) => (
         <Text
-          // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place alone
+          // biome-ignore lint/suspicious/noArrayIndexKey: a line has no identity but its index
           key={index}
           numberOfLines={numberOfLines}
           ellipsizeMode={ellipsizeMode}

@@ -19,11 +19,11 @@ interface ProductsCategoryMenuProps {
 
 const DURATION = 200;
 
-/** Where the middle of a tab comes to lie in the middle of the screen. */
-export const centred = ({ x, width }: Pick<LayoutRectangle, 'x' | 'width'>, room: number) =>
-  Math.round(x + width / 2 - room / 2);
+/** The scroll offset that centres a tab. */
+export const centred = ({ x, width }: Pick<LayoutRectangle, 'x' | 'width'>, screenWidth: number) =>
+  Math.round(x + width / 2 - screenWidth / 2);
 
-/** The mark behind the tabs; it slides from the tab that was chosen to the one that is. */
+/** The pill behind the selected tab, which slides when the selection changes. */
 function Highlight({ place }: { place?: LayoutRectangle }) {
   const [movement] = useState(() => new Animated.Value(1));
   const way = useRef({ from: place, to: place });
@@ -44,7 +44,7 @@ function Highlight({ place }: { place?: LayoutRectangle }) {
   }, [movement, from, to]);
 
   if (!from || !to) return null;
-  // The device slides and fades the mark by itself; only its width is animated from here.
+  // Position and opacity are animated natively; only the width needs the JavaScript thread.
   const width = movement.interpolate({ inputRange: [0, 1], outputRange: [from.width, to.width] });
   return (
     <MovingView
@@ -65,10 +65,10 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
   const place = places[marked?.code ?? ''];
   const target = marked && place;
 
-  const room = ScreenWidth();
+  const screenWidth = ScreenWidth();
   useEffect(() => {
-    if (target) strip.current?.scrollTo({ x: Math.max(0, centred(target, room)), animated: true });
-  }, [target, room]);
+    if (target) strip.current?.scrollTo({ x: Math.max(0, centred(target, screenWidth)), animated: true });
+  }, [target, screenWidth]);
 
   return (
     <View style={styles().container}>

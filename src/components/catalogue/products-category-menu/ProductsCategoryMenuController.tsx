@@ -15,18 +15,18 @@ export interface ProductsCategoryMenuControllerProps {
   selected?: CategoryTab | null;
   /** Without a category the list shows them all again. */
   onSelect: (category?: CategoryTab) => void;
-  /** Names the search of the list: with a new one, categories that could not be loaded are asked for again. */
+  /** Identifies the list's search; a new search retries categories that failed to load. */
   search?: string;
-  /** Whether the list says already that nothing can be loaded. */
+  /** The list shows a failure of its own, so the menu needs no alert. */
   isListFailed?: boolean;
 }
 
 const everything = (): CategoryTab => ({ name: t('screens.productFilter.all', { filterName: '' }).trim() });
 
-// Time for the list to fail as well: then one message is enough.
+// The alert waits this long, in case the list fails too and shows the same message.
 const MENU_TIMEOUT = 500;
 
-/** The categories below that of a product list, to narrow it by one press. */
+/** The subcategory tabs above a product list. */
 export function ProductsCategoryMenuController({
   filters = {},
   selected,
@@ -46,13 +46,13 @@ export function ProductsCategoryMenuController({
     hasFailed.current = false;
     scope.cancel();
     setCategories(undefined);
-    // Without a place in the tree there is nothing below it.
+    // A list without department or category has no subcategories.
     if (!departmentCodeEq && !parentCodeEq) return setCategories([]);
     const wanted = Object.entries({ departmentCodeEq, parentCodeEq }).filter(([, code]) => code);
     fetchCategoriesAll({ filters: Object.fromEntries(wanted) }, scope).then(
       (reply) => setCategories(reply.categories ?? []),
       (failure) => {
-        // A newer load has taken its place.
+        // Cancelled by a newer load.
         if (!failure) return;
         hasFailed.current = true;
         setCategories([]);

@@ -9,7 +9,7 @@ import styles, { productGrid } from './styles';
 export interface ProductsLoadingViewProps
   extends Pick<CardLook, 'contentTextAlign' | 'thumbnailPosition' | 'thumbnailNoImageApproach'> {
   numberOfColumns?: number;
-  /** Three rows unless it is given. */
+  /** Three rows by default. */
   totalItemCount?: number;
 }
 
@@ -23,7 +23,7 @@ function textBars(align?: string) {
   });
 }
 
-/** The shapes of product cards, in the places that the cards will take. */
+/** A skeleton grid with the layout of the product cards. */
 export function ProductsLoadingView({
   numberOfColumns = 1,
   totalItemCount,

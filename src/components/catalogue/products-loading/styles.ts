@@ -2,7 +2,7 @@ import { styleFactory } from '@/theme';
 
 interface Look {
   atSide?: boolean;
-  /** The width of the picture to its height. */
+  /** The image's aspect ratio. */
   ratio?: number;
 }
 
@@ -14,10 +14,10 @@ export default styleFactory(({ atSide, ratio = 1 }: Look = {}) => ({
   text: { width: atSide ? '75%' : '100%', height: 120 },
 }));
 
-/** The measures of a grid of product cards, which begins 16 points from the edges. */
+/** The spacing of a product grid, which leaves 16 points at the edges. */
 export const productGrid = styleFactory((columns: number) => ({
   list: { paddingHorizontal: 16 - 16 / columns },
   cell: { paddingHorizontal: 16 / columns, paddingBottom: 16 },
-  /** Where the list does not share out its width by itself. */
+  /** For containers that do not size their columns themselves. */
   column: { width: `${100 / columns}%` },
 }));

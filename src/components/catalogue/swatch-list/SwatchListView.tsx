@@ -8,7 +8,7 @@ import { keyExtractor } from '@/helpers/lists';
 import { titleInLine } from '@/helpers/names';
 import { ratioToDecimal } from '@/theme';
 import styles, { SWATCH_WIDTH } from './styles';
-import { swatchAddress } from './swatch-address';
+import { swatchUrl } from './swatch-url';
 
 export interface SwatchListViewProps {
   product?: Product | null;
@@ -27,7 +27,7 @@ export const SwatchListView = memo(function SwatchListView({
   const selected = colorOptions.findIndex(({ id }) => id === selectedColorOption?.id);
   const ratio = ratioToDecimal(SystemSettingService.getThemeConfig('ratioThumbnail', '1:1'));
 
-  /** With a part of its neighbour, so that one sees the strip go on in both directions. */
+  /** Leaves half of the previous swatch visible, to show that the strip scrolls both ways. */
   const show = (index: number, animated: boolean) =>
     strip.current?.scrollTo({ x: Math.max(0, index - 0.5) * SWATCH_WIDTH, animated });
 
@@ -55,7 +55,7 @@ export const SwatchListView = memo(function SwatchListView({
           }}
         >
           <Image
-            source={swatchAddress(colorOption)}
+            source={swatchUrl(colorOption)}
             style={[
               styles().swatch,
               { height: SWATCH_WIDTH / ratio },

@@ -1,2 +1,2 @@
 export { SwatchListView, type SwatchListViewProps } from './SwatchListView';
-export { swatchAddress, swatchColor, UNKNOWN_COLOR } from './swatch-address';
+export { swatchColor, swatchUrl, UNKNOWN_COLOR } from './swatch-url';

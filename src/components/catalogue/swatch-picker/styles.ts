@@ -9,7 +9,7 @@ interface Look {
 }
 
 export default styleFactory(({ color = WHITE, isSelected = false }: Look = {}) => {
-  // They would be lost on the page.
+  // Pale colours need a border to show on the page.
   const isPale = [WHITE, UNKNOWN_COLOR].includes(color.toLowerCase());
   const edge = isPale ? themeColor('swatchPicker.borderForWhite') : color;
   return {

@@ -1,6 +1,6 @@
 export type Move = 'like' | 'dislike' | 'undo';
 
-/** Where the deck stands: the top card's displacement, and how far the card before it has come back (0 to 1). */
+/** The deck's animated state: the top card's displacement, and how far the card before it has come back (0 to 1). */
 export interface Pose {
   x: number;
   y: number;
@@ -71,7 +71,7 @@ export function cardStyleOf(depth: number, { x, y, undo }: Pose, { width, height
   };
 }
 
-/** The height of a card and what stands above and below it. In a low window it leaves space for the buttons. */
+/** The card's height and the offsets of card and buttons. In a short window the card shrinks to clear the buttons. */
 export function layoutOf({ width, height }: Size) {
   const card = Math.min(Math.max(height - 300, 1.2 * width), height - 170);
   const top = (height - card) / 2;

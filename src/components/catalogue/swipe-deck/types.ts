@@ -16,7 +16,7 @@ export interface DeckOptions {
 export interface DeckMotion<Values> {
   isBusy: boolean;
   play: (move: Move) => void;
-  /** What the moving views need of their platform. */
+  /** The platform's own animation values. */
   values: Values;
 }
 

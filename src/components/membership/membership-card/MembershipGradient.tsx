@@ -2,7 +2,7 @@ import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import { membershipGradientColors } from '@/theme';
 
 export interface MembershipGradientProps extends Omit<LinearGradientProps, 'colors'> {
-  /** The rank's colour; anything that is no colour counts as black. */
+  /** The rank's colour; an invalid value counts as black. */
   bgHexValue?: string | null;
 }
 

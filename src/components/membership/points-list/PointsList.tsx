@@ -90,7 +90,7 @@ export function PointsRow({ title, lines, points, pointsColor }: PointsRowProps)
         <Text style={styles().title}>{title}</Text>
         {lines.map(({ text, look }, index) =>
           text ? (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines keep their places
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order of the lines is fixed
             <Text key={index} style={styles()[look]}>
               {text}
             </Text>

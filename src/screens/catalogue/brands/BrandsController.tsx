@@ -11,7 +11,7 @@ interface BrandsControllerProps {
   settings: SystemSetting[];
 }
 
-/** Every brand of the shop: its letters are complete only when all pages are there. */
+/** Loads all pages before showing the list, since any page can add brands to any letter. */
 export function BrandsController({ departmentCode, shopCode, settings }: BrandsControllerProps) {
   const navigator = useNavigator();
   const filters = { departmentCode, shopCode };

@@ -8,7 +8,7 @@ import styles from './styles';
 interface DeckButtonProps {
   onPress: () => void;
   disabled: boolean;
-  /** The colour that rises in a round button as the card is dragged towards it. */
+  /** The background that fades in while the card is dragged to this button's side. */
   fill?: ReactNode;
 }
 

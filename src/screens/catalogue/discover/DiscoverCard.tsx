@@ -7,7 +7,7 @@ import { Images } from '@/theme/images';
 import type { Card } from './cards';
 import styles from './styles';
 
-/** The face of a card. It takes no pointer, or a browser would drag its picture away. */
+/** Ignores pointer events, or a browser would start its own drag of the image. */
 export const DiscoverCard = memo(function DiscoverCard({ card }: { card: Card }) {
   return (
     <View pointerEvents="none" style={styles().face}>

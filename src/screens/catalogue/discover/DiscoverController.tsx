@@ -20,7 +20,7 @@ export function DiscoverController({
   const isFocused = useIsFocused();
   const list = usePagedList('colorOptions', (scope) => fetchRecommendedColorOptions({}, scope));
   const items = useMemo(() => list.items.map(sanitizedColorOption), [list.items]);
-  // Past the last card it waits where the first one of the next page will be.
+  // After the last loaded card, this is the index that the next page's first card will have.
   const [position, setPosition] = useState(0);
   const card = items[position];
 

@@ -16,7 +16,7 @@ import styles from './styles';
 import { UserGuideView } from './UserGuideView';
 
 export interface DiscoverSwipeDeckProps {
-  /** `waiting`: the loaded cards are gone and the next page is on its way. */
+  /** `waiting`: all loaded cards were swiped and the next page is loading. */
   status: 'loading' | 'ready' | 'waiting' | 'failed' | 'empty';
   failure?: unknown;
   items: readonly Card[];
@@ -30,7 +30,7 @@ export interface DiscoverSwipeDeckProps {
   onViewDetail: () => void;
 }
 
-/** The cards further down are hidden behind these, whose pictures load ahead. */
+/** How many cards are rendered under the top one, so that their images are preloaded. */
 const CARDS_BELOW = 3;
 
 function NoCard({ status, failure, onRetry }: DiscoverSwipeDeckProps) {
@@ -54,7 +54,7 @@ function NoCard({ status, failure, onRetry }: DiscoverSwipeDeckProps) {
 
 export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
   const { status, items, currentIndex, showGuide, onSwipe, onUndo, onViewDetail } = props;
-  // A sheet may be lower than the window.
+  // A modal can be shorter than the window.
   const [measuredHeight, setHeight] = useState(0);
   const size = { width: ScreenWidth(), height: measuredHeight || ScreenHeight() };
   const isReady = status === 'ready' && !showGuide;

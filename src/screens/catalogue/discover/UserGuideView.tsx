@@ -11,7 +11,7 @@ interface UserGuideViewProps {
   onGetStarted: () => void;
 }
 
-/** Lies over the deck until the customer has dismissed it once. */
+/** Covers the deck until the customer has dismissed it once. */
 export function UserGuideView({ showGuide, onGetStarted }: UserGuideViewProps) {
   if (!showGuide) return null;
   return (

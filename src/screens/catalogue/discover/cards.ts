@@ -24,5 +24,5 @@ export type Card = ReturnType<typeof sanitizedColorOption>;
 export const shareMessageOf = ({ productCode, title, shareUrl }: Card) =>
   [productCode, title, shareUrl].map((part) => part ?? '').join(' ');
 
-/** Whether the card at a position is one of the last three, so that its leaving calls for the next page. */
+/** Swiping one of the last three cards loads the next page. */
 export const isNearEnd = (position: number, count: number) => position > count - 4;

@@ -8,7 +8,7 @@ import type { FavouriteState } from '@/core/store/favourite';
 import { FavouritesView } from './FavouritesView';
 
 interface FavouritesControllerProps {
-  /** What the store knows of likes and dislikes. */
+  /** The likes and dislikes in the store. */
   known: FavouriteState['favourites'];
   setFavouriteAction: (favourite: Favourite) => void;
 }
@@ -24,7 +24,7 @@ export function FavouritesController({ known, setFavouriteAction }: FavouritesCo
     },
   });
 
-  // What was liked elsewhere while this screen stayed open is there when the customer returns.
+  // Reloads on return if something was liked on another screen meanwhile.
   const isFocused = useIsFocused();
   const seen = useRef(known);
   const isInFront = useRef(isFocused);

@@ -13,7 +13,7 @@ import type { ProductPageProps } from './view-props';
 
 interface ProductDetailBodyProps {
   page: ProductPageProps;
-  /** For a sheet that is as high as its contents. */
+  /** Lets the quick-add sheet fit its height to the content. */
   onContentSizeChange?: (width: number, height: number) => void;
   onFooterLayout?: (event: LayoutChangeEvent) => void;
 }
@@ -51,7 +51,7 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
         footer={
           <>
             {hasAction && !isSticky && <Block page={page} />}
-            {/* Nobody sees it yet, and the page opens sooner without it. */}
+            {/* These sections are off screen at first, and the page opens faster without them. */}
             {!page.loadings.includes('init') && render(footer)}
           </>
         }

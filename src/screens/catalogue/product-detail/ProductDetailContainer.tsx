@@ -13,7 +13,7 @@ export function ProductDetailContainer() {
   const customerRankCode = useCustomerRankCode();
   return (
     <ProductDetailController
-      // A link may bring another colour to the page that is open.
+      // A link can change the colour while the page is open.
       key={`${params.productId} ${params.colorOptionId}`}
       params={params}
       orderMethod={orderMethod}

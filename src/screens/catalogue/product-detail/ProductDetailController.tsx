@@ -34,7 +34,7 @@ export interface ProductDetailControllerProps {
   params: Partial<ParamsOf<'ProductDetail'>>;
   orderMethod: OrderMethod;
   cart: Partial<Cart>;
-  /** The cart of the way to order. */
+  /** The cart of the current order method. */
   cartId?: string;
   /** The basket at a table. */
   dineInCart: DineInCart;
@@ -73,7 +73,7 @@ export function ProductDetailController({
     hideAddons,
   });
   const { product, productAddons, skuStore, siblingsSkuIds } = parts;
-  // A link names a product by its id alone.
+  // A page opened by a link has only the product's id at first.
   const isKnown = product.title !== undefined;
   usePageTitle(isKnown ? titleInLine(product.title) : undefined, true);
   const relatedProducts = useRelatedProducts(product, !pending.includes('init'));
@@ -95,7 +95,7 @@ export function ProductDetailController({
   const { quantity, addonsValue: addons } = choice;
   const [isAddonsValid, setAddonsValid] = useState(true);
 
-  // Whoever opens a line may not know more of its sku than the id.
+  // The screen that opens a cart line may pass only its sku id.
   const editedSku = skuStore.find(({ id }) => id === (editedLine?.skuId ?? editedLine?.sku?.id));
   const selection = selectionOf({
     product,
@@ -134,7 +134,7 @@ export function ProductDetailController({
     ...(isAdding ? ['addToCart' as const] : []),
   ];
   const isQuiet = loadings.length === 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts what is looked at, not each new record
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one event per product and sku, not per reloaded record
   useEffect(() => {
     if (isQuiet && product.id && selectedSku) {
       AnalyticsService.trackProductView({ product, sku: selectedSku, ...params.trackingData });
@@ -146,7 +146,7 @@ export function ProductDetailController({
   onShare.current = () => {
     if (isKnown) void share(productShareContent(product));
   };
-  // The header follows the route, which renders every navigator again, so it waits for the first paint.
+  // Setting a route parameter re-renders every navigator, so it waits for the first paint.
   useEffect(() => afterPaint(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
 
   const frame = {

@@ -24,7 +24,7 @@ function Contents(props: ProductDetailViewProps) {
   }
 }
 
-/** The page of a product, or the same in a sheet. */
+/** The product page, full screen or in the quick-add sheet. */
 export function ProductDetailView(props: ProductDetailViewProps) {
   if (props.displayMode === 'default') return <Contents {...props} />;
   return (

@@ -4,11 +4,11 @@ import { ScreenHeight } from '@/theme';
 import { ProductDetailBody } from './ProductDetailBody';
 import type { ProductPageProps } from './view-props';
 
-/** Takes over a measured height when it differs by more than rendering makes of it. */
+/** Ignores small changes of a measured height, which come from rounding. */
 const closer = (tolerance: number, measured: number) => (held: number) =>
   Math.abs(measured - held) > tolerance ? Math.ceil(measured) : held;
 
-/** The page in a sheet that is as high as what it shows, and leaves a part of the screen free. */
+/** The sheet fits its content, up to 90% of the screen's height. */
 export function QuickAddBody({ page }: { page: ProductPageProps }) {
   const most = ScreenHeight() * 0.9;
   const [contentHeight, setContentHeight] = useState(most);

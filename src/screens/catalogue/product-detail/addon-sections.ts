@@ -10,7 +10,7 @@ export function getNestedAddonSkuIds(sections: readonly ProductAddon[]): number[
   return [...own.map(({ id }) => id), ...getNestedAddonSkuIds(sectionsBelow(sections))];
 }
 
-/** Looks a section up level by level. */
+/** Searches the nested sections breadth first. */
 export function getProductAddonById(
   sections: readonly ProductAddon[],
   id: number | null | undefined,
@@ -19,7 +19,7 @@ export function getProductAddonById(
   return sections.find((section) => section.id === id) ?? getProductAddonById(sectionsBelow(sections), id);
 }
 
-/** How many choices the product announces. A line that is edited keeps the sibling it is about. */
+/** How many add-on sections or siblings to expect. An edited cart line cannot change its sibling. */
 export function countSections(
   product: Partial<Product>,
   { isEditing, hideAddons }: { isEditing: boolean; hideAddons: boolean },
@@ -38,7 +38,7 @@ function convertSkusToProducts(skus: readonly Sku[]): Product[] {
   return [...siblings.values()].sort((one, other) => one.id - other.id);
 }
 
-/** The section in which the customer takes one of the product's siblings, made from the skus of them all. */
+/** Builds the single-choice section that offers the product's siblings. */
 export function siblingsSection(product: Product, skus: readonly Sku[]): ProductAddon {
   const { siblingsProductCodes: codes = [], siblingsTitle, addonHeader } = product.meta ?? {};
   const siblings = convertSkusToProducts(skus);

@@ -4,20 +4,20 @@ import { uuid } from '@/platform/random';
 export interface AddonValueEntry {
   /** The section; null for the one that offers the product's siblings. */
   productAddonId: number | null;
-  /** What the choice belongs to: the product itself, or one unit of another add-on. */
+  /** The uuid of the main line, or of the add-on unit that this choice is nested under. */
   parentIdentifierUuid: string;
   addonId?: number | null;
   skuId: number;
   skuCode?: string | null;
   title?: string | null;
-  /** 0 where a choice was taken back: what hangs under it returns with it. */
+  /** A deselected entry stays with 0, so that its nested choices return when it is selected again. */
   quantity: number;
   /** One for each unit. */
   identifierUuids: readonly string[];
   /** Infinite without a limit. */
   stockLevel: number;
   customerRemark?: string | null;
-  /** Only on what comes from the cart. */
+  /** Only set on entries made from an edited cart line. */
   groupUuid?: string | null;
 }
 
@@ -25,7 +25,7 @@ export interface AddonUnit extends Omit<AddonValueEntry, 'identifierUuids'> {
   identifierUuid: string;
 }
 
-/** The sibling that the customer takes in place of the product. */
+/** The sibling that is bought instead of the product itself. */
 export const chosenSibling = (value: readonly AddonValueEntry[]) =>
   value.find(({ productAddonId, quantity }) => productAddonId === null && quantity > 0);
 
@@ -36,7 +36,7 @@ const unitsOf = ({ identifierUuids, ...entry }: AddonValueEntry): AddonUnit[] =>
     identifierUuid: identifierUuids[index] ?? uuid(),
   }));
 
-/** The units chosen for a line, each behind its parent. What hangs under a choice taken back is not among them. */
+/** The chosen units of a line, each after its parent, without those nested under a deselected entry. */
 export function chosenUnits(value: readonly AddonValueEntry[], lineUuid: string): AddonUnit[] {
   const chosen: AddonUnit[] = [];
   const parents = new Set([lineUuid]);

@@ -4,7 +4,7 @@ import { SystemSettingService } from '@/core/settings';
 
 type Params = Partial<ParamsOf<'ProductDetail'>>;
 
-/** What the customer is told when the product is in the cart. */
+/** The toast after a successful add. */
 export function successMessage({ addToCartSuccessMessage, fromShoppingCart, couponToken }: Params) {
   if (addToCartSuccessMessage) return addToCartSuccessMessage;
   if (fromShoppingCart) return t('ui.alert.itemUpdated');
@@ -12,7 +12,7 @@ export function successMessage({ addToCartSuccessMessage, fromShoppingCart, coup
   return coupon ? t('ui.alert.itemAddedToCartWithCoupon', { coupon }) : t('ui.alert.itemAddedToCart');
 }
 
-/** Where the customer goes then. An edited line leads back to the cart. */
+/** Where to navigate after a successful add; editing a line always returns to the cart. */
 export function nextAction({ addItemToCartSuccessAction, fromShoppingCart, quickAddMode }: Params): string {
   if (fromShoppingCart) return 'back';
   if (addItemToCartSuccessAction) return addItemToCartSuccessAction;

@@ -17,7 +17,7 @@ const isUnavailable = (sku?: Partial<Sku> | null) => sku?.originalPrice === null
 
 export const isSoldOut = (sku?: Partial<Sku> | null) => !!sku && parseStockLevel(sku.stockLevel) <= 0;
 
-/** What the button says; its text is the one under this name. */
+/** The state of the add-to-cart button, which is also the key of its text. */
 export function buttonState(page: ButtonInputs) {
   const { selectedSku, availableQuantity, selectedSkuInvalidKeys } = page;
   if (isUnavailable(selectedSku)) return 'unavailable';

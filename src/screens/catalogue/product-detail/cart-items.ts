@@ -8,11 +8,11 @@ export interface Choice {
   product: Partial<Product>;
   quantity: number;
   addons: readonly AddonValueEntry[];
-  /** Stands for the product's own line until it has one. */
+  /** The temporary uuid of the main line, which top-level add-ons name as their parent. */
   mainIdentifierUuid: string;
-  /** The line that the choice replaces. */
+  /** The cart line that is being edited, which the new one replaces. */
   editedLine?: EditedLine;
-  /** Whether there is anything to choose beside the product. */
+  /** Whether the product has add-ons or siblings. */
   hasSections: boolean;
   /** Whether one line may hold several units; otherwise each has its own, with its own add-ons. */
   multipleQuantity: boolean;
@@ -27,7 +27,7 @@ type Line = Omit<AddonUnit, 'parentIdentifierUuid' | 'stockLevel'> & {
 /** A line as it goes into the cart, or into the basket at a table. */
 export type NewItem = Line & { groupUuid: string; quantityMode: 'fixed' };
 
-/** Lines of one group, under identifiers that no other line has. */
+/** Gives the lines a new group uuid and new identifiers, and keeps their parent links. */
 function renewUuids(lines: readonly Line[]): NewItem[] {
   const groupUuid = uuid();
   const fresh = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
@@ -50,7 +50,7 @@ const removalOf = ({ sku, skuId, groupUuid, identifierUuid, parentIdentifierUuid
   parentIdentifierUuid: parentIdentifierUuid ?? null,
 });
 
-/** What is sent to put the choice into the cart; nothing when it is not known which sku is meant. */
+/** The cart items for a choice; empty when no sku is selected. */
 export function cartItemsOf(choice: Choice): NewItem[] {
   const { sku, product, quantity, addons, mainIdentifierUuid, editedLine, hasSections, multipleQuantity } =
     choice;

@@ -20,7 +20,7 @@ interface Content {
   product: Partial<Product>;
   activeLabels: readonly CustomLabel[];
   isSoldOut: boolean;
-  /** Whether the other labels go when it is. */
+  /** Whether the sold-out label replaces the other labels. */
   soldOutLabelOverrideAllExistingLabels: boolean;
   hasRelatedProducts: boolean;
   hideReviews: boolean;

@@ -4,7 +4,7 @@ import { parseStockLevel } from '@/helpers/stock';
 import { getProductAddonById } from './addon-sections';
 import type { AddonValueEntry } from './addon-value';
 
-/** A line of the cart, or of the basket at a table, which tells more by itself. */
+/** A cart line, or an item of the dine-in basket, which also has its sku code and title. */
 export type Line = Partial<CartLineProperty> &
   Partial<Pick<AddonValueEntry, 'skuCode' | 'title' | 'addonId'>> & { softDelete?: boolean | null };
 
@@ -24,7 +24,7 @@ export const mainLineOf = (lines: readonly Line[]) =>
   lines.find(({ isMainProperty }) => isMainProperty) ??
   lines.find(({ parentIdentifierUuid }) => parentIdentifierUuid === null);
 
-/** The add-ons of a line as the customer chose them. */
+/** Rebuilds the add-on value list from the lines of an edited group. */
 export function choicesOf(
   lines: readonly Line[],
   sections: readonly ProductAddon[],

@@ -15,13 +15,13 @@ export interface ProductParts {
   siblingsSkuIds: readonly number[];
   skuStore: readonly Sku[];
   pending: readonly Pending[];
-  /** Why something is missing. */
+  /** The first request that failed. */
   failure?: ApiError;
 }
 
 export interface Wanted {
   productId?: number | string;
-  /** What is known before anything is loaded. */
+  /** The partial sku from the route. */
   given: Partial<Sku>;
   isEditing: boolean;
   hideReviews: boolean;
@@ -31,9 +31,9 @@ export interface Wanted {
 const SKU_GROUPS = ['price', 'color_option', 'size_option'];
 
 /**
- * Brings a product in parts, each as soon as it is there, until `show` says that nobody waits any more. Its
- * description may come from the device, its prices and stock never do. What one request fails to bring does not
- * keep the others back.
+ * Loads a product in steps and passes each to `show`, which returns false to stop. The description may come
+ * from the cache; prices and stock never do. One failed request does not
+ * stop the others.
  */
 export async function loadProduct(
   { productId: id, given, isEditing, hideReviews, hideAddons }: Wanted,

@@ -59,7 +59,7 @@ function Labels({ page, position }: SectionProps & { position: string }) {
         activeCustomLabels={labelsOf(page)}
         frontendPosition={position}
         stockLevel={page.selectedSku?.stockLevel}
-        // Once is enough to say that it is sold out.
+        // The sold-out label shows in the first position only.
         onlyDisplayCustomLabel={position !== '1'}
         maxNoOfCustomLabel={page.maxNoOfCustomLabel}
         soldOutLabelOverrideAllExistingLabels={page.soldOutLabelOverrideAllExistingLabels}
@@ -73,7 +73,7 @@ function Price({ page }: SectionProps) {
   const siblings = skuStore.filter(({ id }) => siblingsSkuIds.includes(id));
   const record = recordOf(page);
   const isLoading = loadings.includes('noCache');
-  // Nothing is better than the dash of a price that could not be asked for.
+  // A price that failed to load is left out, not shown as a dash.
   if (!isLoading && !record && !isAmount(selectedSku?.sellPrice)) return null;
   return (
     <View style={[productDetailStyles().contentRow, productDetailStyles().priceContainer]}>
@@ -101,7 +101,7 @@ function CuratedContent() {
   return <ContentGroupRenderer code={contentGroup} template={template} />;
 }
 
-/** What the page consists of, by the names that the theme uses. */
+/** The page's sections, by their names in the theme's content sequence. */
 const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
   images: (page) => <Images page={page} />,
   customLabels: (page) => <Labels page={page} position="1" />,

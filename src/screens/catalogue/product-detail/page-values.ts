@@ -8,7 +8,7 @@ import type { ProductPageProps } from './view-props';
 export const recordOf = ({ skuStore, selectedSku }: ProductPageProps) =>
   skuStore.find(({ id }) => id === selectedSku?.id);
 
-/** The labels of what is shown; until they are there, those that the page was opened with. */
+/** The selected sku's labels; until it has loaded, those passed in the route. */
 export function labelsOf(page: ProductPageProps) {
   const { selectedSku, selectedColor, product } = page;
   const record = recordOf(page) ?? selectedSku;
@@ -21,7 +21,7 @@ export function labelsOf(page: ProductPageProps) {
   );
 }
 
-/** The pictures of the colour. The first one is in sight at once, as small as a card has shown it. */
+/** The colour's images. The first one previews the small version that the product card has already loaded. */
 export function imagesOf({ images, defaultImage }: Partial<ColorOption> = {}) {
   const pictures = images ?? (defaultImage ? [defaultImage] : []);
   return pictures.flatMap(({ versions }, index) =>

@@ -216,7 +216,7 @@ test('a link brings its colour to the page that is open', async () => {
   screen.getByRole('radio', { name: 'Mustard', checked: true });
 });
 
-test('another way to order has a cart of its own', async () => {
+test('another order method has a cart of its own', async () => {
   const buy = async (commerceChannel: string) => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel }));
     await open({ productId: 1009 });

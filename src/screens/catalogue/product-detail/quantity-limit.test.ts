@@ -64,7 +64,7 @@ test.each<[string, Case, number]>([
   expect(availableQuantity({ skus, ...shelf }, choice)).toBe(limit);
 });
 
-test('an add-on may be had as often as there is one for each unit of the product', () => {
+test('the limit of an add-on is its stock divided by the quantity of the product', () => {
   const cart = cartOf({ cartMaxNumOfQty: 10 }, line(3, 2, 'x'));
   const limits = [1, 2, 4].map((quantity) => addonAvailableQuantity({ skus, cart }, 3, quantity));
   expect(limits).toEqual([6, 3, 1]);

@@ -5,7 +5,7 @@ import { type AddonValueEntry, chosenSibling, chosenUnits } from './addon-value'
 
 interface Shelf {
   skus: readonly Sku[];
-  /** What the customer has taken already. */
+  /** Its lines count against the limits. */
   cart?: Cart | null;
   /** The lines that are being edited, which do not count. */
   groupUuid?: string;

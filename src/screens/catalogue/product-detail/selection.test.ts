@@ -76,7 +76,7 @@ test.each<[string, Partial<ButtonInputs>]>([
   ).toBe(state);
 });
 
-test('sections without contents stay away, and the add-ons part the others', () => {
+test('empty sections are left out, and the add-ons split the others into header and footer', () => {
   const sequence = ['images', 'customLabels', 'variants', 'addons', 'attributes', 'reviews', 'details'];
   const content = {
     product: {

@@ -19,7 +19,7 @@ function sizesOf(skus: readonly Sku[], colorId: number | undefined): AvailableSi
 interface Options {
   product: Partial<Product>;
   skuStore: readonly Sku[];
-  /** What the page was opened with. */
+  /** The partial sku from the route. */
   given: Partial<Sku>;
   /** What the customer has chosen. */
   colorId?: number;
@@ -33,11 +33,11 @@ interface Selection {
   selectedColorId?: number;
   selectedSizeId?: number;
   availableSizes: AvailableSize[];
-  /** The sku whose price and stock are shown: before a size is chosen, the first one that can be had. */
+  /** The sku whose price and stock are shown: before a size is chosen, the first one in stock. */
   selectedSku?: Partial<Sku>;
 }
 
-/** What is shown and sold for a choice of colour and size. */
+/** Resolves a choice of colour and size to a sku. */
 export function selectionOf({ product, skuStore, given, colorId, sizeId, isEditing }: Options): Selection {
   const colors = product.colorOptions ?? [];
   const selectedColor = colors.find(({ id }) => id === colorId) ?? (isEditing ? undefined : colors[0]);

@@ -11,7 +11,7 @@ function guideIn(meta?: SizeGuideMeta | null): SizeGuide | undefined {
   return meta?.sizeGuideUrl ? { url: meta.sizeGuideUrl } : undefined;
 }
 
-/** The page that tells what the sizes measure: the colour's own, the product's, or the shop's. */
+/** The size guide of the colour, else of the product, else of the theme. */
 export function getSizeGuide(
   color: ColorOption | undefined,
   product: Partial<Product>,

@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
 import { color, styleFactory, ThemeConst } from '@/theme';
 
 const SIDE = 16;
 
-/** What the page and its sections share. */
+/** Styles shared by the page and its sections. */
 export const productDetailStyles = styleFactory(() => {
   const text = {
     fontSize: 14,
@@ -14,9 +13,9 @@ export const productDetailStyles = styleFactory(() => {
   return {
     container: { flex: 1, backgroundColor: color('card.background') },
     header: { paddingBottom: 20 },
-    /** The upper part of the page: what stands close together. */
+    /** A row of the upper part: labels, title, price, rating, variants. */
     contentRow: { paddingHorizontal: SIDE, paddingTop: 12 },
-    /** A part with a subject of its own, below a band. */
+    /** A section, separated from the one above by a band. */
     sectionContainer: {
       borderTopWidth: 8,
       borderTopColor: color('list.background'),
@@ -42,7 +41,7 @@ export const productDetailStyles = styleFactory(() => {
     favouriteBtn: { position: 'absolute', top: 8, right: 8 },
     favouriteAlone: { alignSelf: 'flex-end', margin: 8 },
 
-    /** As high as what stands here until the colours are known. */
+    /** As high as its skeleton, so that the page does not jump. */
     colors: { minHeight: 70 },
     variantHeader: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },
     sectionTitle: {
@@ -55,6 +54,5 @@ export const productDetailStyles = styleFactory(() => {
     h1: { ...heading, fontSize: 18, lineHeight: 22, marginBottom: 10 },
     h2: { ...heading, fontSize: 18, lineHeight: 22, marginBottom: 10 },
     h3: { ...heading, fontSize: 16, lineHeight: 22, marginBottom: 10 },
-    hairline: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color('list.item.separator') },
   };
 });

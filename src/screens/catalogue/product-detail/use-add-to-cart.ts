@@ -15,7 +15,7 @@ import { isSameChoice, type NewItem } from './cart-items';
 
 const SIGN_IN_FIRST = 20009;
 
-/** What the shop counts as put into the cart: the removal of an edited line is not part of it. */
+/** The items for the analytics event, without the removal of an edited line. */
 const addedProducts = (items: readonly NewItem[], skus: readonly Sku[]) =>
   items
     .filter(({ quantity }) => quantity > 0)
@@ -45,7 +45,7 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
   const handleAddToCart = async (chosen: NewItem[]) => {
     // A failed add may have reached the server, and under the same identifiers it does not count twice.
     const items = isSameChoice(chosen, unconfirmed.current) ? unconfirmed.current : chosen;
-    // Without them only the actions would be sent.
+    // Without items the batch would hold only the route's actions.
     if (!items.length) return;
     if (isDineIn) {
       dispatch(updateDineInCartAction({ items }));

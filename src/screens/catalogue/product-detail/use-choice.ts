@@ -22,13 +22,13 @@ interface Options {
   isComplete: boolean;
 }
 
-/** What the customer has chosen so far. A line from the cart begins with what was chosen then. */
+/** The chosen colour, size, quantity and add-ons; an edited cart line supplies the initial values. */
 export function useChoice({ params, cart, productAddons, skuStore, isComplete }: Options) {
   const { sku, colorOptionId, groupUuid } = params;
   const lines = linesOfGroup(cart, groupUuid);
   const editedLine = mainLineOf(lines);
   const [choice, setChoice] = useState(() => ({
-    // A link to the open page brings another colour, while the sku stays.
+    // A link to the open page changes `colorOptionId` but not `sku`, so the id wins.
     colorId: idOf(colorOptionId, sku?.colorOption?.id),
     sizeId: idOf(sku?.sizeOption?.id),
     quantity: editedLine?.quantity ?? params.quantity ?? 1,
@@ -39,7 +39,7 @@ export function useChoice({ params, cart, productAddons, skuStore, isComplete }:
   const change = (part: Part | ((present: typeof choice) => Part)) =>
     setChoice((present) => ({ ...present, ...(typeof part === 'function' ? part(present) : part) }));
 
-  // The line may come only with the cart that the page reads.
+  // The edited line may arrive only with the page's own read of the cart.
   const [hasQuantity, setHasQuantity] = useState(Boolean(editedLine));
   if (editedLine && !hasQuantity) {
     setHasQuantity(true);
@@ -58,7 +58,7 @@ export function useChoice({ params, cart, productAddons, skuStore, isComplete }:
     change,
     editedLine,
     mainIdentifierUuid: editedLine?.identifierUuid ?? choice.lineUuid,
-    /** For another one of the same colour and size. */
+    /** Resets quantity and add-ons, and keeps colour and size. */
     startAnew: () => change({ ...NO_ADDONS, quantity: 1, lineUuid: uuid() }),
   };
 }

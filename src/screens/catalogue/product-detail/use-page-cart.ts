@@ -7,8 +7,8 @@ import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines } from '@/services/cart/lost-lines-alert';
 
 /**
- * The customer's cart, read anew when the page opens. A later change of the stored one, by this page or another,
- * counts from then on.
+ * The customer's cart, fetched when the page opens. Once the stored cart changes, on this page or another,
+ * the stored one is used instead.
  */
 export function usePageCart(stored: Partial<Cart>, cartId: string | undefined) {
   const scope = useRequestScope();
@@ -33,6 +33,6 @@ export function usePageCart(stored: Partial<Cart>, cartId: string | undefined) {
   }, [cartId, scope]);
 
   const known = found?.whenStored === stored ? found.cart : stored;
-  // The stored cart may still be that of another way to order.
+  // The stored cart may still be that of another order method.
   return { cart: known.id === cartId ? known : { id: cartId }, isPending };
 }

@@ -13,7 +13,7 @@ interface Options {
   relatedProducts: readonly RecommendedItem[];
 }
 
-/** Where the page leads. The handlers stay the same, so that sections need not be rendered again with the page. */
+/** The page's navigation handlers. They are stable, so that memoised sections do not re-render. */
 export function usePageLinks(options: Options) {
   const navigator = useNavigator();
   const latest = useRef(options);
@@ -28,7 +28,7 @@ export function usePageLinks(options: Options) {
         productId,
         colorOptionId,
       }: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) {
-        // A second press comes when the next page is open already.
+        // Ignores the second press of a double tap.
         if (!navigator.isFocused()) return;
         const { relatedProducts, productId: refererProductId } = latest.current;
         const item = relatedProducts.find(

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { loadProduct, type ProductParts, type Wanted } from './load-product';
 
-/** The product of the page, as far as it is there. */
+/** The parts of the product that have loaded so far. */
 export function useProduct(wanted: Wanted): ProductParts & { reload: () => void } {
   const scope = useRequestScope();
   const [parts, setParts] = useState<ProductParts>({

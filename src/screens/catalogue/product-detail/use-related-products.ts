@@ -4,7 +4,7 @@ import { useRequest } from '@/components/hooks/request';
 import type { Product, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 
-/** What the row of a product tells, for the page that opens from it. */
+/** A partial sku, so that the product's page can render before it has loaded. */
 export const knownOf = ({
   productId,
   colorOptionId,
@@ -25,13 +25,13 @@ function fetchRelated(product: Partial<Product>, scope: RequestScope) {
     'frontend.product_detail.recommendations.model.mobile',
     'color_options',
   );
-  // The list is made to fit the colour that stands for the product.
+  // Recommendations are based on the product's default colour.
   const [defaultColorOption] = product.colorOptions ?? [];
   const subject = { defaultColorOption, ...product } as Product;
   return fetchRecommendedItems({ itemType, product: subject, view: 'product_detail' }, scope);
 }
 
-/** What goes with the product, once it is known. */
+/** The recommended products, requested once the product has loaded. */
 export function useRelatedProducts(product: Partial<Product>, isLoaded: boolean) {
   const { data } = useRequest((scope) => fetchRelated(product, scope), {
     query: product.id,

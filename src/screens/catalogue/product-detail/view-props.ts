@@ -16,12 +16,12 @@ import type { SizeGuide } from './size-guide';
 
 export type Loading = Pending | 'cart' | 'addToCart';
 
-/** The page of a product that is known, wholly or in part. */
+/** The props of a product page that has loaded, wholly or in part. */
 export interface ProductPageProps {
   product: Partial<Product>;
-  /** What is still under way. */
+  /** The steps that are still running. */
   loadings: readonly Loading[];
-  /** Why something is missing; without it the page is complete or will be. */
+  /** Set when a part of the page failed to load. */
   failure?: ApiError;
   onRetry: () => void;
 

@@ -12,7 +12,7 @@ interface ProductFilterControllerProps {
   settings: SystemSetting[];
 }
 
-/** The kinds of things by which the list can be narrowed. */
+/** The first page of the filter modal: one row per filter type. */
 export function ProductFilterController(wanted: ProductFilterControllerProps) {
   const { refinedFilters } = useFilters();
   const rows = useRequest((scope) => fetchFilterRows(wanted, scope));

@@ -12,7 +12,7 @@ const WITH_SEVERAL = ['brandCodes', 'colorMasterCode', 'sizeMasterCode'];
 const toggle = (filters: RefinedFilters, type: string, choice: FilterChoice) =>
   toggleFilter(filters, type, choice, { several: WITH_SEVERAL.includes(type) });
 
-/** Stands around the pages of the filters: the list behind follows every change, so the button only closes. */
+/** Wraps the filter pages. Every change applies to the list at once, so the button only closes the modal. */
 export function ProductFilterScreen({ children }: { children: ReactNode }) {
   const navigator = useNavigator();
   const { refinedFilters: opened, onApply } = useRouteParams<'ProductFilterModal'>();

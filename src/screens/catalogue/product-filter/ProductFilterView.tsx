@@ -5,7 +5,7 @@ import type { LoadedRows } from './filter-rows';
 import styles from './styles';
 
 export interface ProductFilterViewProps {
-  /** Nothing as long as it is loading. */
+  /** Undefined while loading. */
   loaded?: LoadedRows;
   onPressRow: (row: Listed) => void;
   onRetry: () => void;

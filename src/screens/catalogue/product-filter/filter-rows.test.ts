@@ -33,7 +33,7 @@ test("a brand's list offers no brands, and only categories in which the brand ha
   expect(names(rows[0]!)).toEqual(['Clothing', 'Accessories']);
 });
 
-test('what cannot be loaded does not keep back the rest', async () => {
+test('a failed request does not hide the other rows', async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'brands', status: 500 }] } });
   const { rows, failure } = await rowsFor({ departmentCode: 'wear' });
   expect(rows.map(({ id }) => id)).toEqual(['categories', 'colorMasters', 'sizeMasters']);

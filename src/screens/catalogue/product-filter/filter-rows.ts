@@ -21,13 +21,13 @@ interface Wanted {
   settings: SystemSetting[];
 }
 
-/** Filters that leave the tree of categories whole. */
+/** With only these filters no category can be empty, so the server need not be asked which have products. */
 const PLACES = ['shopCode', 'departmentCode', 'departmentCodeEq', 'categoryCode', 'categoryCodeEq', 'sortBy'];
 
 const isNarrowed = (filters: RouteFilters) =>
   Object.entries(filters).some(([key, value]) => value && !PLACES.includes(key));
 
-/** The categories below the place of the list; a list without a place may hold those of all departments. */
+/** The subcategories of the list's category or department; without either, those of all departments. */
 function categoriesBelow(
   { filters, departments }: Wanted,
   categoriesWithItem: readonly { id: number }[],
@@ -52,7 +52,7 @@ async function categoryRow(wanted: Wanted, scope: RequestScope) {
 
 type RowDefinition = Omit<FilterRow, 'name' | 'data' | 'next'> & {
   title: 'categories' | 'brands' | 'colorMasters' | 'sizeOptions';
-  /** A list that is fixed to one of them offers no others. */
+  /** The route filter that hides this row: a brand's own list has no brand filter. */
   fixedBy?: string;
   load: (wanted: Wanted, scope: RequestScope) => Promise<Pick<FilterRow, 'data' | 'next'>>;
 };
@@ -102,11 +102,11 @@ const definitions: RowDefinition[] = [
 
 export interface LoadedRows {
   rows: readonly FilterRow[];
-  /** Why some of them are missing. */
+  /** Set when the request for at least one row failed. */
   failure?: unknown;
 }
 
-/** What a list can be narrowed by. What cannot be loaded does not keep back the rest. */
+/** Loads the rows in parallel; one failed request does not hide the other rows. */
 export async function fetchFilterRows(wanted: Wanted, scope: RequestScope): Promise<LoadedRows> {
   const offered = definitions.filter(({ fixedBy }) => !fixedBy || !wanted.filters[fixedBy]);
   const results = await Promise.allSettled(offered.map(({ load }) => load(wanted, scope)));

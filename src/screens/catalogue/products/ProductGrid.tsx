@@ -25,11 +25,11 @@ interface Cards extends Siblings {
   card: Partial<ProductCardProps>;
 }
 
-// Past the list: what changes in its cards and at its end would else have it lay out all rows anew.
+// Passed by context, because a changed prop would make the list lay out all its rows again.
 const CardsContext = createContext<Cards | null>(null);
 const SearchContext = createContext<ProductSearch | null>(null);
 
-/** A cell's piece of the line above its row; the list's own separators would follow each cell's height. */
+/** Each cell renders its part of the line above its row; the list's separators would not line up under cells of unequal height. */
 function Separator({ index, columns }: { index: number; columns: number }) {
   const gap = -16 / columns;
   const reach = { marginLeft: index % columns ? gap : 0, marginRight: (index + 1) % columns ? gap : 0 };

@@ -19,7 +19,7 @@ export function ProductsContainer() {
   useFollowSettings();
   const sorting = getDefaultSortOption(filters.sortBy);
 
-  // Who opens another list while this one is open comes back to it: nothing chosen in the old one may stay.
+  // Opening another list reuses this route, so the key resets the old list's sort order and filters.
   const { keywords: _keywords, ...listed } = filters;
   const name = JSON.stringify(listed);
   return (
@@ -36,7 +36,7 @@ export function ProductsContainer() {
         'custom_label.sold_out_label_override_all_existing_labels',
         false,
       )}
-      // So that the address names the search, and a reload repeats it.
+      // Puts the keywords into the URL, so that a reload repeats the search.
       onSearch={(keywords) => navigator.setParams({ filters: { ...filters, keywords } })}
       setFavouriteAction={(favourite) => dispatch(setFavouriteAction(favourite))}
     />

@@ -14,7 +14,7 @@ import { countFilters, isTabInForce, searchFiltersOf, sortingRows } from './sear
 import { useKeywords } from './use-keywords';
 
 interface ProductsControllerProps {
-  /** Tells the list from others. */
+  /** Identifies the list, as the key under which its filters are kept. */
   name: string;
   title?: string;
   filters: RouteFilters;
@@ -23,7 +23,7 @@ interface ProductsControllerProps {
   searchMode: boolean;
   orderMethod: OrderMethod;
   soldOutOverrideAllLabels: boolean;
-  /** Hears what is searched for. */
+  /** Called with the keywords of each new search. */
   onSearch: (keywords: string) => void;
   setFavouriteAction: (favourite: Favourite) => void;
 }
@@ -66,7 +66,7 @@ export function ProductsController({
   });
 
   const isNew = searchMode && keywords.searched !== (filters.keywords ?? '').trim();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each search
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once per search
   useEffect(() => {
     if (isNew) onSearch(keywords.searched);
   }, [isNew, keywords.searched]);
@@ -95,7 +95,7 @@ export function ProductsController({
     if (needsOrderMethod) return 'noOrderMethod';
     if (isIdle) return 'idle';
     if (search.reloading) return 'loading';
-    // Nothing is said about a word that is still being typed.
+    // No "no results" message while the customer is still typing.
     return search.status === 'empty' && searchMode && !keywords.isSearched ? 'idle' : search.status;
   }
 

@@ -16,7 +16,8 @@ import { cardLook, listConfig } from './theme-config';
 import type { Keywords } from './use-keywords';
 
 export interface ProductsViewProps {
-  /** `noOrderMethod`: what is on sale is not known yet. `idle`: nothing has been searched for. */
+  /** `noOrderMethod`: the range depends on an order method that has yet to be chosen.
+ `idle`: nothing has been searched for. */
   status: 'noOrderMethod' | 'idle' | 'loading' | 'failed' | 'empty' | 'ready';
   search: ProductSearch;
   title?: string;
@@ -85,7 +86,7 @@ function Body({ status, search, onRefineSearch, soldOutOverrideAllLabels }: Prod
     case 'ready':
       return (
         <ProductGrid
-          // A new search begins at the top.
+          // A new search resets the scroll position.
           key={search.checksum}
           search={search}
           numberOfColumns={numberOfColumns}

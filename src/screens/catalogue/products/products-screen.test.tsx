@@ -72,7 +72,7 @@ test('a list is searched once, whatever else changes in the store', async () => 
   expect(searches()).toEqual(['wear - recommended -']);
 });
 
-test('order, category and filters lie over each other, and each is taken back alone', async () => {
+test('sort order, category and filters combine, and each can be cleared alone', async () => {
   settings({ screens: { products: { header: { enableCategoryList: true } } } });
   await open({ filters: { departmentCode: 'wear' } });
   const press = (element: ReactTestInstance) => searchAfter(() => fireEvent.press(element));

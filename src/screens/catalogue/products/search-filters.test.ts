@@ -12,7 +12,7 @@ const newest: SortingEntry = { name: { enHk: 'Newest' }, query: { sortBy: 'newes
 const best: SortingEntry = { name: { default: 'Best' }, query: { sortBy: 'best' }, default: true };
 const coats = { code: 'coats', name: 'Coats' };
 
-test('the route decides over the shop, and its special filters do not go out', () => {
+test('the route overrides the stored shop, and its special filters are not sent', () => {
   const place = { shopCode: 'S', departmentCode: 'D' };
   const given = { brandCode: 'X', sortBy: 'newest', refinedFilters: {}, keywords: '', labelMasterCode: null };
   expect(routeFiltersOf(given, place, newest)).toEqual({
@@ -29,7 +29,7 @@ test('the route decides over the shop, and its special filters do not go out', (
   expect(routeFiltersOf({ department: 'E', departmentCode: 'F' }, place).departmentCode).toBe('F');
 });
 
-test('a list opens in its order, with what the shop has refined it by', () => {
+test('a list opens with its default sort order and the filters that the route gives', () => {
   expect(defaultRefinedFiltersOf(undefined, newest)).toEqual({
     sortBy: [{ code: 'newest', name: 'Newest' }],
   });

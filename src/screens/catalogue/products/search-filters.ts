@@ -8,7 +8,7 @@ import {
 } from '@/helpers/refined-filters';
 import type { SortingEntry } from '@/helpers/sorting';
 
-/** Filters of the route that stand for something else than a filter of the server. */
+/** Route filters that are not passed to the server as they are. */
 const SPECIAL = ['department', 'shop', 'sortBy', 'refinedFilters'];
 
 interface Place {
@@ -16,7 +16,7 @@ interface Place {
   departmentCode?: string;
 }
 
-/** What the list shows whatever the customer does in it: the route's filters, in the order that it begins with. */
+/** The list's base filters: shop, department, initial sort order and the route's other filters. */
 export function routeFiltersOf(
   { department, shop, ...given }: RouteFilters = {},
   place: Place,
@@ -38,7 +38,7 @@ const sortingChoice = ({ name, query }: SortingEntry): FilterChoice => ({
   code: query?.sortBy ?? '',
 });
 
-/** What the list is refined by when it opens. */
+/** The sort order and filters that are selected when the list opens. */
 export function defaultRefinedFiltersOf(
   given: RefinedFilters | null | undefined,
   sorting?: SortingEntry,
@@ -47,7 +47,7 @@ export function defaultRefinedFiltersOf(
   return { ...(sorting && { sortBy: [sortingChoice(sorting)] }), ...others };
 }
 
-/** The tab that the shop has chosen for a list that it opens. */
+/** The category tab that the shop home has preselected. */
 export const givenTabOf = (given: RefinedFilters | null | undefined) => given?.categoryCodeEq?.[0];
 
 interface Layers {
@@ -55,17 +55,17 @@ interface Layers {
   refinedFilters: RefinedFilters;
   /** The chosen category tab. */
   tab?: FilterChoice | null;
-  /** What is searched for; undefined leaves it to the route. */
+  /** Undefined keeps the route's keywords. */
   keywords?: string;
 }
 
-/** A category that is chosen among the filters stands in for the one of the tab, as long as it is chosen. */
+/** A category chosen in the filter modal overrides the category tab. */
 export const isTabInForce = ({ categoryCode }: RefinedFilters) => !categoryCode?.length;
 
-/** All that a search asks for: what the customer has chosen lies over the filters of the route. */
+/** The filters of the request: the customer's choices override the route's. */
 export function searchFiltersOf({ routeFilters, refinedFilters, tab, keywords }: Layers): RouteFilters {
   const refined = convertToApiUsableFilters(refinedFilters) ?? {};
-  // The server knows one filter by both names and would heed the route's.
+  // "categoryCode" and "categoryCodeEq" are one filter to the server, and the route's value would win.
   const isReplaced = (key: string) =>
     key.endsWith('Eq') && (key.slice(0, -2) in refined || `${key.slice(0, -2)}s` in refined);
   return {
@@ -76,12 +76,12 @@ export function searchFiltersOf({ routeFilters, refinedFilters, tab, keywords }:
   };
 }
 
-/** How many types of filters are set beyond what the list opened with; its order is none. */
+/** The number of filter types in use; the sort order does not count. */
 export const countFilters = (refinedFilters: RefinedFilters, tab?: FilterChoice | null) =>
   new Set(clearableChoices(refinedFilters).map(({ type }) => type)).size +
   (tab?.code && isTabInForce(refinedFilters) ? 1 : 0);
 
-/** The ways to sort as the rows of a dialog. */
+/** The sort options as rows of the selector dialog. */
 export const sortingRows = (entries: readonly SortingEntry[], current?: string | null) =>
   entries.map((entry) => {
     const { name, code } = sortingChoice(entry);

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => ({
@@ -9,7 +10,7 @@ export default styleFactory(() => ({
     flexDirection: 'row',
     alignItems: 'center',
     height: 40,
-    borderBottomWidth: 0.5,
+    borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: color('list.item.separator'),
   },
   divider: { width: 1, height: 30, backgroundColor: color('list.item.separator') },
@@ -41,7 +42,7 @@ export default styleFactory(() => ({
   disabled: { opacity: 0.5 },
 
   separator: {
-    height: 0.5,
+    height: StyleSheet.hairlineWidth,
     marginBottom: 16,
     backgroundColor: color('list.item.separator'),
   },

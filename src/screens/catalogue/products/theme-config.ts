@@ -3,7 +3,7 @@ import { themeConfigAt } from '@/core/settings';
 
 const config = themeConfigAt('screens.products');
 
-/** How the brand wants its product lists; read whenever one is rendered. */
+/** The theme's options for product lists, read at every render. */
 export const listConfig = () => ({
   numberOfColumns: config('list.numberOfColumns', 2),
   enableSeparator: config('list.enableSeparator', false),
@@ -27,7 +27,7 @@ export const cardLook = (): CardLook => ({
   contentTextAlign: card<CardLook['contentTextAlign']>('contentTextAlign', 'center'),
   contentTextSize: card('contentTextSize', 16),
   thumbnailPosition: card<CardLook['thumbnailPosition']>('thumbnailPosition', 'top'),
-  // Without a setting of its own the list leaves them to the card.
+  // Undefined lets the card use its own theme setting.
   thumbnailRoundedCorners: card('thumbnailRoundedCorners') ?? undefined,
   titleMaxNumberOfLines: card('titleMaxNumberOfLines', 5),
   descriptionMaxNumberOfLines: card('descriptionMaxNumberOfLines', 2),

@@ -40,7 +40,7 @@ test('the search key does not search again when the pause is over', () => {
   expect([...seen(), result.current.text]).toEqual(['', false, '']);
 });
 
-test.each(['  ', ''])('"%s" is no word, and takes an earlier one back', (blank) => {
+test.each(['  ', ''])('"%s" starts no search and clears the previous one', (blank) => {
   const { result, type, pause, seen } = open('wool');
   expect(seen()).toEqual(['wool', true]);
   type(blank);

@@ -7,11 +7,11 @@ const characters = (text: string) => [...text].length;
 const enough = () => SystemSettingService.get('search.wildcard.min_character', 1);
 
 export interface Keywords {
-  /** What stands in the field. */
+  /** The text in the search field. */
   text: string;
-  /** What is searched for; empty when there is nothing to search for. */
+  /** The keywords of the current search; empty when there is none. */
   searched: string;
-  /** Whether the text in the field has been searched for, so that "nothing found" is true of it. */
+  /** False while the field holds text that has not been searched for yet. */
   isSearched: boolean;
   onChange: (text: string) => void;
   onSubmit: () => void;
@@ -19,15 +19,15 @@ export interface Keywords {
 }
 
 /**
- * The keywords of a search. It begins by itself when the customer pauses after a word, or at once with the
- * keyboard's search key, which also takes shorter words. Blanks alone are no word.
+ * The keywords of a search. A search starts when the customer pauses typing, or at once with the
+ * keyboard's search key, which has no minimum length. White space alone starts none.
  */
 export function useKeywords(given = ''): Keywords {
   const [text, setText] = useState(given);
   const [searched, setSearched] = useState(given.trim());
   const [isSearched, setIsSearched] = useState(Boolean(given.trim()));
   const [lastGiven, setLastGiven] = useState(given);
-  // A link may bring other words while the search is open.
+  // A link can change the keywords while the search is open.
   if (given !== lastGiven) {
     setLastGiven(given);
     if (given.trim() !== searched) {

@@ -45,7 +45,7 @@ const hasStickyHeaders = () =>
 
 const touching = (ids: Touched) => (touched: Touched) => [...new Set([...touched, ...ids])];
 
-/** The scrolling body of the product page: the add-on sections between what stands above and below them. */
+/** The scrolling body of the product page: header content, add-on sections, footer content. */
 export function ProductAddonsController(props: ProductAddonsControllerProps) {
   const { skus, value, touched, loading, displayErrors, numAddons, orderMethod, storeMenuCodes } = props;
   const invalidSkuIds = useMemo(
@@ -64,7 +64,7 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
 
   const list = useRef<ProductAddonsHandle>(null);
   const [headerHeight, setHeaderHeight] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list must not move while the customer mends the errors
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list must not move while the customer corrects the errors
   useEffect(() => {
     const first = sections.findIndex(({ error }) => error);
     if (first >= 0) list.current?.scrollToSection(first);

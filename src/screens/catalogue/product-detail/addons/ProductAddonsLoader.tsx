@@ -16,10 +16,10 @@ const ITEM_BARS = [
 const HeaderLoader = () => <Skeleton style={styles().headerLoader} bars={HEADER_BARS} />;
 const ItemLoader = () => <Skeleton style={styles().itemLoader} bars={ITEM_BARS} />;
 
-/** The shape of the sections that a product has announced. */
+/** Skeletons for the add-on sections that are still loading. */
 export function ProductAddonsLoader({ sections = 0 }: { sections?: number }) {
   return Array.from({ length: sections }, (_, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: placeholders differ only in their place
+    // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have no identity
     <View key={index}>
       <HeaderLoader />
       <ItemLoader />

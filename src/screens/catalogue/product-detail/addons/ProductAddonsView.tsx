@@ -15,7 +15,7 @@ export interface ProductAddonsHandle {
 export interface ProductAddonsViewProps extends Pick<ScrollViewProps, 'onContentSizeChange'> {
   ref?: Ref<ProductAddonsHandle>;
   sections: readonly AddonSection[];
-  /** How many placeholders stand in while there are no sections. */
+  /** How many skeletons to show until the sections have loaded. */
   numAddons: number;
   stickySectionHeadersEnabled: boolean;
   displayErrors: boolean;

@@ -119,7 +119,7 @@ test.each<[string, Parameters<typeof addon>[2], [number, number | boolean][], nu
   expect(options.map(({ disabled }) => disabled)).toEqual(maxima.map((max) => max === 0));
 });
 
-test('a row that cannot be had is not offered, but can be taken back once chosen', () => {
+test('an unavailable row is disabled, but can be deselected once chosen', () => {
   const invalidSkuIds = new Set<number>();
   const shop = page([addon(1, three, { each: [2, 4] })], { skus: [{ id: 1, stockLevel: 1 }], invalidSkuIds });
   expect(shop.row(1)).toMatchObject({ disabled: true, title: 'Row 1 (Unavailable)' });

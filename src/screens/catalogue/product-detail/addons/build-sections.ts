@@ -18,7 +18,7 @@ interface Place {
   parentTitle?: string;
 }
 
-/** An empty text stays one, since it hides the header; without any the header has its default. */
+/** Keeps an empty text, which hides the header, apart from a missing one, which gets the default title. */
 const textOf = (text?: LocalisedText | null) => {
   const shown = localisedText(text);
   const isBlank = text === '' || Object.values(text ?? {}).includes('');
@@ -35,7 +35,7 @@ function requiredLabelOf(addon: ProductAddon, fulfilled: boolean, displayErrors:
 /** The sections in the order of the list: each one is followed by those nested under its chosen rows. */
 export function buildSections(sources: SectionSources): AddonSection[] {
   const { addons, value, mainIdentifierUuid, displayErrors } = sources;
-  // What hangs under a choice that was taken back stays in the list, but does not count.
+  // Choices nested under a deselected entry stay in the list, but do not count.
   const parents = new Set([
     mainIdentifierUuid,
     ...chosenUnits(value, mainIdentifierUuid).map(({ identifierUuid }) => identifierUuid),

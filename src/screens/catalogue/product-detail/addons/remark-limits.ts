@@ -2,7 +2,7 @@ import { t } from '@/core/locale';
 import { getCharacterCounts } from '@/helpers/utils';
 import type { RemarkLimits } from './types';
 
-/** The limits with the defaults of those that have one. */
+/** Fills in the default minimum and character weights. */
 export const withDefaults = (limits: RemarkLimits) => ({
   ...limits,
   minCharacters: limits.minCharacters ?? 0,

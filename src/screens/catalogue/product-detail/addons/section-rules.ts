@@ -21,7 +21,7 @@ export const isRequired = ({ minimumSkuSelect, minimumPerSkuQuantity, minimumTot
 export const totalOf = (chosen: readonly { quantity: number }[]) =>
   chosen.reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** How many different skus and how many units a section takes. In a single one a choice replaces the last. */
+/** How many different skus and how many units a section takes. In a single-choice section both are 1. */
 export function maximaOf(addon: Limits) {
   if (selectionType(addon) === 'single') return { skus: 1, units: 1 };
   return { skus: addon.maximumSkuSelect ?? Infinity, units: addon.maximumTotalQuantity ?? Infinity };

@@ -29,7 +29,7 @@ export interface AddonOption {
   disabled: boolean;
   /** The plain name, as it goes into the cart. */
   name: string;
-  /** The name with what the customer has to know about it at the moment. */
+  /** The name with its "loading" or "unavailable" suffix. */
   title: string;
   price: false | readonly (PriceTagProps | undefined)[];
   thumbnailUrl?: string;

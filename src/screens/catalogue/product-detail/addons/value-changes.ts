@@ -5,14 +5,14 @@ import type { AddonOption, AddonSection, RowChange } from './types';
 
 type Value = readonly AddonValueEntry[];
 
-/** A row of a section with what it is to hold. */
+/** A row with its new quantity and remark. */
 interface RowValue {
   row: AddonOption;
   quantity: number;
   customerRemark?: string | null;
 }
 
-/** Takes out what hangs under the given units, at every depth. */
+/** Removes the entries nested under the given units, at every depth. */
 function withoutNested(value: Value, units: readonly string[]): Value {
   const isNested = ({ parentIdentifierUuid }: AddonValueEntry) => units.includes(parentIdentifierUuid);
   const nested = value.filter(isNested);
@@ -36,7 +36,7 @@ const entryOf = ({ row, quantity, customerRemark }: RowValue): AddonValueEntry =
   customerRemark: customerRemark || undefined,
 });
 
-/** The whole value list after a section has got these rows. */
+/** The whole value list with a section's entries replaced by these rows. */
 export function parseSectionValue(value: Value, section: AddonSection, rows: readonly RowValue[]): Value {
   const isOwn = (entry: AddonValueEntry) =>
     entry.productAddonId === section.id && entry.parentIdentifierUuid === section.parentIdentifierUuid;

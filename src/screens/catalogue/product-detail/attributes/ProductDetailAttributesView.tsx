@@ -10,7 +10,7 @@ interface ProductDetailAttributesViewProps {
   productDetailAttributes: Product['productDetailAttributes'];
 }
 
-/** What is to be known about the product, as a table. */
+/** The table of specifications. */
 export const ProductDetailAttributesView = memo(function ProductDetailAttributesView({
   productDetailAttributes,
 }: ProductDetailAttributesViewProps) {

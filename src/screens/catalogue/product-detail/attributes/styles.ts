@@ -5,8 +5,8 @@ export default styleFactory(() => {
   const cell = { justifyContent: 'center', padding: 10 } as const;
   return {
     block: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 20 },
-    // Each line belongs to one cell alone, so that neighbours share it.
-    table: { borderBottomWidth: 1, borderColor: line },
+    // Each border is set on one side only, so that neighbouring cells do not double it.
+    table: { marginTop: 1, borderBottomWidth: 1, borderColor: line },
     row: {
       flexDirection: 'row',
       borderTopWidth: 1,

@@ -7,7 +7,7 @@ interface DescriptionHtmlProps {
   onOpenUrl: (url: string) => void;
 }
 
-/** A description as a part of the page. */
+/** The description rendered natively. */
 export function DescriptionHtml({ details, onOpenUrl }: DescriptionHtmlProps) {
   const { p, h1, h2, h3 } = productDetailStyles();
   return (

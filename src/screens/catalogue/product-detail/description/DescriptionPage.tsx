@@ -23,7 +23,7 @@ interface DescriptionPageProps {
   onOpenUrl: (url: string) => void;
 }
 
-/** A description as a page of its own, as high as its contents. */
+/** The description in a web view that grows to fit its content. */
 export function DescriptionPage({ details, onOpenUrl }: DescriptionPageProps) {
   return (
     <MeasuredPage

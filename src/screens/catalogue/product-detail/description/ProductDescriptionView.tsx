@@ -34,7 +34,7 @@ export interface ProductDescriptionViewProps {
   handleHtmlDescriptionOpenUrl: (url: string) => void;
 }
 
-/** The description of the product, how it is delivered, and who makes it. */
+/** The description, the note on delivery and returns, and the brand story. */
 export const ProductDescriptionView = memo(function ProductDescriptionView({
   product: { id, details, detailsPlainText, brands },
   settings,

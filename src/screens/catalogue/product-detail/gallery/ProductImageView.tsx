@@ -10,7 +10,7 @@ export interface ProductImageViewProps {
   onImagePress: (url: string) => void;
 }
 
-/** The pictures of the chosen colour, as wide as the screen. */
+/** The full-width gallery of the selected colour. */
 export const ProductImageView = memo(function ProductImageView({
   images,
   ratio,
@@ -18,10 +18,10 @@ export const ProductImageView = memo(function ProductImageView({
 }: ProductImageViewProps) {
   const carousel = useRef<PagerHandle>(null);
   const key = images.map(({ imageUrl }) => imageUrl).join(' ');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same addresses are the same list
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list changes only when its URLs do
   const shown = useMemo(() => images, [key]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another colour begins with its first picture
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another colour starts at its first image
   useEffect(() => {
     if (carousel.current?.currentIndex) carousel.current.snapToItem(0, false);
   }, [key]);

@@ -15,7 +15,7 @@ const Reason = ({ failure }: { failure: unknown }) => (
   </Text>
 );
 
-/** Takes the place of the button when the page lacks what it needs to sell. */
+/** Replaces the add-to-cart button when prices, stock or add-ons failed to load. */
 export const LoadFailure = ({ page }: { page: ProductPageProps }) => (
   <View style={styles().block}>
     <Reason failure={page.failure} />

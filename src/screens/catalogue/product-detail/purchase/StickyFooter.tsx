@@ -10,7 +10,7 @@ interface StickyFooterProps {
   onLayout?: ViewProps['onLayout'];
 }
 
-/** The same button where it is always in sight. */
+/** The add-to-cart button in a footer that does not scroll. */
 export function StickyFooter({ page, onLayout }: StickyFooterProps) {
   const { title, disabled, loading, onDisabledPress, hasQuantity, isRow } = purchaseOf(page);
   const sheet = styles({ isRow });

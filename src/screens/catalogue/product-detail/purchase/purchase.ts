@@ -7,7 +7,7 @@ const option = themeConfigAt('screens.productDetail');
 
 export const isFooterSticky = () => option('enableStickyFooter', false) === true;
 
-/** What the button says and does, and how the quantity is chosen. */
+/** The props of the add-to-cart button and the quantity input. */
 export function purchaseOf(page: ProductPageProps) {
   const { loadings, selectedSku, isAddonsValid, product } = page;
   const state = buttonState({

@@ -22,7 +22,7 @@ export interface RelatedProductsViewProps {
   favouritesEnabled: boolean;
 }
 
-/** Products that go with the one on the page, side by side. */
+/** A horizontal strip of recommended products. */
 export const RelatedProductsView = memo(function RelatedProductsView({
   products,
   onProductPress,
@@ -30,7 +30,7 @@ export const RelatedProductsView = memo(function RelatedProductsView({
 }: RelatedProductsViewProps) {
   const ratio = SystemSettingService.getThemeConfig('ratioPdpRecommendations', '6:7');
   return (
-    <View style={productDetailStyles().sectionContainer}>
+    <View style={[productDetailStyles().sectionContainer, styles().section]}>
       <Text role="heading" style={[productDetailStyles().descriptionHeader, styles().heading]}>
         {t('screens.productDetail.youMayAlsoLike')}
       </Text>
@@ -57,7 +57,7 @@ export const RelatedProductsView = memo(function RelatedProductsView({
                 style={styles().prices}
               />
               {product.totalColorOptions > 1 && (
-                <Text style={styles().text}>{t('screens.productDetail.colours')}</Text>
+                <Text style={styles().colours}>{t('screens.productDetail.colours')}</Text>
               )}
             </PressableView>
             {favouritesEnabled && colorOptionId !== undefined && (

@@ -3,9 +3,11 @@ import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
 export default styleFactory(() => {
   const text = {
     fontSize: 14,
+    textAlign: 'center',
     color: color('productDetail.variantLabel'),
-  };
+  } as const;
   return {
+    section: { paddingTop: 15, paddingBottom: 15 },
     heading: { paddingHorizontal: 16, marginBottom: 20 },
     row: { paddingHorizontal: 21, columnGap: 15 },
     card: { width: ScreenWidth() / 2.5 - 15 },
@@ -14,7 +16,8 @@ export default styleFactory(() => {
     title: { marginTop: 6 },
     titleText: { ...text, fontFamily: ThemeConst.fontFamilyTitle, color: color('card.title') },
     text: { ...text, marginTop: 2 },
-    prices: { marginTop: 6 },
+    colours: { ...text, marginTop: 6 },
+    prices: { marginTop: 6, justifyContent: 'center' },
     price: { fontFamily: ThemeConst.fontFamilySubtitle, color: color('productPrice.price') },
   };
 });

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { StarRatingView } from '@/components/forms/star-rating-view';
 import { Text } from '@/components/layout/text';
 import { Avatar } from '@/components/media/avatar';
-import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Review } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import styles from './styles';
 
 export function ProductReviewCardView({ rating, comment, createdAt, user }: Review) {
@@ -20,7 +20,7 @@ export function ProductReviewCardView({ rating, comment, createdAt, user }: Revi
         </View>
         {Boolean(comment) && <Text style={styles().comment}>{comment}</Text>}
       </View>
-      {createdAt && <Text style={styles().date}>{dayjs(createdAt).format('L')}</Text>}
+      <Text style={styles().date}>{formatDate(createdAt)}</Text>
     </View>
   );
 }

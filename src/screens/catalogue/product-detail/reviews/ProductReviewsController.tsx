@@ -13,7 +13,7 @@ interface ProductReviewsControllerProps {
 
 const NOTHING = { rating: null as number | null, comment: '' };
 
-/** What customers say about a product, and the form to say something oneself. */
+/** A product's reviews and the form for writing one. */
 export const ProductReviewsController = memo(function ProductReviewsController({
   productId,
   isLoggedIn,

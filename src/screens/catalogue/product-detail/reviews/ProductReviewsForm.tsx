@@ -67,5 +67,5 @@ export function ProductReviewsForm(props: ProductReviewsFormProps) {
   );
 }
 
-/** There a field grows with its text only when told to, and the rule below it shows the focus. */
+/** A browser's field needs `fieldSizing` to grow with its text; its bottom border shows the focus. */
 const IN_BROWSER = device.os === 'web' && ({ fieldSizing: 'content', outlineStyle: 'none' } as object);

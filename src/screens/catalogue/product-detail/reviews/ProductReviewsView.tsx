@@ -25,7 +25,7 @@ export function ProductReviewsView({ list, ...form }: ProductReviewsViewProps) {
   }
   return (
     <View style={styles().block}>
-      <Text role="heading" style={productDetailStyles().descriptionHeader}>
+      <Text role="heading" style={[productDetailStyles().descriptionHeader, styles().title]}>
         {t('screens.productDetail.reviews.title')}
       </Text>
       {list.status === 'failed' && <FailureView failure={list.failure} onRetry={list.refresh} />}

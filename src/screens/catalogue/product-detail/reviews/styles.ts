@@ -12,6 +12,7 @@ export default styleFactory(() => {
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: color('list.item.separator'),
     },
+    title: { fontSize: 20 },
     first: { ...text, color: color('card.title') },
     more: { alignSelf: 'flex-start', paddingVertical: 8 },
     moreText: { ...text, color: color('card.title'), textDecorationLine: 'underline' },

@@ -9,19 +9,19 @@ import styles from './size-styles';
 
 const TAGS = { p: { marginTop: 8, marginBottom: 0 } };
 
-const drawPoints: HtmlRenderer = ({ children }) => (
+const renderPoints: HtmlRenderer = ({ children }) => (
   <Text>
     <Icon name="IconMyPoints" style={styles().pointsIcon} /> {children}
   </Text>
 );
 
-/** How many points the customer has to pay with. */
+/** The customer's points balance. */
 export function PointsLine({ balance }: { balance?: Money | null }) {
   const points = escapeHtml(parseLoyaltyPoints(balance));
   return (
     <HTMLView
       html={t('screens.productDetail.sizeOptions.userTotalLoyaltyPointsHtml', { points })}
-      renderers={{ points: drawPoints }}
+      renderers={{ points: renderPoints }}
       tagsStylesOverride={TAGS}
     />
   );

@@ -18,14 +18,14 @@ export interface ProductSizeOptionsViewProps {
   value?: number | null;
   onChange?: (id: number) => void;
   title: string;
-  /** "list" shows all sizes, anything else a field that opens them. */
+  /** "list" shows all sizes, anything else a dropdown. */
   displayMode?: string;
   enableInlinePrice?: boolean;
   disabled?: boolean;
   loading?: boolean;
   isLoggedIn: boolean;
   loyaltyInformation: LoyaltyInformation;
-  /** Stands beside the title. */
+  /** Rendered beside the title. */
   children?: ReactNode;
 }
 

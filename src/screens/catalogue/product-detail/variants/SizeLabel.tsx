@@ -8,11 +8,11 @@ import styles from './size-styles';
 
 interface SizeLabelProps {
   option: SizeOption;
-  /** The price stands beside the name, not below it. */
+  /** Puts the price beside the name instead of below it. */
   isInline: boolean;
 }
 
-/** A size with what it costs, or with the reason why it cannot be had. */
+/** A size's name with its price or "Sold Out". */
 export function SizeLabel({ option: { name, isSoldOut, sku }, isInline }: SizeLabelProps) {
   const { sellPrice, originalPrice, sellLoyaltyPoints, currencyCode } = sku;
   const sheet = styles({ isInline });

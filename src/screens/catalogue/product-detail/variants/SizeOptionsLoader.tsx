@@ -5,7 +5,7 @@ const BARS = [
   { y: 26, height: 40 },
 ] as const;
 
-/** The shape of a title with its field. */
+/** The skeleton of a title and its field. */
 export function SizeOptionsLoader() {
   return <Skeleton style={{ height: 70, width: '100%' }} bars={BARS} />;
 }

@@ -7,7 +7,7 @@ export interface SizePickerControllerProps {
   dataSource?: readonly { id: number; name: ReactNode; disabled: boolean }[];
   placeholder?: string;
   selectedId?: number | null;
-  /** Gets the place of the chosen size. */
+  /** Called with the index of the chosen size. */
   onSelect?: (index: number) => void;
   disabled?: boolean;
 }

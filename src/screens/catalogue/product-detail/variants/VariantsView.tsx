@@ -11,12 +11,12 @@ import styles from './size-styles';
 
 const option = themeConfigAt('screens.productDetail');
 
-/** Colour and size. Their places are kept until it is known what there is to choose. */
+/** The colour and size selectors, with skeletons while they load. */
 export function VariantsView({ page }: { page: ProductPageProps }) {
   const { product, fromShoppingCart, loadings, sizeGuide } = page;
   const { colorOptionVariantType: colors, sizeOptionVariantType: sizes, meta } = product;
   const isWaiting = loadings.includes('init');
-  // What could not be loaded is not sold out.
+  // Sizes that failed to load must not read "Sold Out".
   const isMissing = page.failure && !page.availableSizes.length;
   return (
     <View style={productDetailStyles().contentRow}>

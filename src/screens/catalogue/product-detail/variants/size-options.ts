@@ -10,7 +10,7 @@ export interface SizeOption {
   sku: Sku;
 }
 
-/** The sizes to choose from; those that cost more points than the customer has cannot be. */
+/** The sizes to choose from; those that cost more points than the customer has are disabled. */
 export const sizeOptionsOf = (
   skus: readonly Sku[],
   { totalLoyaltyPoints }: LoyaltyInformation,

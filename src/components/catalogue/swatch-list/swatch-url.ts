@@ -1,6 +1,6 @@
 import type { ColorOption } from '@/core/records';
 
-/** Stands for a colour that the catalogue does not name. */
+/** For colour options without a valid colour value. */
 export const UNKNOWN_COLOR = '#d1d3d4';
 
 const isColor = (value?: string | null): value is string => /^#[\da-f]{6}$/i.test(value ?? '');
@@ -8,8 +8,8 @@ const isNearlyWhite = (color: string) => /^#(f[a-f]){3}$/i.test(color);
 
 export const swatchColor = (hexValue?: string | null) => (isColor(hexValue) ? hexValue : UNKNOWN_COLOR);
 
-/** A picture of the colour; nothing but a colour may come into its markup. */
-function drawnSwatch(hexValue?: string | null) {
+/** An SVG of the colour. The value is validated, because it goes into the markup. */
+function plainSwatch(hexValue?: string | null) {
   const color = swatchColor(hexValue);
   const stroke = isNearlyWhite(color) ? "stroke='%23d7d7d7' stroke-width='1'" : "stroke='none'";
   return (
@@ -18,6 +18,6 @@ function drawnSwatch(hexValue?: string | null) {
   );
 }
 
-/** The address of a colour option's swatch: its picture, else its colour. */
-export const swatchAddress = ({ swatch, hexValue }: ColorOption) =>
-  swatch?.versions?.mobileThumbPortrait || swatch?.versions?.mobileThumbSquare || drawnSwatch(hexValue);
+/** The URL of a colour option's swatch image, else a data URL of its colour. */
+export const swatchUrl = ({ swatch, hexValue }: ColorOption) =>
+  swatch?.versions?.mobileThumbPortrait || swatch?.versions?.mobileThumbSquare || plainSwatch(hexValue);

@@ -1,12 +1,12 @@
-import { swatchAddress } from '.';
+import { swatchUrl } from '.';
 
-const drawn = (hexValue?: string | null) => decodeURIComponent(swatchAddress({ id: 1, hexValue }));
+const drawn = (hexValue?: string | null) => decodeURIComponent(swatchUrl({ id: 1, hexValue }));
 
 test('a swatch is its picture, upright if there is one', () => {
   const versions = { mobileThumbSquare: 'square' };
-  expect(swatchAddress({ id: 1, hexValue: '#123456', swatch: { versions } })).toBe('square');
+  expect(swatchUrl({ id: 1, hexValue: '#123456', swatch: { versions } })).toBe('square');
   const both = { ...versions, mobileThumbPortrait: 'upright' };
-  expect(swatchAddress({ id: 1, swatch: { versions: both } })).toBe('upright');
+  expect(swatchUrl({ id: 1, swatch: { versions: both } })).toBe('upright');
 });
 
 test.each([
