@@ -62,7 +62,7 @@ export function getBgColor(hex: string, amount = 1): string {
   return hsla(h, s, l + (100 - l - (100 - l) * kept));
 }
 
-/** Adds two alpha digits to a six-digit colour; a colour that already has its alpha stays as it is. */
-export function withAlpha(hex: string, digits: string): string {
-  return typeof hex === 'string' ? expand(hex).padEnd(9, digits) : hex;
+/** Adds two alpha digits to a hexadecimal colour that has none; any other colour stays as it is. */
+export function withAlpha<Color extends string | undefined>(hex: Color, digits: string): Color | string {
+  return typeof hex === 'string' && hex.startsWith('#') ? expand(hex).padEnd(9, digits) : hex;
 }

@@ -201,6 +201,21 @@ test('the login of an earlier version is taken over, and its language', async ()
   expect(getState().department.departments[0]?.name).toMatch(/^[A-Z]/);
 });
 
+test('unanswered points and messages delay neither the start nor the addresses', async () => {
+  const login = await signIn();
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  dispatch(login);
+  const paths = ['loyalty_point_transactions', 'push_messages'];
+  await setRules(...paths.map((path) => ({ path, delay: 3000 })));
+  await prepareApplication();
+  const { userProfile } = getState();
+  expect(userProfile.loyaltyPointTransactions).toEqual([]);
+  expect(userProfile.deliveryAddresses).not.toEqual([]);
+  await waitFor(() => expect(getState().userProfile.loyaltyPointTransactions).not.toEqual([]), {
+    timeout: 8000,
+  });
+});
+
 const paths = [
   '/maintenance.json',
   'system_settings',

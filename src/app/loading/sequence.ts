@@ -29,6 +29,8 @@ const REQUEST_LIMIT = 8000;
 /** After this time the application opens with what is there. */
 const START_LIMIT = 20_000;
 
+/** How long a member's addresses, points and unread count may delay the start; later ones are still stored. */
+const EXTRAS_LIMIT = 1000;
 const SIGNED_OUT = 401;
 
 const SIDE_BY_SIDE = ['commerceChannels', 'countries', 'brands', 'metaDefinitions', 'currencies'] as const;
@@ -107,7 +109,7 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
   const { userId } = getState().login.auth;
   if (!userId) return null;
   const further = Promise.all([
-    inTime(REQUEST_LIMIT, dispatch(refreshPushNotificationCountAction())).catch(() => {}),
+    dispatch(refreshPushNotificationCountAction()),
     loadMemberData(userId, run).catch(
       (failure) => run.closed() || logger.warn('The data of the customer cannot be loaded', failure),
     ),
@@ -116,7 +118,7 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
     const user = await fetchMember(userId, run);
     dispatch(updateUserAction({ user }));
     setUserId(userId);
-    await further;
+    await inTime(EXTRAS_LIMIT, further).catch(() => {});
     return user;
   } catch (failure) {
     if (run.closed()) return null;

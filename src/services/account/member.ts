@@ -29,14 +29,17 @@ export async function saveUser(changes: Parameters<typeof updateUser>[0]['user']
   return user;
 }
 
-/** Addresses, points and loyalty data come into the store together or not at all. */
+/** Addresses are stored apart from the points, so that checkout has them when the points cannot be loaded. */
 export async function loadMemberData(id: Id, scope?: RequestScope) {
-  const [{ deliveryAddresses }, { loyaltyPointTransactions }, { loyaltyInformation }] = await Promise.all([
-    fetchDeliveryAddressesAll(undefined, scope),
+  const addresses = fetchDeliveryAddressesAll(undefined, scope).then(({ deliveryAddresses }) =>
+    stateStore.dispatch(updateDeliveryAddressesAction(deliveryAddresses)),
+  );
+  const points = Promise.all([
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),
-  ]);
-  stateStore.dispatch(updateDeliveryAddressesAction(deliveryAddresses));
-  stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
-  stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
+  ]).then(([{ loyaltyPointTransactions }, { loyaltyInformation }]) => {
+    stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
+    stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
+  });
+  await Promise.all([addresses, points]);
 }

@@ -1,4 +1,5 @@
 import { color, styleFactory, ThemeConst } from '@/theme';
+import { withAlpha } from '@/theme/color-functions';
 
 interface Thumbnail {
   thumbnailPosition?: string;
@@ -44,7 +45,7 @@ export default styleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail
       height: 20,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: overlay.padEnd(9, '8'),
+      backgroundColor: withAlpha(overlay, '88'),
     },
     moreColorsText: { fontSize: 12, color: color('text') },
   };

@@ -1,10 +1,6 @@
 import { device } from '@/platform/device';
 import { color, styleFactory, ThemeConst } from '@/theme';
-
-const icon = () => {
-  const full = color('input.default.icon') ?? '';
-  return { full, faint: full.length === 7 ? `${full}55` : full };
-};
+import { withAlpha } from '@/theme/color-functions';
 
 export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}) => ({
   container: { alignItems: 'center', justifyContent: 'center', flexDirection: 'row', padding: 16 },
@@ -38,6 +34,6 @@ export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}
     ...(device.os === 'web' && ({ outlineStyle: 'none' } as object)),
   },
   icon: { width: 44, height: 42, marginRight: 5, alignItems: 'center', justifyContent: 'center' },
-  cross: { color: icon().full },
-  search: { color: icon().faint },
+  cross: { color: color('input.default.icon') },
+  search: { color: withAlpha(color('input.default.icon'), '55') },
 }));

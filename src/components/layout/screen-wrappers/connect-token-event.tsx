@@ -58,7 +58,7 @@ function useTokenEvent(type: 'sms' | 'email') {
   /** The wait belongs to one recipient: it pauses while another one is typed in. */
   function checkResetTime(to: string) {
     if (to === last.current.to) {
-      start(last.current.pausedAt);
+      if (last.current.pausedAt) start(last.current.pausedAt);
       last.current.pausedAt = 0;
     } else {
       last.current.pausedAt = left || last.current.pausedAt;

@@ -1,5 +1,5 @@
 import type { RouteFilters } from '@/core/routes';
-import { localText } from '@/helpers/local-text';
+import { localisedText } from '@/helpers/localised';
 import {
   clearableChoices,
   convertToApiUsableFilters,
@@ -34,7 +34,7 @@ export function routeFiltersOf(
 }
 
 const sortingChoice = ({ name, query }: SortingEntry): FilterChoice => ({
-  name: localText(name),
+  name: localisedText(name),
   code: query?.sortBy ?? '',
 });
 

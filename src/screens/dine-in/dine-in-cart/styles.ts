@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { color, styleFactory } from '@/theme';
+import { withAlpha } from '@/theme/color-functions';
 
 export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
@@ -21,7 +22,7 @@ export default styleFactory(() => ({
     borderColor: color('list.item.separator'),
     backgroundColor: color('list.item.background'),
   },
-  removing: { backgroundColor: color('list.item.activeBackground')?.padEnd(9, '04') },
+  removing: { backgroundColor: withAlpha(color('list.item.activeBackground'), '04') },
   content: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, minHeight: 24 },
   texts: { flex: 1, gap: 5 },
   title: { fontSize: 14, color: color('card.title') },

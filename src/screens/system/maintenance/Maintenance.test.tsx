@@ -33,3 +33,11 @@ it('starts anew when its page says so', async () => {
   await act(async () => {});
   expect(restartFake.count).toBe(1);
 });
+
+it('says so itself, with a way out, when its page cannot be loaded', async () => {
+  await renderScreen('Maintenance', { url: 'https://shop.example/closed' });
+  act(() => webViewFake.page?.onError?.({}));
+  expect(screen.getByText('Under Maintenance')).toBeOnTheScreen();
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Try Again' })));
+  expect(restartFake.count).toBe(1);
+});

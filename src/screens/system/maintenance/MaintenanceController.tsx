@@ -10,6 +10,7 @@ export function MaintenanceController(props: ParamsOf<'Maintenance'>) {
   return (
     <MaintenanceView
       {...props}
+      onReload={restart}
       onMessage={({ nativeEvent }) => {
         if (JSON.parse(nativeEvent.data).type === RELOAD) restart();
       }}

@@ -1,29 +1,55 @@
-import { ScrollView } from 'react-native';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
 import { Button, systemButtonStyles } from '@/components/buttons/button';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { StatusBarOver } from '@/components/layout/StatusBarOver';
 import CustomWebView, { type CustomWebViewProps } from '@/components/media/custom-web-view';
 import { HTMLView, type HtmlNode, type HtmlRenderer } from '@/components/media/html-view';
 import { t } from '@/core/locale';
 import type { ParamsOf } from '@/core/routes';
+import { useWindow } from '@/platform/window';
+import { color } from '@/theme';
 import styles from './styles';
 
 export interface MaintenanceViewProps extends ParamsOf<'Maintenance'> {
   onMessage: CustomWebViewProps['onMessage'];
   onLinkPress: (link: { url: string }) => void;
+  onReload: () => void;
 }
 
-/** The shop's own words win over its page. */
-export function MaintenanceView({ url, html, themeConfig, onMessage, onLinkPress }: MaintenanceViewProps) {
-  if (html) return <MaintenanceText html={html} themeConfig={themeConfig} onLinkPress={onLinkPress} />;
-  if (url) {
+export function MaintenanceView(props: MaintenanceViewProps) {
+  const { top, bottom } = useWindow().insets;
+  return (
+    <View style={[styles().frame, { paddingTop: top, paddingBottom: bottom }]}>
+      <StatusBarOver background={color('background')} />
+      {props.html ? <MaintenanceText {...props} /> : <MaintenancePage {...props} />}
+    </View>
+  );
+}
+
+/** The shop's page may be down with the rest of it, so there is a built-in notice to fall back on. */
+function MaintenancePage({ url, themeConfig, onMessage, onReload }: MaintenanceViewProps) {
+  const [hasFailed, setFailed] = useState(false);
+  const { button, text } = systemButtonStyles(themeConfig);
+  if (url && !hasFailed) {
     return (
-      <CustomWebView source={{ uri: url }} bounces={false} scrollEnabled={false} onMessage={onMessage} />
+      <CustomWebView
+        source={{ uri: url }}
+        bounces={false}
+        scrollEnabled={false}
+        onMessage={onMessage}
+        onError={() => setFailed(true)}
+      />
     );
   }
   return (
     <EmptyScreen
       title={t('ui.alert.underMaintenance.title')}
       subtitle={t('ui.alert.underMaintenance.subtitle')}
+      contentViewOverride={styles().notice}
+      buttons={[
+        { text: t('ui.networkConnectionError.button'), style: button, textStyle: text, onPress: onReload },
+      ]}
     />
   );
 }
@@ -31,11 +57,7 @@ export function MaintenanceView({ url, html, themeConfig, onMessage, onLinkPress
 const textOf = (nodes: HtmlNode[]): string =>
   nodes.map((node) => ('data' in node ? node.data : textOf(node.children))).join('');
 
-function MaintenanceText({
-  html,
-  themeConfig,
-  onLinkPress,
-}: Omit<MaintenanceViewProps, 'url' | 'onMessage'>) {
+function MaintenanceText({ html, themeConfig, onLinkPress }: MaintenanceViewProps) {
   const { container, p, h1, screen } = styles();
   const look = systemButtonStyles(themeConfig);
   const button: HtmlRenderer = ({ htmlAttribs, passProps }) => (

@@ -1,6 +1,8 @@
 import { systemButtonStyles } from '@/components/buttons/button';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
+import { StatusBarOver } from '@/components/layout/StatusBarOver';
 import { t } from '@/core/locale';
+import { color } from '@/theme';
 
 export interface NetworkConnectionViewProps {
   onReload: () => void;
@@ -9,12 +11,15 @@ export interface NetworkConnectionViewProps {
 export function NetworkConnectionView({ onReload }: NetworkConnectionViewProps) {
   const { button, text } = systemButtonStyles();
   return (
-    <EmptyScreen
-      title={t('ui.networkConnectionError.title')}
-      subtitle={t('ui.networkConnectionError.subtitle')}
-      buttons={[
-        { text: t('ui.networkConnectionError.button'), style: button, textStyle: text, onPress: onReload },
-      ]}
-    />
+    <>
+      <StatusBarOver background={color('card.background')} />
+      <EmptyScreen
+        title={t('ui.networkConnectionError.title')}
+        subtitle={t('ui.networkConnectionError.subtitle')}
+        buttons={[
+          { text: t('ui.networkConnectionError.button'), style: button, textStyle: text, onPress: onReload },
+        ]}
+      />
+    </>
   );
 }

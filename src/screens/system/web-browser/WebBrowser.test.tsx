@@ -59,9 +59,9 @@ it('hands addresses of other applications to the device, and none that could do 
 });
 
 it('offers its header what moves the page and opens it outside', async () => {
+  await act(async () => published().openUrl());
   act(() => page().onLoadEnd?.());
   expect(webViewFake.sent).toEqual([{ eventName: 'onLoad', payload: {} }]);
-  await act(async () => published().openUrl());
   act(() => page().onNavigation?.({ url: 'https://other.example/', canGoBack: true, canGoForward: false }));
   expect(published()).toMatchObject({ canGoBack: true, canGoForward: false });
   await act(async () => published().openUrl());

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { CustomWebViewHandle } from '@/components/media/custom-web-view';
 import { useNavigator, useRouteParams } from '@/core/navigator';
 import { openOutside } from '@/services/linking/links';
@@ -14,22 +14,22 @@ export function WebBrowserController(given: { pageUrl?: string }) {
   const current = useRef({ start, url: start });
   if (current.current.start !== start) current.current = { start, url: start };
 
-  const publish = () => {
-    view.current?.postMessage({ eventName: 'onLoad', payload: {} });
+  // Published before the page loads: "Open" is most wanted when it loads slowly or not at all.
+  useEffect(() => {
     setParams({
       goBack: () => view.current?.goBack(),
       goForward: () => view.current?.goForward(),
       reload: () => view.current?.reload(),
       openUrl: () => void openOutside(current.current.url),
     });
-  };
+  }, [setParams]);
 
   return (
     <WebBrowserView
       key={start}
       ref={view}
       pageUrl={start}
-      onLoadEnd={publish}
+      onLoadEnd={() => view.current?.postMessage({ eventName: 'onLoad', payload: {} })}
       onNavigate={useLinks()}
       onNavigationStateChange={({ url, canGoBack, canGoForward }) => {
         current.current.url = url;

@@ -1,4 +1,5 @@
 import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+import { withAlpha } from '@/theme/color-functions';
 
 export const SEARCH_BAR_HEIGHT = 64;
 
@@ -30,7 +31,7 @@ export default styleFactory(() => ({
     paddingHorizontal: 16,
     justifyContent: 'center',
   },
-  searchIcon: { color: color('input.default.icon')?.padEnd(9, '5') },
+  searchIcon: { color: withAlpha(color('input.default.icon'), '55') },
   veil: {
     position: 'absolute',
     top: SEARCH_BAR_HEIGHT,

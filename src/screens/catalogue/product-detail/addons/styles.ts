@@ -1,4 +1,5 @@
 import { color, styleFactory, ThemeConst } from '@/theme';
+import { withAlpha } from '@/theme/color-functions';
 import type { RequiredLabel } from './types';
 
 const SIDE = 16;
@@ -33,7 +34,7 @@ export default styleFactory(() => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  clearIcon: { color: color('input.default.icon')?.padEnd(9, '5') },
+  clearIcon: { color: withAlpha(color('input.default.icon'), '55') },
   notes: { marginTop: 8 },
   note: { fontSize: 12, lineHeight: 17, color: color('card.info') },
 
