@@ -96,7 +96,7 @@ export const fetchStoresAction = ({ stores }: { stores: Store[] }) =>
 
 export const loginErrorAction = () => ({ type: LOGIN_ERROR }) as const;
 
-/** The order method becomes the given record; fields that it lacks return to their initial values. */
+/** Replaces the order method; missing fields return to their initial values. */
 export const refreshOrderMethodAction = (orderMethod: Partial<StoredOrderMethod>) =>
   ({ ...orderMethod, type: REFRESH_ORDER_METHOD }) as const;
 
@@ -124,7 +124,7 @@ export const setShowMemberQrCodeOnAppLaunchAction = (payload: boolean) =>
 export const updateDeliveryAddressesAction = (deliveryAddresses: DeliveryAddress[]) =>
   ({ type: USER_ADDRESSES_CHANGED, deliveryAddresses }) as const;
 
-/** Lays a batch of lines over the basket; a product with quantity 0 takes its whole group out. */
+/** Merges lines into the basket; a product with quantity 0 removes its whole group. */
 export const updateDineInCartAction = (dineInCart: DineInCart) =>
   ({ type: DINE_IN_CART_CHANGED, dineInCart }) as const;
 

@@ -8,7 +8,7 @@ export interface ApiError {
   batchActionErrors: BatchActionError[];
   /** What the server asks the client to do first; only present when there is something. */
   actions?: { code: string; [member: string]: Json }[];
-  /** Where it went, for reports: names of records are left out, since some of them open what they name. */
+  /** The failed request, for error reports. Record ids are left out of the path, since some of them are secrets. */
   request?: { method: string; path: string; status?: number };
   /** One list of `SourceError` for each kind of record that the server names, such as `Cart`. */
   [sourceType: string]: Json;
@@ -28,11 +28,11 @@ export interface SourceError {
   message: string;
 }
 
-/** What a call fails with when nobody waits for it any more. It is never shown. */
+/** The rejection value of a cancelled call. It is never shown. */
 export const CANCELLED = undefined;
-/** What a call fails with when it lacks a required argument, which has been logged. It is never shown. */
+/** The rejection value of a call that lacks a required argument. It is logged, never shown. */
 export const MISSING_ARGUMENT = undefined;
-/** What a call fails with when the customer has backed out or has been told why already. */
+/** The rejection value when the customer has backed out or has already seen the error. */
 export const ALREADY_HANDLED = false;
 
 /** Whether the server says that the record does not exist, as opposed to failing to answer. */

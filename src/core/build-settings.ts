@@ -1,6 +1,6 @@
 import { accountMenu } from './account-menu';
 
-/** Reads a setting from its text in the build environment; fails with what was expected. */
+/** Parses a setting from its environment variable; throws an error that names the expected form. */
 type Form<T> = (text: string) => T;
 interface Setting<T> {
   initial: string;

@@ -74,7 +74,7 @@ const environment: BuildEnvironment = {
   EXPO_PUBLIC_DATETIME_FORMATS: process.env.EXPO_PUBLIC_DATETIME_FORMATS,
 };
 
-/** What a build that is made to be tried against the shop server reaches there instead of the real services. */
+/** Points a trial build at the development shop server instead of the real services. */
 function trialSettings(): Partial<BuildSettings> {
   if (!trialServer) return {};
   return {
@@ -110,8 +110,8 @@ Object.assign(globalThis, {
 });
 
 /**
- * The part of a configuration tree that applies to this build: the whole value of the first variant that
- * holds ("lteBuild" keys before "gteBuild" keys, the nearest number first), else the tree without its variants.
+ * The part of a configuration tree that applies to this build: the first matching variant ("lteBuild" keys
+ * before "gteBuild" keys, the nearest number first), else the tree without its variants.
  */
 export function getObjectForCurrentBuild(tree: Json): Json {
   const build = Number(device.app.build);

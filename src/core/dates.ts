@@ -56,7 +56,7 @@ const RELATIVE = [
 
 /** Formats all dates with the date texts of the current language. */
 function defineDateLocale() {
-  // In a browser the texts may still be on their way.
+  // In a browser the translation table may still be loading.
   if (!Locale.keyExists('ui.moment')) return;
   const separator = t('ui.moment.arraySplitChar');
   const names = (list: 'months' | 'monthsShort' | 'weekdays' | 'weekdaysShort' | 'weekdaysMin') =>

@@ -1,11 +1,11 @@
 let open: () => void;
 
-/** Completes when the first screen has what it shows, and the device a moment for what nobody waits for. */
+/** Resolves once the first screen has its data and the device is idle; background work waits for it. */
 export const afterFirstScreen = new Promise<void>((resolve) => {
   open = resolve;
 });
 
-/** A request without an answer must not hold back the rest for ever. */
+/** An unanswered request must not delay background work for ever. */
 const FIRST_SCREEN_TIMEOUT = 5000;
 
 let isShown = false;
@@ -18,14 +18,14 @@ function settle() {
   });
 }
 
-/** Whoever ends the start calls this: by the first screen, or by what is shown in its place. */
+/** Called when start-up ends, with the first screen or with a notice in its place. */
 export function firstScreenShown() {
   isShown = true;
   settle();
   setTimeout(() => open(), FIRST_SCREEN_TIMEOUT);
 }
 
-/** Has what nobody waits for leave the connection to this request. */
+/** Delays background work until this request has settled, so that it does not compete for the connection. */
 export async function comesFirst<Answer>(request: Promise<Answer>): Promise<Answer> {
   requests += 1;
   try {

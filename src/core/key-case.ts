@@ -45,7 +45,7 @@ interface CamelCaseOptions {
 
 const camelCaseButExpressions = remembered((key) => (key.includes('|') ? key : camelCase(key)));
 
-/** Runs over every reply, some of them megabytes long: it makes nothing but the new records. */
+/** Runs over every reply, some of them megabytes long, so it allocates nothing but the result. */
 export function toCamelCase(tree: Json, { stopPaths = [], barKeys = false }: CamelCaseOptions = {}): Json {
   const keyOf = barKeys ? camelCase : camelCaseButExpressions;
   const convert = (node: Json, stops: readonly string[]): Json => {

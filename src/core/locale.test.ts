@@ -7,7 +7,7 @@ const language = (languageTag: string, scriptCode: string | null = null): Langua
   scriptCode,
 });
 
-/** The engine as it starts on a device with these languages. */
+/** Loads the translation module as on a device with these languages. */
 async function start(preferred: Language[] = [language('en-HK')], saved?: string) {
   jest.resetModules();
   const { languagesFake } =
@@ -51,7 +51,7 @@ describe('texts', () => {
     const { Locale } = await start();
     Locale.addTranslations({ 'en-HK': { x: tables['en-HK'] }, 'zh-HK': { x: tables['zh-HK'] } });
     await Locale.setLocale('zh-HK');
-    // The keys of this test stand in no built-in table.
+    // The keys of this test are in no built-in table.
     return Locale.t as (key: string | string[], options?: object | null) => unknown;
   };
 

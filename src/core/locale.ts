@@ -20,7 +20,7 @@ type Keys<Group> = {
 export type TranslationKey = Keys<typeof translationsEnHk>;
 
 export interface TextOptions {
-  /** Given unchanged when the current table lacks the key. */
+  /** Returned unchanged when the current table lacks the key. */
   defaultValue?: string | null;
   /** Further keys, tried in order when there is no text at all. */
   defaults?: readonly { scope: TranslationKey }[];
@@ -58,7 +58,7 @@ const isNothing = (value: Json) => value === undefined || value === null;
 
 const loads = new Map<string, Promise<void>>();
 
-/** On phones the texts are there at once, in a browser when they have arrived. */
+/** Phones have the table at once; a browser has to download it. */
 function loadTable(code: string) {
   const add = (table: LocaleTable) => {
     // Overrides that came before the table stay on top of it.
@@ -106,8 +106,8 @@ function pluralForm(forms: LocaleTable, count: number) {
 }
 
 /**
- * The text of a key in the current language. Of a list the first key counts that the current table holds.
- * Keys made at run time need a default, or a key of the tables at the end of the list.
+ * The text of a key in the current language. Given a list, it uses the first key that the current table has.
+ * Keys built at run time need a default value, or a known key at the end of the list.
  */
 export function t(
   key: TranslationKey | readonly [...string[], TranslationKey],
@@ -123,7 +123,7 @@ export function t(key: string | readonly string[], options?: TextOptions | null)
   text ??= firstOf([...keys, ...defaults.map(({ scope }) => scope)]);
   if (typeof text === 'object' && !isNothing(values.count)) text = pluralForm(text, Number(values.count));
   if (text === undefined) {
-    // Rows of a list would otherwise say it hundreds of times.
+    // Warn once per key, or the rows of a list would repeat it hundreds of times.
     if (!reported.has(String(key))) logger.warn(`No text for ${key}`);
     reported.add(String(key));
     return '';
@@ -147,7 +147,7 @@ export const Locale = {
   /** The locale that is shown when this one is chosen. */
   resolve: (code: string) => (available.includes(code) ? code : I18n.defaultLocale),
 
-  /** Changes the language at once; completes when it is stored and its texts are there. */
+  /** Changes the language at once; resolves when the choice is stored and its table has loaded. */
   async setLocale(code: string) {
     I18n.locale = Locale.resolve(code);
     languages.remember(code);
@@ -159,7 +159,7 @@ export const Locale = {
 
   getSavedLocale: () => storage.values.get('LOCALE'),
 
-  /** Lays the server's texts over the tables. They stay until the application ends. */
+  /** Merges the server's texts into the tables, for the rest of the run. */
   addTranslations(override: Json) {
     I18n.translations = deepMerge(I18n.translations, getObjectForCurrentBuild(override), isNothing);
     changed();
@@ -171,9 +171,9 @@ export const Locale = {
     return () => listeners.delete(listener);
   },
 
-  /** Completes, and never fails, when the language of the last run is the current one. */
+  /** Resolves, and never rejects, once the saved language has been applied. */
   decided,
-  /** Completes, and never fails, when the texts are there with which the application starts. */
+  /** Resolves, and never rejects, once the start-up language's table has loaded. */
   ready: start(),
 };
 
@@ -190,7 +190,7 @@ async function start() {
   changed();
 }
 
-/** The locale code for the server's addresses: that of the option, even an empty one, or the current one. */
+/** The locale code for request URLs: the given one, even when empty, else the current one. */
 export function getLocaleParam<Code = string>({ locale }: { locale?: Code } = {}): Code | string {
   return mapRealLocaleToKnownLocale(locale === undefined ? Locale.currentLocale() : locale);
 }

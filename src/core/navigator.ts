@@ -4,18 +4,18 @@ import type { ParamsOf, RouteName } from './routes';
 type End = () => void;
 
 /**
- * Moves through the application. A screen's own navigator starts from that screen: it looks names up in the
- * screen's stack first, and goes back from it even when another screen has opened above.
+ * A screen's navigator is relative to that screen: it looks names up in the screen's stack first, and `back`
+ * closes that screen even when another one has opened above it.
  */
 export interface Navigator<Own extends RouteName = RouteName> {
   /**
-   * Opens a route. If it is open already with the same place in its path, that one is returned to and the
-   * parameters are laid over its own. Tells whether a route of this name was found.
+   * Opens a route, or returns to it and merges the parameters when it is already open with the same path
+   * parameters. Returns whether a route of this name was found.
    */
   navigate<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
   /** Opens a route above the present one, even when it is open already. */
   push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
-  /** Opens a route as the only one of its navigator: nothing leads back to what was there. */
+  /** Opens a route as the only one of its navigator, with no way back. */
   reset<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
   /** Opens a route and removes this screen in the same step, so that going back skips it. */
   replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
@@ -23,7 +23,7 @@ export interface Navigator<Own extends RouteName = RouteName> {
   back(): void;
   /** Returns the screen's stack to its first route. */
   popToTop(): void;
-  /** Lays parameters over those of the screen; the header follows. */
+  /** Merges parameters into the screen's route, which updates its header. */
   setParams(params: Partial<ParamsOf<Own>>): void;
   isFocused(): boolean;
   /** Calls at once when the screen is focused already. */
@@ -35,14 +35,17 @@ export interface Navigator<Own extends RouteName = RouteName> {
 
 let current: Navigator | null = null;
 
-/** Gives everybody the navigator; `navigation` calls it when the application is rendered. */
+/** Installs the global navigator; the `navigation` layer calls it at start. */
 export function connectNavigator(navigator: Navigator | null) {
   current = navigator;
 }
 
 const nothing = () => {};
 
-/** For code outside components: it moves from the screen on top. Without an application nothing moves. */
+/**
+ * For code outside components; it acts from the top screen, and does nothing before the application is
+ * rendered.
+ */
 export const navigator: Navigator = {
   navigate: (name, params) => current?.navigate(name, params) ?? false,
   push: (name, params) => current?.push(name, params) ?? false,
@@ -76,7 +79,7 @@ export const useNavigator = <Own extends RouteName = RouteName>() =>
 export const useRouteParams = <Own extends RouteName>() =>
   (useContext(RouteContext)?.params ?? {}) as Partial<ParamsOf<Own>>;
 
-/** The name of the screen's route, for screens that stand under several. */
+/** The name of the screen's route, for screens that serve several routes. */
 export const useRouteName = () => useContext(RouteContext)?.name;
 
 /** The parameters of a route around the screen, such as the modal in which its stack was opened. */
@@ -89,7 +92,7 @@ export function useEnclosingParams<Name extends RouteName>(name: Name) {
 /** The height of the header above the screen, status bar included. */
 export const useHeaderHeight = () => useContext(HeaderHeightContext);
 
-/** Runs whenever the screen comes to the front or `effect` changes there; what it returns, when it leaves. */
+/** Runs when the screen gains focus, or `effect` changes while focused; its clean-up runs on blur. */
 export function useFocusEffect(effect: () => undefined | (() => void)) {
   const navigator = useNavigator();
   useEffect(() => {

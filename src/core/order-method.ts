@@ -6,13 +6,13 @@ import { isRecord } from './trees';
 
 type Flags = Record<string, boolean>;
 
-/** An offered way to order, as configured, with its flags spelt out. */
+/** An order method that the shop offers, with its flags normalised. */
 export interface AvailableOrderMethod extends Partial<StoredOrderMethod> {
   selectStoreApproach: Flags;
   uiPosition: Flags;
 }
 
-/** The chosen way to order, completed by its configuration. */
+/** The chosen order method, merged with its configuration. */
 export interface OrderMethod extends StoredOrderMethod {
   enableDineInSelfCheckout: boolean;
   enableDineInQrCodeCheckout: boolean;
@@ -35,7 +35,7 @@ const NO_POSITION: Flags = {
   'tabBar|qrCode': false,
 };
 
-/** A name sets its flag; a record is laid over the defaults. */
+/** A name turns its flag on; an object is merged over the defaults. */
 function toFlags(defaults: Flags, value: Json): Flags {
   if (isRecord(value)) return { ...defaults, ...value };
   return typeof value === 'string' && value ? { ...defaults, [value]: true } : defaults;
@@ -48,7 +48,7 @@ const isEmpty = (value: Json) =>
   (typeof value === 'object' &&
     Object.values(value).every((member) => member === undefined || member === null));
 
-/** Gives the same result as long as the inputs are the same, so that selectors do not see changes in vain. */
+/** Memoises on the inputs, so that selectors get a stable result. */
 function remembered<Result>() {
   let last: { inputs: unknown[]; result: Result } | undefined;
   return (inputs: unknown[], compute: () => Result) => {

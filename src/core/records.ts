@@ -14,7 +14,7 @@ export type Time = string;
 /** A calendar day, "2025-03-01". */
 export type Day = string;
 export type Html = string;
-/** A vector drawing as a data address. */
+/** An SVG image as a data URL. */
 export type Svg = string;
 
 export interface Phone {
@@ -338,7 +338,7 @@ export interface CustomLabel {
   frontendStyle?: string | null;
 }
 
-/** A text in the shop's language, or one for each language under its code. */
+/** A plain text, or one text for each locale code. */
 export type LocalisedText = string | Record<string, string>;
 
 export interface Product {
@@ -367,7 +367,7 @@ export interface Product {
   hideVariants?: ('colorOption' | 'sizeOption')[] | null;
   productAddonIds?: number[] | null;
   productAddons?: ProductAddon[] | null;
-  /** Set on the device: the product is offered in place of the one whose page it stands on. */
+  /** Set on the device: the product is an alternative to the one whose page lists it. */
   isSibling?: boolean;
   productDetailAttributes?: { id: number; label?: string | null; value?: string | null }[] | null;
   reviewsAverageRating?: number | null;
@@ -383,7 +383,7 @@ export interface Product {
     | null;
 }
 
-/** Where a page tells what the sizes measure. */
+/** Points to the product's size guide. */
 export interface SizeGuideMeta {
   sizeGuideSlug?: string | null;
   sizeGuideUrl?: string | null;
@@ -621,7 +621,7 @@ interface TitledAmount {
   totalAmount?: Money | null;
 }
 
-/** Each amount stands under its plain name, or under the one for a cart or an order. */
+/** Each amount comes under its plain name, or under a name prefixed for carts or orders. */
 export interface PriceDetails {
   subtotalPrice?: Money | null;
   cartSubtotalPrice?: Money | null;
@@ -981,7 +981,7 @@ export interface StoreDateTimeInformation {
 }
 
 export interface ReservationDetail {
-  /** The address of the booking page. */
+  /** The URL of the booking page. */
   requestAction?: string | null;
 }
 
@@ -1020,7 +1020,7 @@ export interface WhatsappToken {
   whatsappPhone?: string | null;
 }
 
-/** What the application asks before it starts; the file is written in camel case. */
+/** The maintenance file, read at start-up. Unlike other replies it is in camel case. */
 export interface MaintenanceState {
   maintenance?: boolean | null;
   maintenanceHtml?: Html | null;
@@ -1047,7 +1047,7 @@ export interface Attachment {
   } | null;
 }
 
-/** A single piece of goods, known by the reference that it carries. */
+/** One physical item, identified by the reference in its code. */
 export interface Item {
   id: number;
   productId?: number | null;

@@ -7,7 +7,7 @@ const restored = Promise.all([persistor.restored, Locale.ready]).then(() => {
   isRestored = true;
 });
 
-/** Whether the stored state and the texts are there; until then nothing may be rendered. */
+/** Whether the stored state and the translations have loaded; nothing may render before. */
 export function useRestored() {
   const [open, setOpen] = useState(isRestored);
   useEffect(() => {

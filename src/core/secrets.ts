@@ -1,4 +1,4 @@
-/** Members that never leave the application in a log or a report, whatever their case and separators. */
+/** Fields that are hidden in logs and reports, whatever their case and separators. */
 export const secretKeys = [
   'X-Auth-Token',
   'authToken',
@@ -29,12 +29,12 @@ const inJson = new RegExp(
   'gi',
 );
 
-/** Addresses and request bodies stand in messages as text. */
+/** Messages can contain URLs and request bodies as plain text. */
 export function hideSecretsInText(text: string): string {
   return text.replace(inQuery, `$1$2${hidden}`).replace(inJson, `$1$2$1$3"${hidden}"`);
 }
 
-/** A copy that may be shown and sent. */
+/** A copy without secrets, safe to log or report. */
 export function hideSecrets(value: unknown, ancestors: object[] = []): unknown {
   if (typeof value === 'string') return hideSecretsInText(value);
   if (typeof value !== 'object' || value === null) return value;
@@ -43,7 +43,7 @@ export function hideSecrets(value: unknown, ancestors: object[] = []): unknown {
   const path = [...ancestors, value];
   if (Array.isArray(value)) return value.map((item) => hideSecrets(item, path));
   const entries = Object.entries(value);
-  // What matters of a failure is not enumerable.
+  // An error's name, message and stack are not enumerable.
   if (value instanceof Error) entries.unshift(['message', value.message], ['stack', value.stack]);
   return Object.fromEntries(
     entries.map(([key, item]) => [key, plainKeys.has(plain(key)) && item ? hidden : hideSecrets(item, path)]),

@@ -32,8 +32,8 @@ function fill(text: string, variables: Variables, write: (value: unknown) => str
 export const sprintf2 = (text = '', variables: Variables = {}) => fill(text, variables, asText);
 
 /**
- * The value of a setting in a list. Placeholders in a tree stand inside its texts, so whatever fills them
- * stays a text and can not change the form of the tree.
+ * The value of a setting in a list. Placeholders are filled inside each string of a JSON value, so a variable
+ * cannot change its structure.
  */
 export function getSetting(
   settings: readonly SystemSetting[],
@@ -67,7 +67,7 @@ export const currentSettings = () =>
 
 const currentOrderMethod = () => stateStore.getState().orderMethod.orderMethod;
 
-/** Where the theme configuration is looked up, and what has been found there: a card alone asks twenty times. */
+/** Caches theme configuration lookups, since one product card alone makes twenty. */
 let look:
   | { config: Json; method: string; storeCode: string; tree: Json; found: Map<string, Json> }
   | undefined;
@@ -150,7 +150,7 @@ export const SystemSettingService = {
     registered = systemSettings;
   },
 
-  /** False, 0 and empty values are values; the default stands in for null and for a missing setting. */
+  /** The default applies to null and missing settings, not to false, 0 or empty values. */
   get,
 
   /** A value of the theme configuration, varied by order method, store and build. */

@@ -1,6 +1,6 @@
 import type { Json } from './records';
 
-// As names in a tree from outside they would reach the prototype of every object.
+// Merging these keys from outside input would pollute `Object.prototype`.
 const REFUSED = ['__proto__', 'constructor', 'prototype'];
 
 /** A plain record, not a list, a date or a file. */
@@ -18,8 +18,8 @@ export function isEmpty(value: unknown): boolean {
 }
 
 /**
- * Lays a tree over another and gives a new one: records merge key by key, lists by position,
- * absent values leave what is there, everything else replaces it.
+ * Merges into a new tree: objects key by key, arrays by index. Absent values keep the base value; all others
+ * replace it.
  */
 export function deepMerge(base: Json, over: Json, isAbsent = (value: Json) => value === undefined): Json {
   if (isAbsent(over)) return base;

@@ -1,4 +1,4 @@
-/** Does what may wait until the customer sees what has just been rendered. The result takes it back. */
+/** Runs work after the next paint. Returns a function that cancels it. */
 export function afterPaint(work: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const frame = requestAnimationFrame(() => {

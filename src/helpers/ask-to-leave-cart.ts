@@ -2,7 +2,7 @@ import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
 import { askDialog } from './ask-dialog';
 
-/** Asks before a filled cart is left for another way to order. Any answer but the confirming button is no. */
+/** Asks before a change of order method leaves a filled cart behind. Only the confirming button means yes. */
 export async function askToLeaveCart(navigator: Pick<Navigator, 'navigate'>) {
   const key = 'screens.orderMethod.modalDialog.clearCart';
   const answer = await askDialog(

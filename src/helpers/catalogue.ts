@@ -3,10 +3,7 @@ import type { Category, Department, Json } from '@/core/records';
 
 type Departments = readonly Department[] | null;
 
-/**
- * The category that is wanted, with those above it before it. A whole level is looked through before the search
- * goes down into its categories.
- */
+/** The path from the top level down to the wanted category. Each level is searched fully before its children. */
 function pathTo(categories: Category['children'], isWanted: (category: Category) => boolean): Category[] {
   const here = categories?.find(isWanted);
   if (here) return [here];
@@ -25,7 +22,7 @@ function findCategory(departments: Departments | undefined, isWanted: (category:
   return undefined;
 }
 
-/** The categories right below a department or a category; the latter know their department. */
+/** The children of a department or a category; a category's children also carry their department. */
 export function getCategories({
   departments,
   parentCode,
@@ -61,7 +58,7 @@ export function getCategoryPath({
 
 type Branches<Node> = { [Field in 'data' | 'children' | 'categories']?: readonly Node[] | null };
 
-/** The nodes of a tree that are among the wanted ones; what lies below a node found is left out. */
+/** The nodes that match a wanted record; the search does not descend into a match. */
 export function findDeep<Node extends { code?: string | null } & Branches<Json>>(
   tree: readonly Node[] | null | undefined,
   wanted: readonly Json[],
@@ -83,8 +80,8 @@ export interface ShoppableNode {
 }
 
 /**
- * The choices below a department or a category of the product filter: only what has products, or everything
- * when that is not known. A node that stands for all of several choices exists on the levels further down.
+ * The product filter's choices below a department or category: those with products, or all when that is
+ * unknown. Deeper levels with several choices start with an "all" entry.
  */
 export function getShoppableCategories({
   categoryCode = '',

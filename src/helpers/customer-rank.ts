@@ -1,7 +1,7 @@
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 
-/** The rank of everybody who has reached no other, where the server names none. */
+/** The default rank when the server names none. */
 const DEFAULT_RANK = 'base';
 
 /** The rank whose prices are shown to guests. */

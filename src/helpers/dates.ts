@@ -2,7 +2,7 @@ import { __CONF__ } from '@/core/config';
 import { dayjs } from '@/core/dates';
 import { getLocaleParam, t } from '@/core/locale';
 
-/** "6M" as "6 months"; a text that is no period comes back as it is. */
+/** "6M" gives "6 months"; any other text is returned unchanged. */
 export function formatPeriod(period?: string | null): string | null {
   if (!period) return null;
   const [, count, unit] = /(\d+)(\w)/.exec(period) ?? [];
@@ -12,7 +12,7 @@ export function formatPeriod(period?: string | null): string | null {
 
 type DateValue = string | number | Date | null | undefined;
 
-// The date library takes an absent value for the present moment.
+// dayjs reads `undefined` as now.
 const read = (value: DateValue) => dayjs(value ?? null);
 
 /** Empty for a missing or unreadable date, which dayjs would print as today or as "Invalid Date". */

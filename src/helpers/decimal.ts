@@ -1,6 +1,6 @@
 import type { Money } from '@/core/records';
 
-/** An amount as the server sends it; absent, null and an empty text are none. */
+/** An amount as the server sends it; undefined, null and "" mean missing. */
 export type Amount = Money | number | null | undefined;
 
 /** The value is `units` with the decimal mark before its last `places` digits. */
@@ -33,7 +33,7 @@ function write({ units, places }: Decimal): Money {
 /** Zero is an amount. */
 export const isAmount = (amount: Amount) => read(amount) !== null;
 
-/** Below 0 when the first amount is the lower one; NaN, so that no comparison holds, when one is missing. */
+/** Negative when the first amount is lower; NaN when one is missing, so that every comparison is false. */
 export function compareAmounts(first: Amount, second: Amount): number {
   const [a, b] = [read(first), read(second)];
   if (!a || !b) return Number.NaN;
@@ -41,7 +41,7 @@ export function compareAmounts(first: Amount, second: Amount): number {
   return difference < NONE ? -1 : difference > NONE ? 1 : 0;
 }
 
-/** The exact sum; what is no amount adds nothing. */
+/** The exact sum; missing amounts are skipped. */
 export function addAmounts(...amounts: Amount[]): Money {
   const parts = amounts.map(read).filter((part) => part !== null);
   const places = Math.max(0, ...parts.map((part) => part.places));

@@ -28,7 +28,7 @@ function fromErrors(errors: Json, formatter?: Formatter | null): Json {
     .join('');
 }
 
-/** What a failure says, else the general apology. */
+/** The failure's message, else the default error text. */
 export function handleErrorMsg(error: Json, formatter?: Formatter | null): string {
   const message =
     error?.generalError?.message ||
@@ -37,7 +37,7 @@ export function handleErrorMsg(error: Json, formatter?: Formatter | null): strin
   return message && typeof message === 'string' ? message : t('ui.alert.defaultError');
 }
 
-/** Puts what the system says about a lost connection into the customer's language. */
+/** Translates React Native's own message for a lost connection. */
 export const filterMessage = (text: string) =>
   text === 'Network request failed' ? t('helpers.handleError.networkFailed') : text;
 
@@ -51,7 +51,7 @@ export function HandleError<Failure>(
   showError(filterMessage(handleErrorMsg(error, formatter)), () => onOk(error));
 }
 
-/** Shows a message, or what a failure says; nothing when there is neither. */
+/** Shows a message or a failure in an alert; nothing for an empty value. */
 export function alertErrorMessage(message?: unknown, onOk: () => void = () => {}) {
   if (isEmpty(message)) return;
   showError(typeof message === 'string' ? message : filterMessage(handleErrorMsg(message)), onOk);

@@ -1,6 +1,6 @@
 import { Parser, Tokenizer } from 'htmlparser2';
 
-/** A text, a tag or a comment, as it is written. */
+/** A text, tag or comment with its source text. */
 interface Piece {
   kind: 'text' | 'open' | 'close' | 'comment';
   source: string;
@@ -10,7 +10,7 @@ interface Piece {
 
 const ignore = () => {};
 
-/** Cuts markup into its pieces as a browser does. It builds no tree, so that no nesting can slow it down. */
+/** Tokenises HTML as a browser does. It builds no tree, so deep nesting cannot slow it down. */
 function piecesOf(given?: string | null): Piece[] {
   const html = String(given ?? '');
   const pieces: Piece[] = [];
@@ -65,7 +65,7 @@ export const stripHtml = (html?: string | null, instead = '') =>
     .map(({ kind, source }) => (kind === 'text' ? source : instead))
     .join('');
 
-/** Each element of a name with what stands inside it, markup included. */
+/** Every element with this tag name and its inner HTML. */
 function elementsOf(tag: string, html?: string | null) {
   const elements: { href?: string; content: string }[] = [];
   let open: (typeof elements)[number] | undefined;
@@ -108,7 +108,7 @@ const ESCAPED: Record<string, string> = {
   "'": '&#39;',
 };
 
-/** Makes a value safe to stand in markup, as text or in a quoted attribute. */
+/** Escapes a value for use in HTML text or a quoted attribute. */
 export const escapeHtml = (value: unknown) =>
   String(value ?? '').replace(/[&<>"']/g, (character) => ESCAPED[character]!);
 

@@ -4,7 +4,7 @@ export type Section<Row, Extra = unknown> = { title: string; index: number; data
 
 interface SectionOptions<Item, Extra> {
   items: readonly Item[];
-  /** Items of one title stand together. */
+  /** Items with the same title form one section. */
   sectionTitle?: (item: Item) => string;
   /** Further fields of the sections, or a function that takes them from a section's first item. */
   sectionProps?: Extra | ((item: Item) => Extra);
@@ -16,7 +16,7 @@ function inRows<Item>(items: readonly Item[], columns: number): Item[][] {
   );
 }
 
-/** Parts items into sections, and with several columns each section's items into rows. */
+/** Groups items into sections and, with several columns, each section's items into rows. */
 export function convertItemsToSectionList<Item, Extra = unknown>(
   options: SectionOptions<Item, Extra> & { numColumns?: 1 },
 ): Section<Item, Extra>[];
@@ -44,7 +44,7 @@ export function convertItemsToSectionList({
   }));
 }
 
-/** The key of a row in a list. An item without the field goes by its place, so that its row stays the same. */
+/** A row's key. An item without the field is keyed by its index, so the key is stable across renders. */
 export function keyExtractor(
   item: Json,
   index = 0,

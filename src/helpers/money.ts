@@ -20,7 +20,7 @@ type Options<Format> = { [Key in keyof Format]?: Format[Key] | null };
 const MONEY: MoneyFormat = { symbol: '$', format: '%s%v', precision: 2, thousand: ',', decimal: '.' };
 const NUMBER: NumberFormat = { precision: 0, thousand: ',', decimal: '.' };
 
-/** Stands where a price is not known: a zero would promise a gift. */
+/** Shown for an unknown price, since zero would read as free. */
 const NO_PRICE = '–';
 
 function withDefaults<Format extends object>(defaults: Format, options: Options<Format>): Format {
@@ -44,7 +44,7 @@ export function formatCurrency(value: Amount, options: Options<MoneyFormat> = {}
   return amount.startsWith('-') ? `-${price}` : price;
 }
 
-/** What is no number counts as 0. */
+/** A value that is not a number counts as 0. */
 export function formatNumber(value: Amount, options: Options<NumberFormat> = {}): string {
   const format = withDefaults(NUMBER, options);
   return grouped(roundAmount(value, format.precision) ?? '0', format);

@@ -14,5 +14,5 @@ export const nameOrderHelper = {
   orderString_Comma: (first?: Name, last?: Name) => inOrder(first, last).join(', '),
 };
 
-/** A product's title in one line; vertical bars part it where there is space. */
+/** A product's title on one line; its vertical bars mark optional line breaks. */
 export const titleInLine = (title?: string | null) => (title ?? '').replace(/\s*\|\s*/g, ' ').trim();

@@ -2,11 +2,11 @@ import { dayjs } from '@/core/dates';
 import type { Store } from '@/core/records';
 import { stateStore } from '@/core/store';
 
-/** The store as the list of stores has it; other records name a store without its hours. */
+/** The store from the store list; stores embedded in other records lack opening hours. */
 export const getListedStore = (code?: string | null) =>
   code ? stateStore.getState().stores.stores.find((store) => store.code === code) : undefined;
 
-/** Whether a store takes orders now. A listed store without hours today is closed; others are not asked for any. */
+/** Whether a store takes orders now. Without hours for today a listed store is closed and an unlisted one open. */
 export function isStoreOpen(store?: Pick<Store, 'code' | 'todayOpenTimeSlots'> | null) {
   const listed = getListedStore(store?.code);
   const slots = (listed ?? store)?.todayOpenTimeSlots ?? [];

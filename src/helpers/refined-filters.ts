@@ -1,6 +1,6 @@
 import { getFilterTypeExcludeClear } from './sorting';
 
-/** Something that a list can be narrowed to. */
+/** One selectable filter value. */
 export interface FilterChoice {
   code?: string | null;
   name?: string | null;
@@ -32,7 +32,7 @@ interface ToggleOptions {
   several: boolean;
 }
 
-/** Takes a choice back, or adds it. What was handed in stays as it is. */
+/** Selects or deselects a choice, without changing the given filters. */
 export function toggleFilter(
   filters: RefinedFilters,
   type: string,

@@ -10,7 +10,7 @@ export interface SortByOption {
   displaySequence?: number;
 }
 
-/** The ways to sort a list, as the theme's configuration orders and switches them; keys it does not place come last. */
+/** The enabled sort options in the theme's order; those without a position come last. */
 export function getSortByList(
   sortKeys: readonly string[] = [],
   config?: Record<string, Partial<SortByOption> | null> | null,
@@ -32,7 +32,7 @@ export interface SortingEntry {
   default?: boolean;
 }
 
-/** The product list's way to sort that was asked for, else the one that the shop begins with. */
+/** The product sort option with this key, else the shop's default one. */
 export function getDefaultSortOption(sortBy?: string | null): SortingEntry | undefined {
   const entries: SortingEntry[] = SystemSettingService.get('product.available_sorting.mobile', []);
   return (

@@ -8,7 +8,7 @@ type StockLevel = number | null | undefined;
 /** The units left; without a level there is no limit. */
 export const parseStockLevel = (stockLevel: StockLevel) => stockLevel ?? Number.POSITIVE_INFINITY;
 
-/** A sku that does not tell its stock counts as sold out; one whose stock is null is unlimited. */
+/** A sku without a `stockLevel` field counts as sold out; null means unlimited. */
 export function isSkuSoldOut(sku?: Pick<Sku, 'notAllowedToCheckout' | 'stockLevel'> | null) {
   if (!sku) return true;
   const { notAllowedToCheckout, stockLevel = 0 } = sku;
@@ -41,7 +41,7 @@ function minutesOfDay(time?: string | null) {
   return ((Number(hours) % 12) + (half.toLowerCase() === 'pm' ? 12 : 0)) * 60 + Number(minutes);
 }
 
-/** A period holds from its start until just before its end, over midnight when the end is not the later. */
+/** A period includes its start but not its end, and spans midnight when the end is not after the start. */
 function holds({ fromTime, toTime }: OrderingPeriod, now: number) {
   const start = minutesOfDay(fromTime);
   const end = minutesOfDay(toTime);
@@ -49,7 +49,7 @@ function holds({ fromTime, toTime }: OrderingPeriod, now: number) {
   return start < end ? now >= start && now < end : now >= start || now < end;
 }
 
-/** The code of the ordering period that it is now, at the chosen store or else at the brand; "" in none. */
+/** The code of the current ordering period, the chosen store's before the brand's; "" outside all periods. */
 export function getCurrentSlotCode(): string {
   const { orderMethod, stores } = stateStore.getState();
   const storeCode = orderMethod.orderMethod.store.code;
@@ -86,7 +86,7 @@ export function generateTimeslots({ start, end, interval }: { start: Time; end: 
   return slots;
 }
 
-/** An order's number as the customer is told it, with four digits at least. */
+/** The order number shown to the customer, padded to four digits. */
 export const getCustomerOrderNo = (number?: string | number | null) =>
   String(number ?? '')
     .trim()

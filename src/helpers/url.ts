@@ -1,4 +1,4 @@
-/** Percent signs that encode nothing stay as they are. */
+/** Malformed percent-encoding is returned unchanged. */
 export function decoded(text: string) {
   try {
     return decodeURIComponent(text);

@@ -35,15 +35,12 @@ export function b64ToBlob(base64: string, contentType = '', sliceSize = 512): Bl
   return blobOf(slices, contentType);
 }
 
-/** Hands data to the page in a web view, which hears it as the event "webview:message". */
+/** Sends data to the page in a web view, as the event "webview:message". */
 export function postMessage(webView: { send(data: object): void } | null | undefined, data: object): void {
   webView?.send(data);
 }
 
-/**
- * Counts a remark against its limits. Its lines are the line breaks in it, and a character that is not English
- * takes the space of several.
- */
+/** Counts a remark's lines and characters; a non-ASCII character counts as several. */
 export function getCharacterCounts(
   text: string,
   {

@@ -5,7 +5,7 @@ import { isEmpty } from '@/core/trees';
 
 type Form = Record<string, Json>;
 
-/** Says what is wrong with a field's value; nothing when it is right. */
+/** Returns the error message for a field's value, or nothing when it is valid. */
 export type Rule = (value: Json, form: Form) => string | undefined;
 
 /** The rules by field. A form may replace them or add its own. */
@@ -20,7 +20,7 @@ interface Options {
 
 const nameOfRule: GetText = (_, rule) => rule;
 
-/** Any number and any flag is an answer; a phone is one when it has a number. */
+/** Numbers and booleans always count as filled; a phone does when it has a number. */
 function isFilled(value: Json): boolean {
   if (typeof value === 'object' && value !== null && 'phoneNumber' in value) return !!value.phoneNumber;
   return typeof value === 'number' || typeof value === 'boolean' || !isEmpty(value);
@@ -52,7 +52,7 @@ export function checkForm(rules: RuleSet, form: Form): Record<string, string> {
 
 const isEmail = (text: string) => /^[^\s@,;:<>()]+@[^\s@,;:<>()./]+(\.[^\s@,;:<>()./]+)+$/.test(text);
 
-// The date library counts 30 February on into March.
+// dayjs would roll 30 February over into March.
 const isDate = (text: string) =>
   dayjs(text).isValid() && dayjs(text.slice(0, 10), 'YYYY-MM-DD', true).isValid();
 
@@ -102,7 +102,7 @@ export const getAddressValidationSchema = ({ getText = nameOfRule }: Options = {
 
 const NOT_IN_PROFILE = ['email', 'emailConfirmation', 'password', 'passwordConfirmation', 'meta'];
 
-/** Whether the user has filled in what the profile requires. An address that the server made up is no e-mail. */
+/** Whether the user has filled in the required profile fields. A server-generated e-mail address does not count. */
 export function isUserProfileComplete({
   config,
   user,
@@ -119,7 +119,7 @@ export function isUserProfileComplete({
   );
 }
 
-/** Whether a code is the number of a product barcode; codes of eight digits carry no check. */
+/** Whether a code is a valid product barcode number; eight-digit codes are not checked. */
 export function isGtinValid(code: unknown): boolean {
   if (typeof code !== 'string' || !/^\d{8,18}$/.test(code)) return false;
   if (code.length === 8) return true;
@@ -131,6 +131,6 @@ export function isGtinValid(code: unknown): boolean {
 const LATIN_AND_SIGNS =
   /^[\0-\u00ff\u2010-\u2027\u2030-\u205e\u20a0-\u20bd\u2100-\u214e\u2190-\u21ff\u2200-\u22ff\u2600-\u26e2\u2700-\u27bf\u27f0-\u27ff\u2900-\u297f]*$/;
 
-/** Whether a name can stand under a letter of the Latin alphabet. */
+/** Whether a text has only Latin characters and common symbols. */
 export const isAscii = (value: unknown): boolean =>
   (typeof value === 'string' || typeof value === 'number') && LATIN_AND_SIGNS.test(String(value));

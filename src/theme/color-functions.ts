@@ -45,7 +45,7 @@ export function hexToRgba(hex: string | null = '#000000', alpha = 1): string {
   return rgba(...channels(hex), alpha);
 }
 
-/** Whether a background is light, so that what stands on it must be dark, or the other way round. */
+/** Whether a background is light or dark, to choose a readable foreground. */
 export function getColorScheme(hex?: string | null): 'light' | 'dark' {
   return !hex || hexToHsl(hex).l > 50 ? 'light' : 'dark';
 }

@@ -1,17 +1,14 @@
 import { color, ThemeConst } from './theme-const';
 
 interface Font {
-  /** A data address. */
+  /** A data URL. */
   data: string;
 }
 
-/**
- * Filled when the module `html-fonts` is loaded. It weighs as much as a screen, so only what shows pages
- * imports it.
- */
+/** Filled when `html-fonts` is loaded. That module is large, so only screens that show pages import it. */
 export const htmlFonts: { LatoRegular?: Font; LatoBold?: Font } = {};
 
-// Chinese texts take another font and are bold by their weight.
+// Chinese text falls back to another font, so bold needs the weight as well as the family.
 const fontFace = (family: string, weight: string, font?: Font) =>
   font ? `@font-face { font-family: '${family}'; font-weight: ${weight}; src: url('${font.data}'); }` : '';
 

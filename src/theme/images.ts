@@ -5,7 +5,7 @@ import { WORDMARK } from './wordmark';
 
 export type Picture = { uri: string; width: number; height: number };
 
-/** Nothing but a colour may come into the markup of a picture. */
+/** Theme values go into SVG markup, so anything but a colour is refused. */
 function paint(path: ColorPath): string {
   const value = color(path) ?? '';
   return /^[\w#(),.%\s-]+$/.test(value) ? value : 'none';
@@ -18,7 +18,7 @@ const bag = (x: number, y: number, scale: number) =>
     <path d="M6 24h52l4 44a5 5 0 0 1-5 5H7a5 5 0 0 1-5-5z"/><path d="M19 33V17a13 13 0 0 1 26 0v16"/>
   </g>`;
 
-/** The brand's colour where it shows on a dark ground. */
+/** The brand's colour if it is visible on a dark background, else the inverse text colour. */
 const onDark = () => paint(getColorScheme(color('primary')) === 'light' ? 'primary' : 'textInverse');
 
 const swipe = (mirrored: boolean) =>
@@ -87,7 +87,7 @@ const drawn = new Map<string, Picture>();
 
 function picture([width, height, draw]: (typeof drawings)[ImageName]): Picture {
   const markup = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${draw()}</svg>`;
-  // The same picture stays the same record, or image views would load it anew each time they are rendered.
+  // A stable source object keeps image views from reloading it at every render.
   let source = drawn.get(markup);
   if (!source) {
     source = { uri: `data:image/svg+xml;base64,${btoa(markup)}`, width, height };
@@ -97,8 +97,8 @@ function picture([width, height, draw]: (typeof drawings)[ImageName]): Picture {
 }
 
 /**
- * The packaged pictures by name, in the theme's colours. They are vector drawings, so show them with the image
- * views of the kit. `background` is asked for by screens and left to the server's theme.
+ * The built-in pictures, in the theme's colours. They are SVGs, so show them with the kit's image views.
+ * `background` has no built-in picture; the server's theme supplies it.
  */
 export const Images = Object.defineProperties(
   {},

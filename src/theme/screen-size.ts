@@ -1,6 +1,6 @@
 import { currentSize, watchTheme } from './theme-watch';
 
-// Functions, since the window of a browser changes its size; whoever renders with them is rendered again when it does.
+// Functions rather than constants, because a browser window can be resized; callers re-render when it is.
 export function ScreenWidth(): number {
   watchTheme();
   return currentSize().width;

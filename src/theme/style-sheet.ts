@@ -6,10 +6,10 @@ import { currentLook, watchTheme } from './theme-watch';
 type AnyStyle = ViewStyle | TextStyle | ImageStyle;
 type Sheet<T> = { [K in keyof T]: AnyStyle };
 
-// The fonts of Chinese texts cut their characters when the line is given a height.
+// A fixed line height clips Chinese characters.
 const LOCALES_WITHOUT_LINE_HEIGHT = ['zh-HK', 'zh-CN', 'zh-TW'];
 
-/** Makes a style sheet from styles that may lie over those of another sheet. */
+/** Creates a style sheet, optionally merged over a base sheet. */
 export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object>(
   styles: T & Sheet<unknown>,
   base: B | null = null,
@@ -26,9 +26,8 @@ export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object
 }
 
 /**
- * A component's styles, as the default export of its style module. The component calls the result whenever it
- * renders: the sheet is built from the theme of that moment and remembered for the same arguments, which are plain
- * data such as flags, sizes and colours. `base` is another factory whose styles lie beneath.
+ * Makes a component's style function. Call it at every render: it builds the sheet from the current theme and
+ * caches it by its arguments, which must be plain data. `base` is another factory whose styles are extended.
  */
 export function styleFactory<A extends unknown[], T extends Sheet<T>, B extends Sheet<B> = object>(
   build: (...args: A) => T & Sheet<unknown>,

@@ -9,7 +9,7 @@ export function getElements(ui: UiColors) {
   const c: DeepPartial<UiColors> = ui;
   return {
     ...ui,
-    // The button groups themselves and no copies: whoever overrides the one overrides the other.
+    // Aliases of the button groups, not copies: overriding one overrides the other.
     addToCartButton: { default: c.button?.filled ?? {}, disable: c.button?.filledDisable ?? {} },
     bottomTabNavigatorBadge: c.badge?.background,
     bottomTabNavigatorBigButtonBadge: c.badge?.background,

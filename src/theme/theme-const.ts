@@ -39,7 +39,7 @@ export function getThemeConst(): Constants {
   return ThemeConst;
 }
 
-/** A server sends null or an empty list for a stage of which it changes nothing. */
+/** The server sends null or an empty list for a stage without overrides. */
 function override(stage: object, changes: Json) {
   return isRecord(changes) ? deepMerge(stage, changes) : stage;
 }

@@ -1,6 +1,6 @@
 import { device } from '@/platform/device';
 
-// A browser without Roboto goes on to the family of its own system.
+// A browser without Roboto falls back to its system font.
 const family = { ios: 'System', android: 'Roboto', web: 'Roboto, System' }[device.os];
 
 const normal = { fontFamily: family, fontWeight: 'normal' } as const;

@@ -17,7 +17,7 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-// Asking a browser for its size while rendering costs a whole layout, so the root asks once for all.
+// Reading a browser's size during render forces a layout, so the root reads it once for everyone.
 let size: Size | null = null;
 
 export function currentSize(): Size {
@@ -30,10 +30,7 @@ export function currentLook(): string {
   return `${version} ${width}x${height}`;
 }
 
-/**
- * Stands once at the root: whatever reads the theme while rendering is rendered again when the theme, the window's size
- * or the texts change.
- */
+/** Mounted once at the root; re-renders every reader of the theme when the theme, window size or texts change. */
 export function ThemeRoot({ children }: { children: ReactNode }) {
   size = useWindow();
   useSyncExternalStore(subscribe, () => version);
@@ -45,14 +42,14 @@ export function ThemeRoot({ children }: { children: ReactNode }) {
 }
 
 /**
- * Ties the component that is being rendered to the theme, past every `memo` between it and the root. Reading a
- * context has no order to keep, unlike other hooks, so the functions that read the theme do it for their caller.
+ * Subscribes the rendering component to the theme, even through `memo`. `use` has no call-order rule, unlike
+ * other hooks, so the theme's readers can call it on their caller's behalf.
  */
 export function watchTheme(): void {
   if (!size) return;
   try {
     use(Look);
   } catch {
-    // Called by a handler or a timer: nothing is being rendered that could be tied.
+    // Called outside render, from a handler or timer: there is no component to subscribe.
   }
 }

@@ -1,4 +1,4 @@
-/** The brand's name in lines, for the logos and the pictures that carry it. */
+/** The brand's name as an SVG path, for the logos and the splash picture. */
 export const WORDMARK = {
   width: 150,
   height: 28,

@@ -22,7 +22,7 @@ const helpPage = {
   keepsEmptyTitle: true,
 } as const satisfies RouteDefinition['header'];
 
-/** The account's tab and what it opens, but for coupons, points and membership. */
+/** The account tab and its screens, except coupons, points and membership. */
 export const account = {
   AccountStack: {
     kind: 'stack',

@@ -12,7 +12,7 @@ const storeFilterOptions = (title: Header['title']) =>
     header: { title, titleFrom: 'name', right: 'clearStoreFilters' },
   }) as const;
 
-/** What starts and surrounds the shop: the outermost stack, the switch of the start, and the sheets. */
+/** The outer navigators: the root stack, the start-up switch and the modal routes. */
 export const application = {
   RootStack: {
     kind: 'stack',

@@ -2,13 +2,13 @@ import type { TranslationKey } from '../locale';
 
 type NavigationTitle = Extract<TranslationKey, `navigation.${string}` | `screens.${string}Filter.${string}`>;
 
-/** What the middle, the sides and the lower edge of the application's header hold. */
+/** The contents of a route's header. */
 export interface Header {
   /** A translation key, or a rule that works the title out when the header is rendered. */
   title?: NavigationTitle | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
   /** The parameter that is shown in place of `title`. */
   titleFrom?: 'title' | 'headerTitle' | 'name';
-  /** Shows the parameter even when it is empty; only without it `title` stands in. */
+  /** Shows the parameter even when it is empty; `title` is used only when it is absent. */
   keepsEmptyTitle?: true;
   /** The search field takes its properties from the parameter `searchBarProps`. */
   middle?: 'logo' | 'logoBySetting' | 'orderMethod' | 'searchBar';
@@ -31,15 +31,13 @@ export interface Header {
   below?: 'points' | 'pointsWithRewards';
   /** The theme's name for the screen. */
   screen?: 'home' | 'articles' | 'products' | 'orders' | 'points';
-  /** Lies over the screen: always, or when the parameter `headerTransparent` says so. */
+  /** The header overlays the screen: always, or when the parameter `headerTransparent` is set. */
   transparent?: 'always' | 'byParameter';
 }
 
 /**
- * How a route enters and lies over the one beneath it. Without a look it moves in as its stack does.
- * - still: no motion
- * - clear: no motion, and what lies beneath stays visible
- * - fade: fades in and out
+ * A route's transition, in place of its stack's: "still" has no animation, "clear" has none and no dimmed
+ * background either, "fade" fades in and out.
  */
 export type Look = 'still' | 'clear' | 'fade';
 
@@ -51,34 +49,34 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   screen?: Screen;
   holds?: Navigator;
   /**
-   * Its part of the address, below that of the routes around it; ":name" binds a parameter. A path that
-   * begins with "/" is a whole address. No address leads to a route without a path.
+   * Its URL path, relative to the enclosing routes, or absolute when it starts with "/"; ":name" binds a
+   * parameter. A route without a path cannot be reached by URL.
    */
   path?: string;
   /** What a link may set beside the path's own parameters; "filters|brandCode" lies inside `filters`. */
   link?: readonly string[] | 'anything';
-  /** Parameters that it starts with; given ones lie over them. */
+  /** Default parameters. */
   params?: Readonly<Record<string, unknown>>;
-  /** Opened again while it is open, it keeps nothing of the parameters that it had. */
+  /** Reopening it replaces its parameters instead of merging them. */
   forgets?: true;
   /** Without it the navigator's plain header is rendered. */
   header?: Header | 'none';
   look?: Look;
-  /** Whether a swipe leads back. */
+  /** Turns the swipe-back gesture off. */
   swipe?: false;
-  /** Returns its stack to the first screen when the customer has come back with another kind of order. */
+  /** Pops its stack to the top when the commerce type has changed while it was out of focus. */
   followsCommerceType?: true;
   /** A guest who follows a link to it, or to a place inside it, signs in first. */
   requireLogin?: true;
-  /** Exists only in builds made to be tried against the shop server. */
+  /** Exists only in trial builds. */
   trial?: true;
 }
 
 export interface NavigatorDefinition<Navigator = string, Screen = string> {
   kind: 'stack' | 'switch' | 'tabs' | 'topTabs';
-  /** A stack whose routes lie over each other as sheets, without headers of their own. */
+  /** A stack that presents its routes modally, without headers. */
   modal?: true;
-  /** Else the first route. */
+  /** The initial route; by default the first one. */
   initial?: string;
   /** The build setting that orders the top tabs. */
   order?: 'COUPONS_HOME_TABS_ORDER' | 'SIGN_IN_TABS_ORDER' | 'USED_COUPONS_HOME_TABS_ORDER';

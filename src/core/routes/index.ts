@@ -24,7 +24,7 @@ const table = { ...application, ...shop, ...account, ...membership, ...signIn };
 type Table = typeof table;
 
 export type NavigatorName = keyof Table;
-/** The routes that stand in a navigator. */
+/** The names of a navigator's routes. */
 export type RouteIn<Navigator extends NavigatorName> = keyof Table[Navigator]['routes'] & string;
 export type RouteName = { [Name in NavigatorName]: RouteIn<Name> }[NavigatorName];
 
@@ -41,10 +41,10 @@ export type ScreenName = { [Name in NavigatorName]: ScreenIn<Table[Name]['routes
 export type Navigator = NavigatorDefinition<NavigatorName, ScreenName>;
 export type Route = RouteDefinition<NavigatorName, ScreenName>;
 
-/** Every place of the application. Navigators, addresses, headers and the look-up by name follow from it. */
+/** The route table. Navigators, URLs, headers and the lookup by name are derived from it. */
 export const navigators: Readonly<Record<NavigatorName, Navigator>> = table;
 
-/** All routes of a name; the same one may stand in several navigators. */
+/** All routes with this name; several navigators may have one. */
 export const routesNamed = (name: string): Route[] =>
   Object.values(navigators).flatMap(({ routes }) => (Object.hasOwn(routes, name) ? [routes[name]!] : []));
 

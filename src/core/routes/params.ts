@@ -21,14 +21,14 @@ import type { DineInCart } from '../store/cart';
 
 type Id = number | string;
 
-/** Where somebody was going when a sign-in came in between. */
+/** The destination to open after signing in. */
 export interface AttemptedPathAndParams {
   path?: string;
   routeName?: string;
   params?: Record<string, Json> | null;
 }
 
-/** What a list of products is narrowed to, by code. */
+/** The filters of a product list, by code. */
 export type RouteFilters = Record<string, Json>;
 
 export interface DialogButton {
@@ -47,18 +47,18 @@ export interface DialogButton {
 
 export interface DialogFields {
   title?: string;
-  /** The address of a picture above the text. */
+  /** The URL of a picture above the text. */
   banner?: string;
   html?: string;
   text?: string;
   renderContent?: () => ReactNode;
   buttons?: DialogButton[];
-  /** Whether a press beside the dialog closes it; usually it does. */
+  /** Whether a press outside the dialog closes it; true by default. */
   dismissable?: boolean;
   /** A cross beside the title. */
   showCloseButton?: boolean;
   position?: 'center' | 'flex-start' | 'flex-end';
-  /** The dialog was closed in another way than by one of its buttons. */
+  /** Called when the dialog is closed other than by one of its buttons. */
   onRequestClose?: () => void;
   onModalShow?: () => void;
   /** By tag name. */
@@ -70,11 +70,11 @@ export interface DialogFields {
 
 type DialogOf<Key> = Key extends `screens.modalDialog.modalParams.${infer Name}.title` ? Name : never;
 
-/** The dialogs that have their texts and buttons already. */
+/** The names of the dialog presets. */
 export type DialogKey = DialogOf<TranslationKey>;
 
 interface ReadyMadeDialog {
-  /** Names a ready-made dialog, which gives all fields that are left out. */
+  /** A preset, which supplies the fields that are left out. */
   key?: DialogKey;
   onContinue?: () => void;
   onCancel?: () => void;
@@ -87,7 +87,7 @@ interface ReadyMadeDialog {
   min?: number | string | null;
   max?: number | string | null;
   onUpdate?: (quantity: number) => void;
-  /** Handed on to the chosen way to scan. */
+  /** Passed on to the chosen scanner. */
   orderMethod?: Json;
   scanNotRecognizedAction?: string;
 }
@@ -225,11 +225,11 @@ interface FilterSheet {
   onApply?: (filters: Json) => void;
 }
 
-/** A page of the filters; what it publishes is rendered in its header. */
+/** The parameters that a filter page sets for its header. */
 interface FilterPage {
   name?: string | null;
   filterType?: string;
-  /** Takes back what is chosen; absent when nothing is. */
+  /** Clears the selection; absent when nothing is selected. */
   onClear?: () => void;
   onReset?: () => void;
 }
@@ -243,7 +243,7 @@ interface FilterOptions extends FilterPage {
   allowEmpty?: boolean;
 }
 
-/** What the steps of signing in and registering hand on to each other. */
+/** What the sign-in and registration steps pass on to each other. */
 interface SignInStep {
   attemptedPathAndParams?: AttemptedPathAndParams | null;
   phoneNumber?: string;
@@ -276,7 +276,7 @@ interface PaidOrder {
 
 interface WebPage {
   pageUrl?: string;
-  /** What the screen offers to its header. */
+  /** Set by the screen for its header. */
   canGoBack?: boolean;
   canGoForward?: boolean;
   goBack?: () => void;
@@ -403,7 +403,7 @@ export interface RouteParams {
     inAppCameraScanData?: string;
     onContinue?: () => void;
     onCancel?: () => void;
-    /** The table's data, as its link gives them. */
+    /** The dine-in table's data from its link. */
     [key: string]: Json;
   };
   OrderDetail: PaidOrder & { referenceNumber?: string };

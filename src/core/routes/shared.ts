@@ -1,6 +1,6 @@
 import type { RouteDefinition } from './definition';
 
-/** What a link to a list of products may ask for. */
+/** The parameters that a link to a product list may set. */
 export const productListLink = [
   'title',
   'filters|activeCustomLabelCode',

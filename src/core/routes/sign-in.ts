@@ -116,7 +116,7 @@ export const signIn = {
       },
     },
   },
-  // Nothing opens the last two; they stand ready for whoever mounts them.
+  // No screen opens the last two stacks yet.
   SmsAuthenticationStack: {
     kind: 'stack',
     routes: {

@@ -6,7 +6,7 @@ import {
 } from '../action-types';
 
 export interface ConfigState {
-  /** Chosen on the developer settings screen; when empty, the build's own address applies. */
+  /** Chosen on the developer settings screen; when empty, the build's URL applies. */
   apiEndpoint: string | null;
   showDiscoverUserGuide: boolean;
   /** Null until the first start has decided it. */

@@ -77,7 +77,7 @@ function reducer(state: RootState | undefined, action: Action | Restored): RootS
 
 const signOutListeners = new Set<() => void>();
 
-/** Calls back after each sign-out, for what lies outside the store. */
+/** Calls the listener after each sign-out, for state kept outside the store. */
 export function onSignOut(listener: () => void) {
   signOutListeners.add(listener);
   return () => signOutListeners.delete(listener);
@@ -111,9 +111,9 @@ const writer = readState(stateStore.getState()).then(({ slices, isUnread }) => {
 });
 
 export const persistor = {
-  /** Completes, and never fails, when the state of the last run is back. Nothing is dispatched before. */
+  /** Resolves, and never rejects, when the stored state has been restored. Nothing is dispatched before. */
   restored: writer.then(() => {}),
-  /** Completes when everything dispatched so far is stored. */
+  /** Resolves when everything dispatched so far is stored. */
   flush: () => writer.then((flush) => flush()),
 };
 

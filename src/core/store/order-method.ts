@@ -8,7 +8,7 @@ import {
 import { __CONF__ } from '../config';
 import type { DeliveryAddress, Json } from '../records';
 
-/** The chosen way to order, as stored. Readers take it from the order method service, which completes it. */
+/** The stored order method. Read it through `OrderMethodService`, which adds its configuration. */
 export interface StoredOrderMethod {
   assistantServices: Json;
   code: string;

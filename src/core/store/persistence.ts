@@ -25,7 +25,7 @@ const TOKEN = 'login.auth.token';
 const WRITE_DELAY = 100;
 const READ_LIMIT = 10_000;
 
-/** A store that refuses or never answers must not keep the application shut: it gives `undefined`. */
+/** Gives `undefined` when storage fails or never answers, so that the application still starts. */
 async function read(stored: Promise<string | null>, what: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
@@ -62,8 +62,8 @@ const removeToken = () =>
   storage.credentials.remove(TOKEN).catch((error) => logger.error('The login cannot be removed', error));
 
 /**
- * What the last run left of the persisted slices, and the initial state where it left nothing. `isUnread` says
- * that the device holds something that could not be read this time.
+ * The persisted slices over the initial state. `isUnread` means that the device has stored state that could
+ * not be read this time.
  */
 export async function readState(initial: RootState): Promise<{ slices: PersistedState; isUnread: boolean }> {
   const [text, token] = await Promise.all([
@@ -81,7 +81,7 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
   // A member without the token would be refused by the server and signed out for good.
   const isUnread = text === undefined || (token === undefined && Boolean(auth.userId));
   if (isUnread) return { slices: { ...state, login: initial.login }, isUnread };
-  // The credential store can outlive a removal of the application; its token then belongs to nobody.
+  // The credential store can outlive an uninstall, leaving a token without a user.
   if (token && !auth.userId) removeToken();
   const login = { auth: { ...auth, token: (auth.userId && token) || null, isLoading: false } };
   return { slices: { ...state, login }, isUnread };
@@ -159,7 +159,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       seen = state;
     },
 
-    /** Completes when everything dispatched so far is stored. */
+    /** Resolves when everything dispatched so far is stored. */
     async flush() {
       isFlushing = true;
       endDelay?.();

@@ -42,7 +42,7 @@ export function userProfile(state: UserProfileState = initial, action: Action): 
           ...deepMerge({}, action.user),
           isLoaded: true,
           isLoading: false,
-          // Only a guest's record says what it is.
+          // Only a guest's record has `isGuest`.
           isLoggedIn: !action.user.isGuest,
         },
       };

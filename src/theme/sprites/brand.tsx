@@ -17,7 +17,7 @@ export const LogoMembershipCard = drawing(80, 80, (tint) => (
   </G>
 ));
 
-/** Stands in every view that has nothing to show. */
+/** The illustration of empty states. */
 export const LogoNotExist = drawing(160, 140, (tint) => (
   <G strokeLinecap="round" strokeLinejoin="round" strokeWidth={2.5}>
     <Circle cx={80} cy={68} r={62} fill={color('light')} />
@@ -146,7 +146,7 @@ export const IconMapMarker = drawing(28, 35, (tint) => (
   />
 ));
 
-/** Stands for a person without a photograph, at any size. */
+/** The default avatar. */
 export const IconAvatar = drawing(24, 24, (tint) => (
   <G fill={tint}>
     <Circle cx={12} cy={12} r={12} fillOpacity={0.2} />

@@ -6,7 +6,7 @@ import { Circle, Path, Rect, Svg } from './shapes';
 
 export type SpriteProps = { style?: StyleProp<TextStyle>; width?: number; height?: number };
 
-/** Can stand as a component or be called with the same properties; it uses no hook that has a place. */
+/** Works as a component or as a plain function call, since it uses no order-dependent hook. */
 export type Sprite = (props: SpriteProps) => ReactElement;
 
 function measure({ style, width, height }: SpriteProps, ownWidth: number, ownHeight: number) {
@@ -28,7 +28,7 @@ type LineOptions = {
   size?: number;
   /** How thick its lines are at that size, in points. */
   weight?: number;
-  /** Cuts the empty margin, in units of the 24 wide drawing, so that small signs fill the size they are given. */
+  /** Crops the empty margin, in units of the 24-unit view box, so that small icons fill their size. */
   crop?: number;
   /** How strongly the shape is filled with its own colour. */
   fill?: number;
@@ -44,7 +44,7 @@ export function line(
   { size = 24, weight = 1.75, crop = 0, fill = 0, shade = 0 }: LineOptions = {},
 ): Sprite {
   const view = 24 - 2 * crop;
-  // The shapes take their looks from the whole drawing, so that they are the same each time.
+  // The shapes inherit their colours from the parent, so they can be created once.
   const shapes = icon.node.map(([name, attributes]) => createElement(SHAPES[name]!, attributes));
   return (props) => {
     const { tint, frame } = measure(props, size, size);
@@ -66,7 +66,7 @@ export function line(
   };
 }
 
-/** A drawing of our own, made from the colour that is asked for. */
+/** One of our own icons, rendered in the given colour. */
 export function drawing(width: number, height: number, draw: (tint: string) => ReactNode): Sprite {
   return (props) => {
     const { tint, frame } = measure(props, width, height);

@@ -2,7 +2,7 @@ import type { SVGProps } from 'react';
 // @ts-expect-error Only React Native for Web has the second.
 import { type StyleProp, StyleSheet, unstable_createElement, type ViewStyle } from 'react-native';
 
-// A browser renders shapes by itself: without the library the first page is lighter, and so is each icon.
+// A browser renders SVG natively; leaving out the library makes the first page and each icon lighter.
 export const Circle = 'circle';
 export const G = 'g';
 export const Path = 'path';
