@@ -17,7 +17,7 @@ let waiting: ReturnType<typeof setTimeout> | undefined;
 function makeVoice() {
   const element = document.createElement('div');
   element.setAttribute('aria-live', 'polite');
-  element.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
+  element.style.cssText = 'position:fixed;top:0;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
   return document.body.appendChild(element);
 }
 

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { SilentFailure } from '@/components/feedback/failure-view';
 import { afterFirstScreen } from '@/core/first-screen';
 import { useAppSelector } from '@/core/store';
 import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
@@ -49,7 +50,11 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
 
   if (reference === undefined) return null;
   if (request.status === 'loading') return props.placeholder;
-  if (request.status === 'failed') return props.renderFailure?.(request.failure, request.reload);
+  if (request.status === 'failed') {
+    return (
+      props.renderFailure?.(request.failure, request.reload) ?? <SilentFailure onRetry={request.reload} />
+    );
+  }
   const { contentGroup, version } = request.data;
   if (enclosing.includes(contentGroup.id)) return null;
 

@@ -1,1 +1,1 @@
-export { FailureView, type FailureViewProps } from './FailureView';
+export { FailureView, type FailureViewProps, SilentFailure } from './FailureView';

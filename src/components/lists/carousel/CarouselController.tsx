@@ -2,7 +2,7 @@ import { type Ref, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Pager, type PagerHandle, type PagerProps } from '@/components/lists/pager';
-import { ImageRatio, type ResizeMode } from '@/components/media/image-views';
+import { aspectRatioOf, ImageRatio, type ResizeMode } from '@/components/media/image-views';
 import { ScaledImage } from '@/components/media/scaled-image';
 import { t } from '@/core/locale';
 import { isEmpty } from '@/core/trees';
@@ -94,7 +94,7 @@ export function CarouselController({
         style={[styles().page, style]}
       >
         {autoHeight ? (
-          <ScaledImage uri={uri} resizeMode={resizeMode} />
+          <ScaledImage uri={uri} resizeMode={resizeMode} expectedRatio={aspectRatioOf(ratio)} />
         ) : (
           <ImageRatio
             source={{ uri }}

@@ -10,7 +10,7 @@ const circle = (size: number) => ({
 
 export default styleFactory(({ width = 0 }: { width?: number } = {}) => ({
   container: { flexGrow: 1, backgroundColor: 'transparent' },
-  page: { flexGrow: 1, backgroundColor: 'transparent' },
+  page: { flexGrow: 1, justifyContent: 'center', backgroundColor: 'transparent' },
   dots: {
     position: 'absolute',
     zIndex: 1,

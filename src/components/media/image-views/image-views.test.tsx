@@ -33,8 +33,13 @@ test('a pending picture tries another URL', () => {
   expect(source()).toEqual({ uri: 'b' });
 });
 
-test('a scaled picture takes its own proportions', () => {
+test('a scaled picture takes its own proportions, and keeps them when it is mounted again or fails', () => {
   render(<ScaledImage uri="a" />);
   fireEvent(image(), 'load', { source: { width: 900, height: 600 } });
   expect(image().props.style[0]).toEqual({ aspectRatio: 1.5 });
+
+  render(<ScaledImage uri="a" />);
+  expect(image().props.style[0]).toEqual({ aspectRatio: 1.5 });
+  fail();
+  expect([source(), image().props.style[0]]).toEqual([Images.missingImageLarge, { aspectRatio: 1.5 }]);
 });

@@ -21,16 +21,20 @@ export function TemplateCarousel(props: TemplateProps) {
   const margins = marginsOf(configOptions);
   const version = template === 'Carousel' ? 'mobileLarge' : 'mobileMedium';
 
-  const images = (lines.length ? lines : [props]).map((slide) => ({
-    imageUrl: slide.attachment?.versions?.[version],
-    label: stripHtml(slide.name),
-    style: templateStyles?.item,
-    onPress: slide.route && (() => handleRoute(slide.route, slide.configOptions)),
-  }));
+  const images = (lines.length ? lines : [props])
+    .map((slide) => ({
+      imageUrl: slide.attachment?.versions?.[version],
+      label: stripHtml(slide.name),
+      style: templateStyles?.item,
+      onPress: slide.route && (() => handleRoute(slide.route, slide.configOptions)),
+    }))
+    .filter(({ imageUrl }) => imageUrl);
+  // A group whose campaign has ended must not leave an empty frame on the page.
+  if (!images.length) return null;
   return (
     <View style={[styles.bannerBox, styles.clipped, margins, { borderRadius: sizeOption(cornerRadius, 10) }]}>
       <CarouselController
-        images={images.filter(({ imageUrl }) => imageUrl)}
+        images={images}
         width={ScreenWidth() - 2 * margins.marginHorizontal}
         ratio={carouselRatio(template)}
         autoHeight={Boolean(autoHeight)}

@@ -13,7 +13,7 @@ export const contentGroupTemplateStyles = styleFactory(() => {
     // As high as a touch area, since the areas of rows below each other must not overlap.
     listRow: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
     listText: { ...text, flexShrink: 1, fontSize: 15 },
-    listArrow: { marginLeft: 10, color: color('contentGroup.icon') },
+    listArrow: { flexShrink: 0, marginLeft: 10, color: color('contentGroup.icon') },
     text: { ...text, lineHeight: 20 },
     title: { ...text, fontFamily: ThemeConst.fontFamilyTitle, fontSize: 18, fontWeight: 'bold' },
     highlights: { ...text, fontWeight: 'bold' },

@@ -30,6 +30,7 @@ export function TemplateList({ name, route, configOptions }: TemplateProps) {
 export function TemplateText({ name, lines, body, configOptions }: TemplateProps) {
   const styles = contentGroupTemplateStyles();
   const { display } = configOptions;
+  if (!lines.length && !body && !name) return null;
   const block = (text?: string | null) => `<div>${text ?? ''}</div>`;
   const html = lines.length ? lines.map((line) => block(line.name)).join('') : body || block(name);
   const div = display === 'title' ? styles.title : display === 'highlights' ? styles.highlights : styles.text;

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import { describeToken } from '@/components/coupons/coupon-token-item/describe-token';
 import { couponTokensItemStyles } from '@/components/coupons/coupon-token-item/styles';
+import { SilentFailure } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
@@ -34,7 +35,7 @@ export function CouponListWidget({ title, configOptions, isActive = true }: Coup
   const [hasBeenActive, setHasBeenActive] = useState(isActive);
   if (isActive && !hasBeenActive) setHasBeenActive(true);
 
-  const { status, data, refresh, refreshing } = useRequest(
+  const { status, data, reload, refresh, refreshing } = useRequest(
     (scope) =>
       fetchCouponTokens(
         {
@@ -52,8 +53,9 @@ export function CouponListWidget({ title, configOptions, isActive = true }: Coup
     wasActive.current = isActive;
   }, [isActive, status, refresh]);
 
+  if (!userId) return null;
   // After a failure the invitation would tell a customer with coupons that there are none.
-  if (!userId || status === 'failed') return null;
+  if (status === 'failed') return <SilentFailure onRetry={reload} />;
   return (
     <CardStrip
       title={title}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ProductCard } from '@/components/catalogue/product-card';
 import { useSiblingPrices } from '@/components/catalogue/product-search/use-sibling-prices';
 import { ProductsLoadingView, productGrid } from '@/components/catalogue/products-loading';
+import { SilentFailure } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -10,7 +11,7 @@ import { useAppSelector } from '@/core/store';
 import { type ConfigOptions, marginsOf } from '../../content-group/config-options';
 import { handleRoute, type LineRoute } from '../../content-group/line-routes';
 import { WidgetHeader } from '../widget-parts';
-import { fetchGroupProducts } from './group-products';
+import { fetchGroupProducts, groupPageSize } from './group-products';
 
 interface ProductGroupWidgetProps {
   /** A number is the group's id, a text its code. */
@@ -32,7 +33,11 @@ export function ProductGroupWidget({ code, title, route, configOptions = {} }: P
       `${orderMethod.commerceChannel} ${orderMethod.store?.id} ${login.auth.userId}`,
   );
   const hasCode = String(code ?? '') !== '';
-  const { status, data: skus } = useRequest<Sku[]>(
+  const {
+    status,
+    data: skus,
+    reload,
+  } = useRequest<Sku[]>(
     (scope) =>
       fetchGroupProducts(code ?? '', scope).catch((failure) => {
         if (failure) logger.warn('fetchProductGroupLinesByCodeApi error: ', failure);
@@ -40,7 +45,8 @@ export function ProductGroupWidget({ code, title, route, configOptions = {} }: P
       }),
     { query: [code, audience], ready: hasCode, onData: siblings.load },
   );
-  if (!hasCode || status === 'failed' || skus?.length === 0) return null;
+  if (status === 'failed') return <SilentFailure onRetry={reload} />;
+  if (!hasCode || skus?.length === 0) return null;
 
   const { marginHorizontal, ...vertical } = marginsOf(configOptions, 16);
   const { list, cell, column } = productGrid(COLUMNS);
@@ -67,7 +73,11 @@ export function ProductGroupWidget({ code, title, route, configOptions = {} }: P
             ))}
           </View>
         ) : (
-          <ProductsLoadingView numberOfColumns={COLUMNS} totalItemCount={4} contentTextAlign="center" />
+          <ProductsLoadingView
+            numberOfColumns={COLUMNS}
+            totalItemCount={groupPageSize()}
+            contentTextAlign="center"
+          />
         )}
       </View>
     </View>
