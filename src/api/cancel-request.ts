@@ -1,7 +1,4 @@
-/**
- * Requests that can be abandoned by key. A key holds the latest request made under it;
- * an earlier one goes on and can no longer be cancelled.
- */
+/** Cancel functions by key. A key holds only its latest request; an earlier one runs on and cannot be cancelled. */
 const running = new Map<string, () => void>();
 
 function cancel(keys: readonly string[] = []) {

@@ -1,4 +1,4 @@
-/** What the server is to embed in a cart, and for which requests. */
+/** The cart's includes, each with the requests that ask for it. */
 const INCLUDES: Record<string, string> = {
   available_delivery_types: 'create createDineIn default dineIn isolate',
   await_confirm_order: 'create createDineIn default isolate init pdp plp membership',

@@ -18,7 +18,7 @@ const SCHEMA_VERSION = '2023-03-09';
 export type Query = Record<string, unknown>;
 
 export interface RequestOptions {
-  /** Below the channel; ignored when `url` is given. */
+  /** Relative to the channel's URL; ignored when `url` is given. */
   path?: string;
   url?: string;
   params?: Query;
@@ -26,20 +26,20 @@ export interface RequestOptions {
   cancelKey?: string;
   /** Cancels the request in place of a cancel key. */
   signal?: AbortSignal;
-  /** Makes the failure value from the camel-cased body of a refusal. */
+  /** Builds the error from the camel-cased body of a refusal. */
   formatError?: (body: Json) => unknown;
   /** False hands the reply back with the server's keys. */
   useCamelCase?: boolean;
   /** "membership" selects the channel of membership upgrades. */
   commerceType?: string | null;
-  /** Dot paths of reply keys in the server's form; what stands below them keeps its keys. */
+  /** Dot paths in the server's key case; keys below them are not converted. */
   camelCaseStopPaths?: readonly string[];
   /** Whether a successful, camel-cased body holds what was asked for; if not, it counts as no reply. */
   isComplete?: (body: Json) => boolean;
 }
 
 export interface GetOptions extends RequestOptions {
-  /** Keeps the reply for the first caller who makes the same request. */
+  /** A prefetch: the reply is kept for the first caller who makes the same request. */
   ahead?: boolean;
   /** Lets the response cache serve and keep the reply. */
   cache?: boolean;
@@ -57,7 +57,7 @@ const apiBase = (): string => stateStore.getState().config.apiEndpoint || __CONF
 
 export const apiAddress = () => trimmed(apiBase());
 
-/** The address of a server path outside the versioned tree. */
+/** The URL of a server path outside the versioned API. */
 export function getApiAbsoluteUrl(path = '', endpoint: () => string = apiBase) {
   return [trimmed(endpoint()), 'api', trimmed(path)].join('/');
 }
@@ -71,7 +71,7 @@ export function getApiAndCommerceCode(commerceType?: string | null) {
 const present = (record: Query) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
 
-/** Gives a query the server's names for the catalogue filters, and snake case to all else. */
+/** Maps catalogue filters to the server's names, and converts all other keys to snake case. */
 export function resolveParams(params: Query = {}): Query {
   const {
     activeCustomLabelCode,
@@ -114,10 +114,10 @@ export const resolveBody = (body: Query = {}): Query => present(toSnakeCase(body
 let udid: string | null = null;
 let identifying: Promise<void> | undefined;
 
-/** Null until the device has told its identifier. */
+/** Null until the device id has been read. */
 export const getDeviceUDID = () => udid;
 
-/** Completes when the identifier is there. A device that has none, right after a restart, is asked again. */
+/** Resolves once the device id is known. A device that has none yet, just after a restart, is asked again. */
 export async function deviceIdentified() {
   if (udid) return;
   identifying ??= device
@@ -133,7 +133,7 @@ export async function deviceIdentified() {
 }
 void deviceIdentified();
 
-/** A name in another script would be refused as a header. */
+/** Header values must be ASCII, and a name may be in another script. */
 const headerText = (text: string) => text.replace(/[^\x20-\x7e]+/g, encodeURIComponent);
 
 export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<string, string> {
@@ -156,7 +156,7 @@ export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<
 /** Whether a camel-cased reply body reports errors; an empty list of them counts. */
 export const isErrorExist = (body: Json) => Boolean(body?.errors || body?.batchActionErrors);
 
-/** What changes from hour to hour must not come from the cache. */
+/** Data that changes often must not come from the cache. */
 const CHANGING = /price_details|stock_level|favourite/;
 
 const send = (url: string, init: RequestInit) => comesFirst(fetchText(url, init));
@@ -172,7 +172,7 @@ function parse({ ok, text }: TextReply): Json {
   }
 }
 
-/** Names and numbers of records are no part of it: some of them open what they name. */
+/** The path for error reports, without record ids, since some of them are secrets. */
 const placeOf = (address: string) =>
   address
     .replace(/^[a-z]+:\/\/[^/]*\/|\?.*$/gi, '')
@@ -181,7 +181,7 @@ const placeOf = (address: string) =>
     .map((part) => (/\d|^.{25,}$/.test(part) ? ':id' : part))
     .join('/');
 
-/** Says in a failure where the request went. */
+/** Adds the request's method and path to a failure. */
 function located<Failure>(failure: Failure, method: Method, address: string, status?: number): Failure {
   if (!isRecord(failure)) return failure;
   return { ...failure, request: { method: method.toUpperCase(), path: placeOf(address), status } };
@@ -189,7 +189,7 @@ function located<Failure>(failure: Failure, method: Method, address: string, sta
 
 const MOST_AHEAD = 10_000;
 
-/** Answers that are on their way for somebody who has yet to ask, by address and login. */
+/** Prefetched replies, by URL and login. */
 const ahead = new Map<string, Promise<TextReply>>();
 
 function ask(url: string, init: RequestInit, isAhead?: boolean): Promise<TextReply> {
@@ -246,7 +246,7 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
     throw fail(formatError ? formatError(converted) : convertResponseToErrorObject(converted));
   }
   if (options.isComplete && !options.isComplete(converted)) throw fail(noReply());
-  // Another server, whose address is only being tried, has other data.
+  // A server whose URL is only being tested has other data.
   if (!kept && raw.cache_checksum && url.startsWith(apiAddress())) {
     const { catalogUpdatedAt: repliedAt } = converted.cacheChecksum;
     if (cached && repliedAt) void ResponseCacheStore.setItem(url, reply.text, repliedAt);
@@ -255,7 +255,7 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   return useCamelCase ? converted : raw;
 }
 
-/** The one way to the commerce server. */
+/** The only client of the commerce server. */
 export const ApiService = {
   get: (options: GetOptions) => makeRequest('get', options),
   post: (options: BodyOptions) => makeRequest('post', options),

@@ -9,10 +9,10 @@ import type { ReplyData } from './replies';
 import { hasAll, isNoSegment } from './required';
 import type { RequestScope } from './scope';
 
-/** An argument that names a record. Without a value the call fails and sends nothing. */
+/** A record's id as an argument. Without a value the call fails and sends nothing. */
 export type Id = number | string | null | undefined;
 
-/** Arguments that many endpoints know; those that an endpoint has no use for itself go into its query. */
+/** Arguments common to many endpoints; those that an endpoint does not use go into its query. */
 export interface Arguments extends Query {
   /** Chooses the builder that completes the arguments. */
   schemaType?: string | null;
@@ -21,7 +21,7 @@ export interface Arguments extends Query {
   includes?: string | string[];
   includeGroups?: string | string[];
   filters?: Query;
-  /** The commerce type, "membership" for one. */
+  /** The commerce type, such as "membership". */
   type?: string | null;
   /** Takes the place of the endpoint's name in the cancel registry. */
   cancelKey?: string;
@@ -32,9 +32,9 @@ export type Builder = <A extends Arguments>(args: A) => A;
 export type BuilderSet = { default: Builder; [schemaType: string]: Builder };
 
 interface Request<A> {
-  /** Fixed texts, and arguments under their names: `['carts', { id }]`. */
+  /** Literal segments and named arguments: `['carts', { id }]`. */
   path?: (string | Record<string, Id>)[];
-  /** For paths beside the versioned tree. */
+  /** For paths outside the versioned API. */
   unversioned?: boolean;
   url?: string;
   /** A group fails when one of its values is missing. */
@@ -44,9 +44,9 @@ interface Request<A> {
   headers?: RequestOptions['headers'];
   type?: string | null;
   cache?: boolean;
-  /** What the following pages take over besides the caller's arguments. */
+  /** Extra arguments for the requests of later pages. */
   keep?: Partial<A>;
-  /** Handed on with a list, for those who must know under which filters it was loaded. */
+  /** Returned with a list, for callers that need the filters that it was loaded with. */
   filters?: Query;
 }
 
@@ -59,7 +59,7 @@ export interface Reply {
 interface Definition<A> {
   method?: 'get' | 'post' | 'put' | 'delete';
   builders?: Builder | BuilderSet;
-  /** Tells apart requests of one kind that run beside each other. */
+  /** Gives concurrent requests of one endpoint separate cancel keys. */
   cancelKey?: NoInfer<(args: A) => string>;
   camelCaseStopPaths?: readonly string[];
   /** Takes the place of the reply's conversion to camel case. */
@@ -73,7 +73,7 @@ type Listed = {
   [Name in keyof ReplyData]: ReplyData[Name] extends unknown[] ? Name : never;
 }[keyof ReplyData];
 
-/** A payload is a record with members, unless the endpoint has a test of its own for it. */
+/** By default a payload must be a non-empty object; an endpoint can supply its own test. */
 type PayloadTest<Payload> = Payload extends unknown[] | string
   ? { isPayload: (value: unknown) => boolean }
   : { isPayload?: (value: unknown) => boolean };
@@ -106,9 +106,9 @@ export type Endpoint<A, Result> =
     : (args: A, scope?: RequestScope) => Promise<Result>;
 
 /**
- * Makes the function for one operation of the server. It completes with the named entity of the reply
- * (`gives`), with a page of a list (`lists`), with what is read from the reply (`read`), or with all of it.
- * A reply without its payload fails like no reply, so that it is never shown as an empty result.
+ * Defines one endpoint function. It resolves with the reply's named entity (`gives`), a page of a list
+ * (`lists`), the result of `read`, or the whole reply. A reply without its payload counts as no reply, so
+ * that it is never shown as an empty result.
  */
 export function endpoint<Name extends keyof ReplyData, A extends object>(
   name: string,
@@ -148,7 +148,7 @@ export function endpoint(
     const { cancelKey, ...args } = completed(definition.builders, given);
     const signal = running ?? begin(cancelKey ?? definition.cancelKey?.(args) ?? name, method, scope);
     const customer = signedIn();
-    // What comes for somebody who has signed out meanwhile is nobody's.
+    // A reply for a customer who has signed out meanwhile is dropped.
     const abandoned = () =>
       signal.aborted || scope?.closed() || (customer !== null && customer !== signedIn());
 
@@ -212,7 +212,7 @@ export function endpoint(
 
 const signedIn = () => stateStore.getState().login.auth.userId;
 
-/** In a scope a newer reading replaces the older one of its kind. */
+/** Within a scope a newer read cancels the older one of the same endpoint. */
 function begin(name: string, method: string, scope?: RequestScope) {
   const key = scope?.key(name) ?? name;
   if (scope && method === 'get') cancelRequest.cancel([key]);
@@ -225,7 +225,7 @@ function completed(builders: Definition<Json>['builders'], given: Json) {
   return getSchemaParams({ schemaTypes, params: given });
 }
 
-/** Has the builder that `schemaType` names complete the arguments, else the default one. */
+/** Completes the arguments with the builder that `schemaType` names, else with the default one. */
 export function getSchemaParams<A extends Arguments>({
   schemaTypes,
   params: { schemaType, ...args },
@@ -237,7 +237,7 @@ export function getSchemaParams<A extends Arguments>({
   return (named ?? schemaTypes.default)(args as A);
 }
 
-/** Where the request goes; nothing when an argument is missing. */
+/** The request's path or URL; nothing when an argument is missing. */
 function address(name: string, { path = [], required = [], unversioned, ...request }: Request<Json>) {
   const inPath = path.filter((part) => typeof part === 'object');
   if (!hasAll(name, inPath, isNoSegment) || !hasAll(name, required)) return null;

@@ -14,7 +14,7 @@ interface Options {
   useResponseMessage?: boolean;
 }
 
-/** Makes the failure of a refused request from the reply's body; nothing from an empty one. */
+/** Builds the error of a refused request from the reply's body; nothing for an empty body. */
 export function convertResponseToErrorObject(body: Json, options: Options = {}): ApiError | undefined {
   if (!body || !Object.keys(body).length) return undefined;
   const { customDefaultMessage, useResponseMessage = body.code === 401 } = options;
@@ -69,8 +69,8 @@ export const notSent = (reason: TranslationKey = 'tarvexError.default') => failu
 const isTransient = (status = 0) => status === 408 || status === 429 || (status >= 500 && status < 600);
 
 /**
- * Whether the server itself has turned a request down for good. After any other failure a write may have been
- * made all the same, and nothing may be given up because of it.
+ * Whether the server has definitely refused a request. After any other failure a write may still have
+ * succeeded, so no cart or login may be dropped because of it.
  */
 export function isRefusal(failure: unknown): failure is ApiError {
   const { generalError, batchActionErrors, validationError, request } = (failure || {}) as Partial<ApiError>;

@@ -1,7 +1,7 @@
-/** One opaque text for each set of data; it changes when the set does. */
+/** An opaque checksum for each dataset; it changes when the dataset does. */
 export type Checksums = Record<string, string | null | undefined>;
 
-/** What the services want to hear of; they fill these in at start. */
+/** Callbacks that the services install at start, since this layer cannot import them. */
 export const apiHooks: {
   /** Called with the checksums of each fresh reply, before its caller has it. */
   onChecksums?: (checksums: Checksums) => void;

@@ -1,6 +1,6 @@
 import { noReply } from './error';
 
-/** Fails like a request without a reply when the answer takes longer. What comes later is simply not awaited. */
+/** Rejects as an unanswered request after the timeout. The work itself is not cancelled. */
 export function inTime<Result>(milliseconds: number, answer: Promise<Result>): Promise<Result> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {

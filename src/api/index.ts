@@ -1,4 +1,4 @@
-/** Every operation of the commerce server under its name, which is also the one to cancel it by. */
+/** Every endpoint function. Its name is also its cancel key. */
 export * from './endpoints/addresses';
 export * from './endpoints/attachments';
 export * from './endpoints/cart';

@@ -11,7 +11,7 @@ import { fetchStoreDateTimeInformation } from './endpoints/stores';
 
 const WAREHOUSE = 'warehouse';
 
-/** What an order method or its channel configures about menus: names of filters, and a switch. */
+/** The menu configuration of an order method or its channel. */
 interface MenuConfiguration {
   menuFilters?: string[] | null;
   menuNotFilters?: string[] | null;
@@ -53,7 +53,7 @@ function today() {
   return { weekday: now.locale('en').format('dddd'), date: now.format('YYYYMMDD') };
 }
 
-/** What a filter's name stands for at this moment; other names are values themselves. */
+/** The current values of the menu filters' variables; any other name is a literal value. */
 function menuValues(): Record<string, string | null | undefined> {
   const { commerceChannel, store } = OrderMethodService.getOrderMethod();
   const { weekday, date } = today();
@@ -112,7 +112,7 @@ async function getMetaMenuCodeFilterParamsAsync({ prefix }: Prefixed = {}): Prom
   return codes.length ? { [keyOf(MENU_CODES, prefix)]: codes } : {};
 }
 
-/** Adds the menu codes to a list's filters. Its following pages bring them along and ask no more. */
+/** Adds the menu codes to a list's filters. Later pages already have them, so they are not fetched again. */
 export async function withMenuCodes(filters: Query, { prefix }: Prefixed = {}): Promise<Query> {
   if (keyOf(MENU_CODES, prefix) in filters) return filters;
   return { ...filters, ...(await getMetaMenuCodeFilterParamsAsync({ prefix })) };
@@ -164,7 +164,7 @@ function convertQueryToParams(query?: Query | null): Query {
     const isMenu = MENU_KEY.test(key);
     const filled: Json = isMenu ? [value].flat().map(render).filter(Boolean) : value;
     if (isMenu && !filled.length) continue;
-    // A point in a key stands for a record within a record.
+    // A dot in a key means a nested object.
     params = deepMerge(
       params,
       key.split('.').reduceRight<Json>((inner, name) => ({ [name]: inner }), filled),
@@ -173,7 +173,7 @@ function convertQueryToParams(query?: Query | null): Query {
   return params;
 }
 
-/** Whether a list that was loaded with this query shows what other menu filters have chosen. */
+/** Whether a list loaded with this query is stale because the menu filters have changed. */
 function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
   const current = Object.entries(getMetaMenuFilterParams());
   const stored = Object.keys(query).filter((key) => MENU_KEY.test(key));
@@ -186,7 +186,7 @@ function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
   });
 }
 
-/** What ties catalogue requests to the way the customer orders; worked out anew at each call. */
+/** Catalogue parameters that depend on the order method; computed at each call. */
 export const ApiParamsService = {
   getMenuFilters,
   getMetaMenuFilterParams,

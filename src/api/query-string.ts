@@ -1,6 +1,6 @@
 import { isRecord } from '@/core/trees';
 
-/** A list repeats its key with "[]", a record puts the names of its members in brackets. */
+/** An array repeats its key with "[]"; an object puts its member names in brackets. */
 function pairs(key: string, value: unknown): string[] {
   if (value === undefined) return [];
   if (Array.isArray(value)) return value.flatMap((item) => pairs(`${key}[]`, item));
@@ -11,7 +11,7 @@ function pairs(key: string, value: unknown): string[] {
   return [`${encodeURIComponent(key)}=${encodeURIComponent(text)}`];
 }
 
-/** Adds a query to an address that may have one. */
+/** Appends a query to a URL that may already have one. */
 export function withQuery(address: string, query: object) {
   const text = pairs('', query).join('&');
   return text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address;

@@ -1,6 +1,6 @@
 import type * as R from '@/core/records';
 
-/** What stands under each name in the `data` of a reply. */
+/** The type of each member of a reply's `data`. */
 export interface ReplyData {
   affiliationData: R.AffiliationData;
   article: R.Article;

@@ -6,10 +6,10 @@ type Group = Record<string, unknown>;
 const isMissing = (value: unknown) =>
   !value || String(value) === '' || (typeof value === 'object' && !Object.keys(value).length);
 
-/** An argument in a path is one segment of it, which may neither be empty nor lead elsewhere. */
+/** A path argument is one segment: empty, "." and ".." would change the path. */
 export const isNoSegment = (value: unknown) => isMissing(value) || value === '.' || value === '..';
 
-/** Whether a caller has given what a request can not do without; a group fails with any of its values. */
+/** Whether all required arguments are given; a group fails when any of its values is missing. */
 export function hasAll(caller: string, groups: readonly Group[], isAbsent = isMissing) {
   const missing = groups.find((group) => Object.values(group).some(isAbsent));
   if (missing) {

@@ -2,8 +2,8 @@ import { __CONF__ } from '@/core/config';
 import { storage } from '@/platform/storage';
 
 /**
- * Replies that change only with the catalogue, kept on the device for up to 30 days. An entry counts while
- * the server names the catalogue time that the reply came with.
+ * Catalogue replies are cached on the device for up to 30 days. An entry is valid while the server reports
+ * the same catalogue time.
  */
 interface Entry {
   body: string;
@@ -44,13 +44,13 @@ export const ResponseCacheStore = {
   },
 };
 
-/** All entries stand in one document, so replies that come together are written together. */
+/** All entries are stored in one document, so replies that arrive together are written together. */
 function write(kept: Map<string, Entry>) {
   if (writing) return;
   writing = true;
   setTimeout(() => {
     writing = false;
-    // A reply that is not kept is only fetched again.
+    // A failed write only costs another request.
     storage.documents
       .set(__CONF__.LAUNCH_SCHEME, JSON.stringify(Object.fromEntries(kept)))
       .catch(() => undefined);

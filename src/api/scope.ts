@@ -3,8 +3,8 @@ import { cancelRequest } from './cancel-request';
 import { inTime } from './in-time';
 
 /**
- * The requests of one mounted screen, or of one run of a service. It cancels only what it started, and the
- * replies that come after it closed, or after a newer reading of the same kind, end as cancelled.
+ * The requests of one mounted screen or one run of a service. It cancels only its own requests. Replies that
+ * arrive after it has closed, or after a newer read of the same endpoint, count as cancelled.
  */
 export interface RequestScope {
   /** Cancels the scope's requests of the named endpoints; all of them without names. */
@@ -13,18 +13,18 @@ export interface RequestScope {
   closed(): boolean;
   /** Calls the listener when the scope closes. Returns the unsubscribe function. */
   onClose(listener: () => void): () => void;
-  /** Hands on a reply, or the failure, under the conditions of the scope. */
+  /** Applies the scope's timeout and `until` to a reply. */
   deliver<Reply>(reply: Promise<Reply>): Promise<Reply>;
   /** The key under which a request of this scope is registered. */
   key(name: string): string;
-  /** Replies are kept for some seconds, for the first caller who makes the same request. */
+  /** A prefetch: replies are kept for a few seconds, for the first caller who makes the same request. */
   ahead?: boolean;
 }
 
 interface Conditions {
-  /** How many milliseconds each request has before it counts as not answered. */
+  /** The timeout of each request, in milliseconds. */
   timeLimit?: number;
-  /** Replies wait for it, so that requests can go out before it is known whether they count. */
+  /** Replies are held until this settles, so requests can start before it is known whether they are needed. */
   until?: Promise<unknown>;
 }
 
@@ -66,7 +66,7 @@ export function newRequestScope({ timeLimit, until }: Conditions = {}): RequestS
   };
 }
 
-/** For what the next screen is going to ask, so that the answers are there when it is. */
+/** For prefetching the next screen's data. */
 export const newAheadScope = (): RequestScope => ({ ...newRequestScope(), ahead: true });
 
 /** The scope of a mounted component; it closes when the component is removed. */

@@ -1,6 +1,6 @@
 import type { ColorOption, Sku } from '@/core/records';
 
-/** A list asks for the sku's own colour only under a colour filter; else its product's default one shows. */
+/** A list includes the sku's own colour only under a colour filter; otherwise the product's default is shown. */
 export function withColorOption(sku: Sku): Sku {
   const shared = sku.product?.defaultColorOption;
   return shared ? { ...sku, colorOption: { ...shared, ...sku.colorOption } as ColorOption } : sku;

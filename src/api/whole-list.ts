@@ -9,7 +9,7 @@ export type WholeList<Name extends string, Item> = Record<Name, Item[]> & {
   query?: Query;
 };
 
-/** Loads every page of a list; `fn` calls the list's endpoint with the given arguments laid over its own. */
+/** Loads every page of a list; `fn` calls the list's endpoint with the given paging arguments. */
 export async function getAllDataInParallel<Name extends string, Item>({
   fn,
   key,

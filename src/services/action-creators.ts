@@ -1,4 +1,4 @@
-/** Every change of the store by name, for the layers above. */
+/** Every action creator, for the layers above. */
 export * from '@/core/actions';
 export { fetchUserAction, loginSuccessAction, logoutUserAction } from './account/user-actions';
 export {

@@ -27,7 +27,7 @@ export const refreshPushNotificationCountAction = (): ActionFunction<Promise<voi
   }
 };
 
-/** Records checksums. New settings may no longer offer the way in which the customer orders. */
+/** Records checksums, and clears the order method when new settings no longer offer it. */
 export function updateCacheChecksumAction({
   cacheChecksum,
 }: {
@@ -45,14 +45,14 @@ export function updateCacheChecksumAction({
   return { type: CACHE_CHECKSUM_CHANGED, cacheChecksum } as const;
 }
 
-/** Takes over a cart, and drops the chosen store when the cart belongs to another one. */
+/** Stores a cart, and drops the chosen store when the cart belongs to another one. */
 export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string | null) {
   const { stores, orderMethod } = stateStore.getState();
   const { enableStores } = OrderMethodService.getOrderMethod();
   const shipment = cart.cartShipments?.[0];
   const cartStoreId = cart.physicalStoreId ?? shipment?.pickupStore?.id ?? shipment?.inventoryStore?.id;
   const chosen = orderMethod.orderMethod.store;
-  // Until the stores are there, the chosen one stands for itself.
+  // Until the store list has loaded, the chosen store is assumed to be valid.
   const listed = stores.updatedAt ? stores.stores : [chosen];
   const isCandidate = listed.some(
     ({ id, code }) =>
@@ -62,7 +62,7 @@ export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string |
   return { type: CART_CHANGED, cart, commerceChannel, store: fits ? chosen : null } as const;
 }
 
-/** Lays the texts that the settings hold over those of the application. */
+/** Applies the translation overrides in the settings. */
 export function applyTexts(systemSettings: readonly SystemSetting[]) {
   const vendor = getSetting(systemSettings, 'vendor_specific_system_setting_key');
   Locale.addTranslations(
@@ -70,7 +70,7 @@ export function applyTexts(systemSettings: readonly SystemSetting[]) {
   );
 }
 
-/** Takes over the settings. The texts that they change hold from now on. */
+/** Stores the settings and applies their translation overrides. */
 export function fetchSystemSettingsAction({ systemSettings }: { systemSettings: SystemSetting[] }) {
   applyTexts(systemSettings);
   return {

@@ -1,7 +1,4 @@
-/**
- * The services of the application by name, for the layers above. Services import each other's modules, and so
- * does what the first screen waits for: this list loads all of them.
- */
+/** The service registry. It loads every service, so services and start-up code import single modules instead. */
 export { ApiService } from '@/api/client';
 export { ApiParamsService } from '@/api/params';
 export { Locale } from '@/core/locale';

@@ -5,9 +5,9 @@ import type { Query } from '../client';
 import type { Arguments, Builder } from '../endpoint';
 
 /**
- * Makes a builder. It merges the caller's arguments over defaults that are worked out at each call, since
- * many follow the order method or the server's settings. Arguments named in `used` have gone into the
- * defaults already.
+ * Makes a parameter builder, which merges the caller's arguments over defaults. The defaults are computed at
+ * each call, since many depend on the order method or the settings. Arguments named in `used` are not merged
+ * again.
  */
 export const builder =
   (defaults: (args: Arguments) => Query, used: string[] = []): Builder =>
@@ -16,7 +16,7 @@ export const builder =
     return deepMerge(defaults(args), Object.fromEntries(others));
   };
 
-/** The server's own query for a context, with the given values in its placeholders. */
+/** The query that the server's settings define for a context, with its placeholders filled. */
 export const querySetting = (context: string, options: Query = {}): Query =>
   SystemSettingService.get({ path: `api.v2.${context}.mobile.query`, options }) ?? {};
 
@@ -24,5 +24,5 @@ export const querySetting = (context: string, options: Query = {}): Query =>
 export const queryIn = (settings: SystemSetting[] = [], context: string): Query =>
   getSetting(settings, `api.v2.${context}.mobile.query`) ?? {};
 
-/** Names of what the server is to embed, as one text. */
+/** Joins include names with commas. */
 export const joined = (names: unknown) => [names].flat(2).filter(Boolean).join(',');

@@ -3,7 +3,7 @@ import type { Query } from '../client';
 import type { Arguments } from '../endpoint';
 import { builder, joined, querySetting } from './build';
 
-/** The server's query for a list, with the caller's filters and arguments in its placeholders. */
+/** The query that the settings define for a list, filled with the caller's filters and arguments. */
 const filled = (context: string, { filters, ...args }: Arguments): Query =>
   toCamelCase(querySetting(context, { ...filters, ...args }), { barKeys: true });
 

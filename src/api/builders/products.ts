@@ -45,7 +45,7 @@ const PRODUCT = [
   'skus.size_option_id',
 ];
 
-/** "nocache" names what changes from hour to hour; a reply with it is never kept on the device. */
+/** The group "nocache" includes data that changes often, so replies with it are never cached. */
 const PRODUCT_GROUPS = {
   reviews: ['reviews_summary'],
   addons: [
@@ -96,7 +96,7 @@ const SKU_GROUPS = {
   size_option: ['size_option', 'size_option_id'],
 };
 
-/** The base, the groups that were asked for, and the caller's own names, each once. */
+/** The base includes, the requested groups and the caller's own names, without duplicates. */
 function includesOf(base: string[], groups: Record<string, string[]>, args: Arguments) {
   const wanted = [args.includeGroups ?? []].flat();
   const ofGroups = Object.keys(groups).flatMap((name) => (wanted.includes(name) ? groups[name]! : []));
@@ -105,7 +105,7 @@ function includesOf(base: string[], groups: Record<string, string[]>, args: Argu
 
 const USED_INCLUDES = ['includes', 'includeGroups'];
 
-/** The caller's filters, and over them what the server says about product searches. */
+/** The caller's filters, overridden by the server's settings for product searches. */
 function searchFilters({ filters = {}, ...args }: Arguments, defaults: Query): Query {
   return { ...defaults, ...filters, ...querySetting('skus.index.product_search', { ...filters, ...args }) };
 }

@@ -8,7 +8,7 @@ import * as api from '..';
 
 describe('a picture', () => {
   const received: { url: string; body: Buffer; type: string }[] = [];
-  // The shop server has no storage; this one announces itself as the place for uploads.
+  // The shop server has no file storage, so this server receives the uploads.
   const storage = createServer(async (request, response) => {
     const { url = '', headers } = request;
     received.push({ url, body: await buffer(request), type: headers['content-type'] ?? '' });

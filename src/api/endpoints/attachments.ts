@@ -10,11 +10,11 @@ import { hasAll } from '../required';
 import type { RequestScope } from '../scope';
 
 interface NewAttachment {
-  /** What the file is for, "avatar_image" for one. */
+  /** What the file is for, such as "avatar_image". */
   namespace: string | null | undefined;
   /** The kind of record that it belongs to. */
   type: string | null | undefined;
-  /** Where the file lies on the device. */
+  /** The file's local URI. */
   uri: string | null | undefined;
   contentType?: string;
   filename?: string | null;

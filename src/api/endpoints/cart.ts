@@ -53,7 +53,7 @@ export const createCart = endpoint('createCart', {
     dineIn: build.createCartDineInParams,
     membership: build.createCartMembershipParams,
   },
-  /** With the id of a cart its lines move into the new one. */
+  /** Given a cart's id, the server moves that cart's lines into the new one. */
   request: ({
     id,
     type,

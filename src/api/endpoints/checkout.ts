@@ -4,7 +4,7 @@ import { type Arguments, endpoint, type Id } from '../endpoint';
 
 interface CartVersion extends Arguments {
   id: Id;
-  /** That of the cart as it was last read. */
+  /** The cart's checksum when it was last read. */
   checksum: string | null | undefined;
 }
 

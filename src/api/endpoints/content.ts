@@ -49,7 +49,7 @@ export const fetchPage = endpoint('fetchPage', {
   }),
 });
 
-/** Several groups are loaded beside each other, so each has a cancel key of its own. */
+/** Several groups load concurrently, so each has its own cancel key. */
 export const fetchContentGroupByCode = endpoint('fetchContentGroupByCode', {
   gives: 'contentGroup',
   cancelKey: ({ code }) => `fetchContentGroupByCode.${code}`,

@@ -16,7 +16,7 @@ export const fetchCoupon = endpoint('fetchCoupon', {
   request: ({ id }: { id: Id }) => ({ path: ['coupons', { id }], query: { includes: 'images' } }),
 });
 
-/** Makes a coupon on offer the customer's own. */
+/** Redeems a coupon on offer. */
 export const createCouponToken = endpoint('createCouponToken', {
   method: 'post',
   gives: 'couponToken',
@@ -53,7 +53,7 @@ export const fetchCouponToken = endpoint('fetchCouponToken', {
   }),
 });
 
-/** Finds a coupon by its text, as a gift link or a promotion names it. */
+/** Finds a coupon by the token in a gift link or promotion. */
 export const fetchCouponTokensByToken = endpoint('fetchCouponTokensByToken', {
   gives: 'couponToken',
   request: ({
@@ -119,7 +119,7 @@ export const createCouponTokenShare = endpoint('createCouponTokenShare', {
   }),
 });
 
-/** The gifts of the past. */
+/** The history of gifts. */
 export const fetchCouponTokenTransferTransactions = endpoint('fetchCouponTokenTransferTransactions', {
   lists: 'couponTokenTransferTransactions',
   builders: build.fetchCouponTokenTransferTransactionsParams,

@@ -27,7 +27,7 @@ const payments = ({ id, type }: { id: Id; type?: string | null }) => ({
   query: { includes: 'orders.payment_requests' },
 });
 
-/** How the payment of an order stands, without the rest of it. */
+/** Only the payment status of an order. */
 export const fetchOrderStatus = endpoint('fetchOrderStatus', { gives: 'order', request: payments });
 
 /** Why a payment failed: the `errorMessages` of the order's payment requests. */
@@ -63,7 +63,7 @@ export const fetchOwnedItems = endpoint('fetchOwnedItems', {
   }),
 });
 
-/** Makes an order the customer's own, by its number or by the text of a scanned code. */
+/** Assigns an order to the customer, by its number or a scanned code. */
 export const createOrderByReferenceNumber = endpoint('createOrderByReferenceNumber', {
   method: 'post',
   gives: 'order',

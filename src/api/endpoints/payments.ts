@@ -4,7 +4,7 @@ import type { Query } from '../client';
 import { endpoint, type Id, withoutNulls } from '../endpoint';
 import { notSent } from '../error';
 
-/** An order may cost nothing, but only when it says so. */
+/** A missing total must not be read as zero. */
 export function paymentAmountOf(order: Order) {
   const { totalPrice, orderTotalPrice } = order.priceDetails ?? {};
   const amount = firstAmount(Number(totalPrice) ? totalPrice : null, orderTotalPrice, totalPrice);

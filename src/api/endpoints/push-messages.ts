@@ -21,7 +21,7 @@ export const fetchUnreadPushMessages = endpoint('fetchUnreadPushMessages', {
   lists: 'pushMessages',
   request: ({ page = 1 }: { page?: number }) => ({
     path: ['push_messages'],
-    // The time keeps anything on the way from answering with an older count.
+    // The timestamp keeps caches from answering with an old count.
     query: { scopes: ['unread'], _t: String(Date.now()), page },
   }),
 });

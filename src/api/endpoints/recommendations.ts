@@ -136,7 +136,7 @@ interface ItemsArguments {
   page?: number;
 }
 
-/** The record to which others are to fit, in the kind that the list consists of. */
+/** The record to find recommendations for, in the list's item type. */
 function itemsLike(itemType: string, product?: Product | null) {
   if (itemType === 'products') {
     return {

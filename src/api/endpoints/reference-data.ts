@@ -19,7 +19,10 @@ export const fetchSystemSettings = endpoint('fetchSystemSettings', {
   },
 });
 
-/** Mirrors the text tables, whose keys are not the server's. The setting that names the vendor may be on another page. */
+/**
+ * Its keys mirror the translation tables and must not be converted. The setting that names the vendor may be
+ * on another page, so any vendor matches.
+ */
 const TEXT_OVERRIDE = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
 
 export const fetchCurrencies = endpoint('fetchCurrencies', {
@@ -48,7 +51,7 @@ export async function fetchMaintenanceState(url: string): Promise<MaintenanceSta
   return { maintenance, maintenanceHtml, maintenancePageUrl, maintenanceThemeConfig };
 }
 
-/** Asks whether this version may still be used, and with another address whether a server answers there. */
+/** Checks whether this version may still be used; with `apiEndpoint`, whether a server answers at that URL. */
 export const fetchMobileVersion = endpoint('fetchMobileVersion', {
   request: ({ apiEndpoint }: { apiEndpoint?: string | null }) => ({
     url: getApiAbsoluteUrl('/helper/check_mobile_version', apiEndpoint ? () => apiEndpoint : undefined),
@@ -60,7 +63,7 @@ export const fetchMobileVersion = endpoint('fetchMobileVersion', {
     },
     headers: {
       'X-REQUEST-SOURCE': 'mobile',
-      // An address that somebody typed in is not trusted with what proves who the customer is.
+      // A typed-in URL is not trusted with the customer's credentials.
       ...(apiEndpoint && { 'X-Auth-Token': null, 'X-DEVICE-UDID': null }),
     },
   }),

@@ -9,7 +9,7 @@ import * as api from '..';
 const shop = shopForTests();
 const fetched = jest.spyOn(globalThis, 'fetch');
 
-/** What a call sends, whatever the server makes of it. */
+/** The request that a call sends, whatever the server answers. */
 async function sent(call: () => Promise<unknown>) {
   fetched.mockClear();
   await call().catch(() => undefined);

@@ -30,13 +30,13 @@ export const fetchStore = endpoint('fetchStore', {
 
 const today = () => dayjs().format('YYYY-MM-DD');
 
-/** What holds at a store on one day, today unless another is named. */
+/** A store's information for one day, today by default. */
 export const fetchStoreDateTimeInformation = endpoint('fetchStoreDateTimeInformation', {
   request: ({ id, date = today() }: { id: Id; date?: string }) => ({
     path: ['stores', { id }, 'date_time_information'],
     query: { date },
   }),
-  // The reply's keys are days, which lose their hyphens on the way.
+  // The reply is keyed by date, and key conversion removes the hyphens.
   read: (reply, { date = today() }): { dateTimeInformation?: StoreDateTimeInformation } => ({
     dateTimeInformation: reply.data?.dateTimeInformation?.[camelCase(date)],
   }),

@@ -61,7 +61,7 @@ export const fetchReturnRequestReasons = endpoint('fetchReturnRequestReasons', {
   request: ({ page = 1 }: { page?: number }) => ({ path: ['return_request_reasons'], query: { page } }),
 });
 
-/** Finds a single piece of goods by the reference in its code. */
+/** Finds a physical item by the reference in its code. */
 export const fetchItemByRef = endpoint('fetchItemByRef', {
   request: ({ ref }: { ref: Id }) => ({ unversioned: true, path: ['items', { ref }] }),
   expects: (data) => isRecord(data?.item),

@@ -6,7 +6,7 @@ import { type Arguments, endpoint } from '../endpoint';
 import { ApiParamsService, withMenuCodes } from '../params';
 import { wholeList } from '../whole-list';
 
-/** The filters of what is on sale; they come with the prefix that departments and categories want. */
+/** Filters for what is on sale, with the prefix that departments and categories need. */
 const ON_SALE = { skuActive: true, 'skus|product_type_eq': 'product' };
 const PREFIX = { prefix: 'skus' };
 

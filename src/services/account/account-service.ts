@@ -11,7 +11,7 @@ import { stateStore } from '@/core/store';
 import { refreshPushNotificationCountAction } from '../actions';
 import { PushNotificationManager } from '../system/push-notification-manager';
 
-/** By what a customer is known, and how they prove it. */
+/** The sign-in approaches: an identifier with a way to verify it. */
 const APPROACHES = {
   phone_password_v2: { inputType: 'phone', verificationType: 'password' },
   phone_and_sms_token: { inputType: 'phone', verificationType: 'smsToken' },
@@ -35,7 +35,7 @@ function approachesOf(setting: string): Approach[] {
 const getSupportedLoginApproaches = () => approachesOf('account.login.mobile.supported_codes');
 const getSupportedRegisterApproaches = () => approachesOf('account.register.mobile.supported_codes');
 
-/** The approach under which a registration form goes out: by phone when that is filled in and offered. */
+/** The approach of a registration: by phone when that is filled in and offered. */
 function getRegistrationApproach({
   email,
   phone,
@@ -79,7 +79,7 @@ function getWhatsappTokenRedirectUrl({ token, whatsappMessage, whatsappPhone }: 
   return `https://wa.me/${(whatsappPhone ?? '').replace(/\D/g, '')}?text=${message}`;
 }
 
-/** Has the server send the signed-in customer's notifications to this device. Never fails. */
+/** Registers this device for the signed-in customer's notifications. Never fails. */
 async function updateUserPushToken() {
   try {
     const token = await PushNotificationManager.getTokenAsync();

@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { stateStore } from '@/core/store';
 import type { Picture } from '@/platform/picture-picker/types';
 
-/** Uploads the customer's new photo. The store gets it only when the server has it whole. */
+/** Uploads the customer's new photo. The store is updated only when the upload is complete. */
 export async function uploadAvatar(
   { uri, type, fileName = '', base64 }: Partial<Picture>,
   scope?: RequestScope,

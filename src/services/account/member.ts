@@ -22,7 +22,7 @@ export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
   return { ...user, countryCallingCode: digits && `+${digits}` };
 }
 
-/** Saves changes to the customer's record and lays the reply over the stored one. */
+/** Saves changes to the customer's record and merges the reply into the store. */
 export async function saveUser(changes: Parameters<typeof updateUser>[0]['user'], scope?: RequestScope) {
   const { user } = await updateUser({ user: changes }, scope);
   stateStore.dispatch(updateUserAction({ user }));

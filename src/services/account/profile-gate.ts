@@ -4,7 +4,7 @@ import type { User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { isUserProfileComplete } from '@/helpers/validation';
 
-/** Whether the customer may go on. Where the shop wants a complete profile first, a dialog leads there. */
+/** Whether the customer may go on. If the shop requires a complete profile, a dialog offers to edit it. */
 export function validateUserProfile(user: Partial<User>, navigator: Pick<Navigator, 'navigate'>) {
   const config = SystemSettingService.get('account.user_edit_profile_fields');
   const isChecked = SystemSettingService.getThemeConfig('enableUserProfileCheck', false);

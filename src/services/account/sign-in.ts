@@ -56,7 +56,7 @@ export function reportSignInFailure(failure: unknown, tracked?: { phone?: string
 interface Attempt {
   destination: Destination;
   scope?: RequestScope;
-  /** Marks the request in the store, as the screens do with which a sign-in begins. */
+  /** Sets the store's loading flag, as the first sign-in screens do. */
   marksLoading?: boolean;
   /** What analytics learns about a failure besides its message; without it nothing is tracked. */
   tracked?: { phone?: string };

@@ -63,7 +63,7 @@ test('signing in brings all that is the customer’s, and the guest’s cart; si
   expect(carts.totalItems).toBe(2);
   expect(carts.cartIds.ecom).not.toBe(cart.id);
   expect(analyticsFake.calls).toMatchObject([{ event: 'logLogin', params: { method: 'email' } }]);
-  // The device belongs to whoever has the token that goes with this request.
+  // The server assigns the device to the customer whose token this request carries.
   const [, device] = fetched.mock.calls.find(([address]) => String(address).includes('update_current'))!;
   expect(device?.headers).toMatchObject({ 'X-Auth-Token': getState().login.auth.token });
   expect(alertFake.shown).toEqual([]);

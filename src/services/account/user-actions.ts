@@ -29,7 +29,7 @@ onSignOut(() => setUserId(null));
 const quietly = (work: Promise<unknown>, what: string) =>
   void work.catch((failure) => logger.warn(what, failure));
 
-/** What a guest has put into the cart goes with them into their own. */
+/** Moves the guest's cart lines into the member's cart. */
 function mergeCart() {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   // The cart of a table stays with the table.
@@ -43,7 +43,7 @@ function mergeCart() {
   quietly(merged, 'The cart cannot be taken over');
 }
 
-/** Reloads the signed-in customer with all that belongs to them; the reason "login" takes over the cart. */
+/** Reloads the signed-in customer and their data; the reason "login" also merges the guest's cart. */
 export const fetchUserAction =
   (
     reason = '',

@@ -15,7 +15,7 @@ export interface AddressField {
   type: 'text' | 'select' | 'country';
 }
 
-/** A country, state, city or district with what lies inside it. */
+/** A country, state, city or district with its sub-areas. */
 export interface AreaNode {
   code?: string | null;
   name?: string | null;
@@ -74,7 +74,7 @@ export const AddressService = {
     return { [countryCode]: { code: alpha2, name, children: areaNodes(states, ['cities', 'districts']) } };
   },
 
-  /** What can be chosen for each part of an address, as far as the parts above it are chosen. */
+  /** The options for each address level, given the levels above it. */
   getSelectableAddressFieldOptionLists({
     options,
     countryCode,

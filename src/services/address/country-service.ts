@@ -3,7 +3,7 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { device } from '@/platform/device';
 
-/** What the build assumes of a device that names no country itself. */
+/** The fallback when the device names no country. */
 const BUILD_COUNTRY = 'us';
 
 /** The countries that a setting offers; nothing when it does not say. */
@@ -41,7 +41,7 @@ export const CountryService = {
 
   getDefaultCountryCallingCode: () => getDefaultCountry().callingCode || defaultCallingCode() || '+852',
 
-  /** Marks the country that forms begin with: that of the SIM card, of the setting, of the build, or the first. */
+  /** Marks the default country: the SIM card's, the setting's, the build's, or the first. */
   async processCountries(countries: Country[]): Promise<Country[]> {
     const carrier = await device.carrierCountry().catch(() => null);
     const callingCode = defaultCallingCode();

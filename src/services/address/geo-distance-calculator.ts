@@ -20,7 +20,7 @@ function calcDistanceBetween(lat1: number, lon1: number, lat2: number, lon2: num
   return EARTH_RADIUS * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 }
 
-/** Hands the stores on as they are. */
+/** Passes the stores on unchanged. */
 const updateDistance = (stores: StoreWithDistance[], onSuccess: Callback, _onFailure?: Callback) =>
   onSuccess(stores);
 

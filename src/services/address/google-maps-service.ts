@@ -25,7 +25,7 @@ interface Options {
   useCamelCase?: boolean;
 }
 
-/** The locales for which the maps services tell regions apart; of others they know the language. */
+/** The maps services accept these regional locales; for others they take the language alone. */
 const REGIONAL = ['zh-CN', 'zh-HK', 'zh-TW', 'en-AU', 'en-GB', 'fr-CA', 'pt-BR', 'pt-PT'];
 
 function language() {
@@ -50,7 +50,7 @@ async function ask(
 const SEARCH_KEY = 'googleMapsServiceSearch';
 const SUGGESTIONS_KEY = 'googleMapsGetPlaceSuggestions';
 
-/** The keys of areas that a form offers for choice, under the names that the maps services give them. */
+/** The address form's area keys, with the names that the maps services use for them. */
 const AREAS: Record<string, Record<string, Record<string, string[]>>> = {
   HK: {
     states: {

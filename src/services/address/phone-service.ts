@@ -15,7 +15,7 @@ function getCountryCallingCode({
 export const PhoneService = {
   getCountryCallingCode,
 
-  /** Parts a stored phone into the calling code and the number, as a phone field shows them. */
+  /** Splits a stored phone into calling code and number. */
   getPhoneInput({
     phone,
     phoneData,

@@ -3,7 +3,7 @@ import * as plain from './trackers/plain';
 import { trackScreenView } from './trackers/screen-view';
 import * as shop from './trackers/shop';
 
-/** Whoever tells what the customer does must not suffer from it. */
+/** A failing tracker must never break its caller. */
 const safely =
   <Given extends unknown[]>(tracker: (...given: Given) => void) =>
   (...given: Given) => {
@@ -16,7 +16,7 @@ const safely =
 
 const trackers = { ...plain, ...shop, trackScreenView };
 
-/** What the customer does, in the words of the application. */
+/** The trackers of customer events, by name. */
 export const AnalyticsService = Object.fromEntries(
   Object.entries(trackers).map(([name, tracker]) => [name, safely(tracker as () => void)]),
 ) as typeof trackers;

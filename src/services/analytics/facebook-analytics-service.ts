@@ -11,7 +11,7 @@ export function logPurchase(amount: number, currency: string, params?: object) {
   if (isOn()) facebook.logPurchase(amount, currency, params);
 }
 
-/** Nobody, when the customer has signed out. */
+/** Null after a sign-out. */
 export function setUserId(id: number | string | null) {
   if (isOn()) facebook.setUserId(id === null ? null : String(id));
 }

@@ -5,8 +5,8 @@ import type { AnalyticsService } from './analytics-service';
 type Trackers = typeof AnalyticsService;
 
 /**
- * Tells the analytics service from places that the first screen needs: the service itself, and what is to be
- * told until then, waits for that screen.
+ * Tracks an event without importing the analytics service: it is loaded, and queued events are sent, after
+ * the first screen.
  */
 export function track<Name extends keyof Trackers>(name: Name, ...given: Parameters<Trackers[Name]>) {
   afterFirstScreen

@@ -6,9 +6,9 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { declineOrder } from './decline-order';
 
 /**
- * A cart with an order that waits for its payment cannot change. Who started that payment may take it back:
- * "success" means that the cart is free again. Fails with `ALREADY_HANDLED` when the shop
- * did not let go of the order, since the customer has been told why.
+ * A cart cannot change while its order awaits payment. The customer who started that payment may decline the
+ * order: "success" means that the cart is free again. Fails with `ALREADY_HANDLED` when the decline fails,
+ * since the customer has been told why.
  */
 export async function handleAwaitConfirmOrderAsync(
   order?: Cart['awaitConfirmOrder'],

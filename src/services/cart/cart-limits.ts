@@ -49,7 +49,7 @@ export function validateCartLineMax({
   return (cartLine.quantity ?? 0) <= leftOfSku(cart, cartLine) || ['cartMaxNumOfQtyPerSku'];
 }
 
-/** How often the line's add-ons can still be had, for each of their skus that the cart holds already. */
+/** How many more units the stock of the line's add-ons allows, for each add-on sku already in the cart. */
 function addonsLeft(cart: Cart | null | undefined, payload: NonNullable<Line['payload']>) {
   return payload.flatMap(({ sku }) => {
     const inCart = linesOf(cart).filter((line) => line.sku?.id === sku?.id);

@@ -36,8 +36,8 @@ export function lastKnownCart(id: string): Cart | undefined {
 const describe = (view: CartView) => JSON.stringify(view);
 
 /**
- * Reads a cart as it is after all writes begun so far. A reply that a write has overtaken is dropped, and the
- * cart that this write gives takes its place.
+ * Reads a cart after all writes begun so far. If a write starts during the read, that write's cart is
+ * returned instead.
  */
 export async function readCart(id: string, view: CartView = {}, scope?: RequestScope): Promise<CartReply> {
   for (;;) {

@@ -43,7 +43,7 @@ interface Wanted extends CartView {
   clean?: boolean;
 }
 
-/** Shares the cart that is being made. What it could not take over is for whoever makes it to tell. */
+/** Joins a cart creation in progress. Lost lines are reported by the caller that started it. */
 const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
 
 /**
@@ -58,15 +58,15 @@ function linesToKeep(cart: Wanted['cart']) {
 }
 
 /**
- * The cart of the present way to order. One that can no longer be used is replaced by a new one, which gets the
- * member's products and is put into the store; a found cart is the caller's to store.
+ * The cart of the current order method. An invalid cart is replaced by a new one, which gets the member's
+ * products and is stored; a cart that is found is left for the caller to store.
  */
 async function findOrCreateCart(
   { cart, clean = false, ...view }: Wanted = {},
   scope?: RequestScope,
 ): Promise<NewCartReply> {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
-  // After a sign-in the present cart is on its way into a new one.
+  // After a sign-in the current cart may be being merged into a new one.
   const creation = creationFor(commerceChannel);
   const made = creation && (await shared(creation).catch(() => null));
   if (made) return made;
@@ -77,7 +77,7 @@ async function findOrCreateCart(
     // A table's cart belongs to the table.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
     const cartLines = linesToKeep(cart);
-    // Somebody else may have missed it first.
+    // Another caller may already be creating the replacement.
     const other = creationFor(commerceChannel);
     return other ? shared(other) : createCart({ ...view, cartLines, clean });
   }
@@ -102,6 +102,6 @@ export const CartService = {
   groupCartLineAddonsWithQuantity,
   validateCartLineMax,
   validateCartMax,
-  /** Gives up the readings that nobody waits for any more. Changes go through. */
+  /** Cancels pending reads; writes always complete. */
   cleanup: () => cancelRequest.cancel(['fetchCart']),
 };

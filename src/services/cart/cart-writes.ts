@@ -14,7 +14,7 @@ interface Batch extends CartView {
   actions?: api.CartAction[];
 }
 
-/** A line of the cart, or one that is to come into it. */
+/** A cart line, or one to be added. */
 export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
   /** Forms give it as text. */
   quantity?: number | string | null;
@@ -29,7 +29,7 @@ export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
 const AWAITING_PAYMENT = 20302;
 const ATTEMPTS = 3;
 
-/** Asks the customer to give up the order that holds the cart; fails with `failure` when there is none. */
+/** Asks the customer to decline the order that locks the cart; fails with `failure` when there is none. */
 async function freeCart(id: string, failure: unknown, scope: RequestScope) {
   const { cart } = await api.fetchCart({ id }, scope).catch(() => {
     throw failure;
@@ -69,8 +69,8 @@ async function readBack(
 }
 
 /**
- * Sends changes as one batch and gives the cart as the server holds it then. A batch that the server has taken
- * is a success whatever becomes of the read, or the customer would send it again.
+ * Sends changes as one batch and returns the updated cart. An accepted batch counts as a success even when
+ * the read fails, or the customer would send it again.
  */
 export async function updateCart({ cartId, actions = [], ...view }: Batch): Promise<CartReply> {
   if (!hasAll('updateCart', [{ actions }])) throw MISSING_ARGUMENT;

@@ -2,7 +2,7 @@ import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { logger } from '@/core/logger';
 import type { Order } from '@/core/records';
 
-/** Takes back an order that waits for its payment. Never fails, and tells why it could not be declined. */
+/** Declines an order that awaits payment. Never rejects; the result says why a decline failed. */
 export async function declineOrder({
   referenceNumber,
 }: Pick<Order, 'referenceNumber'>): Promise<{ isDeclined: boolean; failure?: unknown }> {

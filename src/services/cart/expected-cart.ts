@@ -38,7 +38,7 @@ export const expectedCart = (cart: Cart, actions: readonly CartAction[]): Cart =
   cartLineProperties: actions.filter(isLineAction).reduce(applied, cart.cartLineProperties ?? []),
 });
 
-/** Whether a cart shows that the server has taken a batch, which it takes whole or not at all. */
+/** Whether a cart reflects a batch, which the server applies whole or not at all. */
 export function showsBatch(cart: Cart, actions: readonly CartAction[], before?: Cart): boolean {
   const lineActions = actions.filter(isLineAction);
   if (!lineActions.length) return !!before?.checksum && !!cart.checksum && before.checksum !== cart.checksum;

@@ -3,7 +3,7 @@ import type { CartLineProperty } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { titleInLine } from '@/helpers/names';
 
-/** Tells about the products that a new cart could not take over, by name where the old cart's lines have one. */
+/** Tells the customer which products a new cart could not take over. */
 export function alertLostLines(lines: readonly CartLineProperty[] = []) {
   if (!lines.length) return;
   const titles = lines.map(({ sku }) => titleInLine(sku?.product?.title));

@@ -27,7 +27,7 @@ export interface CreateOptions extends Arguments {
 
 type Shipment = Extract<api.CartAction, { actionType: 'update_cart_shipment' }>;
 
-/** What the customer has chosen already of how to get the order. */
+/** The delivery choices that the customer has already made. */
 function shipmentSettings(cart: Cart): Omit<Shipment, 'actionType' | 'id'> {
   const { code, deliveryAddress, deliveryTypeForWarehouse, selectStoreApproach, store, ...method } =
     OrderMethodService.getOrderMethod();
@@ -38,7 +38,7 @@ function shipmentSettings(cart: Cart): Omit<Shipment, 'actionType' | 'id'> {
   return {
     ...(deliveryType && deliveryType !== shipment?.deliveryType?.code && { deliveryType }),
     ...(deliveryAddress?.id && { deliveryAddressId: deliveryAddress.id }),
-    // The online warehouse is no store that anybody could collect at.
+    // The online warehouse is not a pickup store.
     ...(store.id && store.id !== 'warehouse' && { pickupStoreId: Number(store.id) }),
   };
 }
@@ -48,7 +48,7 @@ interface Group {
   actions: api.LineAction[];
 }
 
-/** The products of a cart with their add-ons, each line under an identifier that no cart knows yet. */
+/** A cart's products and add-ons, with fresh identifiers for a new cart. */
 function renewedGroups(lines: CartLineProperty[]): Group[] {
   const groups = new Map<unknown, CartLineProperty[]>();
   for (const line of lines) {
@@ -69,7 +69,7 @@ function renewedGroups(lines: CartLineProperty[]): Group[] {
       parentIdentifierUuid: renewed.get(line.parentIdentifierUuid ?? undefined) ?? null,
       customerRemark: line.customerRemark ?? undefined,
     });
-    // A line comes after the one that it hangs from.
+    // A parent line comes before its add-ons.
     const below = (parent: string | null | undefined): CartLineProperty[] =>
       group
         .filter((line) => line.parentIdentifierUuid && line.parentIdentifierUuid === parent)
@@ -142,27 +142,27 @@ async function make({ cartLines = [], clean = false, ...options }: CreateOptions
     stateStore.dispatch(keep(reply.cart));
     return reply;
   } catch (failure) {
-    // Without a reason the customer has gone, and the cart with them.
+    // A failure without a value means that the customer has signed out.
     if (failure) stateStore.dispatch(keep(cart));
     throw failure;
   }
 }
 
-/** The carts that are being made, by their channels. */
+/** Cart creations in progress, by channel. */
 const creations = new Map<string, Promise<NewCartReply>>();
 
-/** The cart that is about to take the place of the present one, or that is missing. */
+/** The cart creation in progress for a channel, if any. */
 export const creationFor = (channel: string) => creations.get(channel);
 
-// The old cart may be empty by now, and the new one known to nobody.
+// A restart waits for it, or the old cart could be emptied before the new one's id is stored.
 beforeRestart(async () => {
   await Promise.allSettled(creations.values());
   await persistor.flush();
 });
 
 /**
- * Makes a cart for the present way to order and puts it into the store as soon as it exists: the server may
- * have emptied the old one for it.
+ * Creates a cart for the current order method and stores it at once, since the server may have emptied the
+ * old one into it.
  */
 export function createCart(options: CreateOptions = {}): Promise<NewCartReply> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();

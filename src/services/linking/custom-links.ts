@@ -11,12 +11,12 @@ import {
   type PathAndParams,
 } from './deep-links';
 
-/** A rule of the theme: addresses that match `from` lead to `to`. */
+/** A rule of the theme: URLs that match `from` lead to `to`. */
 export interface CustomRoute {
   from?: string | null;
   to?: string | null;
   params?: LinkParams | null;
-  /** Tests the whole web address in place of its path. */
+  /** Matches the whole URL instead of its path. */
   matchUrl?: boolean | null;
 }
 
@@ -27,7 +27,7 @@ interface Link {
   conditions?: {
     /** The link was scanned with the application's own camera. */
     isInAppCamera?: boolean;
-    /** The address is that of another site, where only rules for whole addresses count. */
+    /** The URL belongs to another site, so only `matchUrl` rules apply. */
     isForeign?: boolean;
   };
 }
@@ -56,7 +56,7 @@ interface Candidate {
 const WEB = '[a-z]{2}-[A-Z]{2}';
 const APP = '(^|/)[a-z]{2}';
 
-/** Patterns and their destinations; a pattern's text in the theme's rules takes the place of its row. */
+/** URL patterns and their destinations; a theme rule with the same pattern replaces the row. */
 const webAddresses: readonly [from: string, key: DeepLinkKey, pattern?: string][] = [
   [`${WEB}/product/(?<title>[^/]+)/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
   [`${WEB}/product/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
@@ -180,7 +180,7 @@ function getCandidates(params: LinkParams, customRoutes: readonly CustomRoute[],
     [
       'cart/[\\w-]+',
       {
-        // Beside carts the application's own path knows their products.
+        // "cart/product/…" is a product page, not a cart id.
         pattern: 'cart/(?!product/)(?<cartId>[\\w-]+)',
         lead: ({ cartId }) => ({ key: 'OPEN_TABLE', params: { cartId } }),
       },
@@ -217,8 +217,8 @@ function getQuery(params: LinkParams) {
 }
 
 /**
- * Where a link leads: an address of the brand's web shop, a short link, a path of the application. Null when
- * a rule of the theme names a destination that does not exist.
+ * Resolves a web-shop URL, a short link or an application path. Null when a theme rule names a destination
+ * that does not exist.
  */
 export function mapCustomLinkToRoute({
   path: given,
@@ -269,7 +269,7 @@ const shopCodes: Record<string, string> = {
 
 const isTrue = (value: Json) => value === true || value === 'true';
 
-/** The query of the web shop's product lists, in the application's words. */
+/** Converts the query of a web-shop product list to the application's filters. */
 export function sanitizedFilters(query: LinkParams): LinkParams {
   const known: LinkParams = {};
   for (const [key, name] of Object.entries(webFilters)) {

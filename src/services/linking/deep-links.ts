@@ -14,7 +14,7 @@ export interface DeepLinkEntry {
   authenticate?: true;
 }
 
-/** A place of the application as a link names it. */
+/** A link's destination. */
 export interface PathAndParams {
   path: string;
   routeName: RouteName;
@@ -119,7 +119,7 @@ export function convertPipeToNestedParams(params?: LinkParams | null): LinkParam
   }, {});
 }
 
-/** The way back, one level deep. */
+/** The inverse, one level deep. */
 export function convertNestedParamsToPipe(params?: LinkParams | null): LinkParams {
   return Object.fromEntries(
     Object.entries(params ?? {}).flatMap(([key, value]) =>
@@ -148,7 +148,7 @@ export function convertDeeplinkToPathAndParams(key: string, params: LinkParams =
 
 const segments = (path: string) => path.split('/').filter(Boolean);
 
-/** The destination to which a path of the application leads, with what its placeholders stand for. */
+/** The destination of an application path, with the values of its placeholders. */
 export function findDeeplink(path: string): { entry: DeepLinkEntry; params: LinkParams } | undefined {
   const given = segments(path);
   for (const entry of Object.values<DeepLinkEntry>(deeplinks)) {

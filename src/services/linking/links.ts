@@ -7,7 +7,7 @@ import { links } from '@/platform/links';
 import { type CustomRoute, MAX_LINK_LENGTH } from './custom-links';
 import { convertNestedParamsToPipe, convertPipeToNestedParams, type LinkParams } from './deep-links';
 
-/** An address in its parts; a path of the application has neither scheme nor host. */
+/** A parsed URL; an application path has neither scheme nor host. */
 export interface Address {
   scheme: string;
   host: string;
@@ -16,11 +16,11 @@ export interface Address {
   params: LinkParams;
 }
 
-/** Marks of campaigns and advertisements: they say where a reader came from, not where he goes. */
+/** Campaign tracking parameters, which do not affect the destination. */
 const isCampaignMark = (key: string) =>
   /^(utm_.*|mtm_.*|gclid|gbraid|wbraid|dclid|fbclid|igshid|msclkid|ttclid|twclid|mc_cid|mc_eid)$/i.test(key);
 
-/** What only the application's own callers may set, also where a route takes any other parameter. */
+/** Parameters that no link may set, even on a route that accepts any other. */
 export const neverFromLinks = ['cartId', 'orderMethodCode', 'inAppCameraScanData', 'onContinue', 'onCancel'];
 
 const MAX_PARAMETERS = 100;
@@ -41,7 +41,7 @@ export function readAddress(address: string): Address {
   const [, authority, path = '', query = ''] =
     /^(?:\/\/([^/\\?#]*))?([^?#]*)(?:\?([^#]*))?/s.exec(rest) ?? [];
   const isOwnScheme = scheme.toLowerCase() === __CONF__.LAUNCH_SCHEME;
-  // After the application's own scheme comes a path at once: its first part is no host.
+  // In the application's own scheme the first segment is part of the path, not a host.
   const full = isOwnScheme ? `${authority ?? ''}/${path}` : path;
   return {
     scheme: scheme.toLowerCase(),
@@ -51,13 +51,13 @@ export function readAddress(address: string): Address {
   };
 }
 
-/** What lies inside a parameter becomes one of its own: "filters|brandCode". A list stays together. */
+/** Flattens nested parameters to "filters|brandCode"; arrays stay whole. */
 const flatten = (params?: LinkParams | null) =>
   Object.entries(params ?? {}).flatMap(([key, value]): [string, Json][] =>
     Array.isArray(value) ? [[key, value]] : Object.entries(convertNestedParamsToPipe({ [key]: value })),
   );
 
-/** A path with its parameters as a query; a web address loses its scheme. */
+/** A path with its parameters as a query; a web URL loses its scheme. */
 export function toLink(path: string, params?: LinkParams | null) {
   const [first = '', second = first] = path.split('://');
   const entries = flatten(params)
@@ -88,8 +88,8 @@ const wallets = [__CONF__.PAYME_APP_SCHEME, __CONF__.WECHAT_APP_SCHEME];
 const contacts = ['tel', 'mailto', 'sms', 'geo'];
 
 /**
- * What an address may do: `inside` leads to a place of the application, `web` to a page, `outside` to another
- * application of the device. Nothing else may be opened.
+ * Classifies a URL: `inside` is a screen, `web` a web page, `outside` another application. Nothing else may
+ * be opened.
  */
 export function kindOfAddress(address: string): 'inside' | 'web' | 'outside' | 'refused' {
   const { scheme } = readAddress(address);
@@ -98,7 +98,7 @@ export function kindOfAddress(address: string): 'inside' | 'web' | 'outside' | '
   return [...contacts, ...wallets].includes(scheme) ? 'outside' : 'refused';
 }
 
-/** Hands an address to the device, if it may go there, and tells whether something was opened. */
+/** Opens an allowed URL outside the application, and returns whether something opened. */
 export async function openOutside(address: string): Promise<boolean> {
   return ['web', 'outside'].includes(kindOfAddress(address)) && links.open(address);
 }

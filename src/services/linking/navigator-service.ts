@@ -33,7 +33,7 @@ async function navigate({ routeName = '', path = '', params }: AttemptedPathAndP
   return orFail(opened, 'navigate');
 }
 
-/** Where an address leads inside the application; false when it belongs to another one of the device. */
+/** The route of a URL; false when it belongs to another application. */
 function getRoute(url: string): RouteTarget | false {
   const address = readAddress(url);
   if (address.scheme && !['inside', 'web'].includes(kindOfAddress(url))) return false;
@@ -55,7 +55,7 @@ function getRoute(url: string): RouteTarget | false {
   return { routeName: 'WebBrowserModal', params: { pageUrl } };
 }
 
-/** Opens an address where it belongs: on a screen, in the in-app browser, or outside the application. */
+/** Opens a URL on its screen, in the in-app browser, or outside the application. */
 async function openURL(url: string, { params = {} }: { params?: LinkParams } = {}) {
   const { target, ...further } = params;
   const kind = kindOfAddress(url);
@@ -72,7 +72,7 @@ async function openURL(url: string, { params = {} }: { params?: LinkParams } = {
   return orFail(opened, 'openURL');
 }
 
-/** Moves through the application for code that has no screen of its own. */
+/** Navigation for code outside screens. */
 export const NavigatorService = {
   setRef: connectNavigator,
   back: () => navigator.back(),

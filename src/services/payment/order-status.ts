@@ -32,7 +32,7 @@ interface StatusCheck {
 
 let stopCurrentRun = () => {};
 
-/** Polls an order until its payment has an outcome. A new run takes the place of the one before. */
+/** Polls an order until its payment has an outcome. A new poll replaces the previous one. */
 export function checkOrderStatus({
   order: { id },
   owner = newRequestScope(),

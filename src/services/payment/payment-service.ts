@@ -17,7 +17,10 @@ interface Choice {
   type?: string | null;
 }
 
-/** Asks the server to start a payment, and tells how it goes on: on the device (`useSdk`) or on a web page. */
+/**
+ * Starts a payment on the server; the result says whether it continues on the device (`useSdk`) or on a web
+ * page.
+ */
 async function generateRequest({ order, paymentProvider, type }: Choice, scope?: RequestScope) {
   const amount = String(paymentAmountOf(order));
   const module = getPaymentModule(paymentProvider);

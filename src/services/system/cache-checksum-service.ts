@@ -20,7 +20,7 @@ import { stateStore } from '@/core/store';
 import { fetchMember } from '../account/member';
 import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from '../actions';
 
-/** A set of data that the application keeps, and that the server can say is out of date. */
+/** A cached dataset, which the server's checksums can invalidate. */
 interface Entry {
   /** The name of the set followed by "Value". */
   key: string;
@@ -28,7 +28,7 @@ interface Entry {
   loading: boolean;
   /** The last refresh that was asked for by name; it is running while `loading` holds. */
   request?: Promise<Json>;
-  /** The checksum of what is held; null when it is not known. */
+  /** The checksum of the cached data; null when unknown. */
   value: string | null;
   updatedAt: Time | null;
 }
@@ -58,7 +58,7 @@ const STORED: Record<string, (reply: Json) => unknown> = {
   },
 };
 
-/** What the contents of a set depend on besides the server's data; it stands in front of the checksum. */
+/** What a dataset depends on besides the server's data (channel, language, day); it prefixes the checksum. */
 function circumstances(key: string) {
   const parts: string[] = [];
   if (key === 'departmentsValue' || key === 'categoriesValue') {
@@ -69,7 +69,7 @@ function circumstances(key: string) {
   return parts.map((part) => `${part}|`).join('');
 }
 
-/** The store keeps the checksums over a restart. It hears of them only when one has changed. */
+/** Persists the checksums in the store, dispatching only when one has changed. */
 function writeThrough(more: Checksums = {}) {
   const cacheChecksum = { ...Object.fromEntries(entries.map(({ key, value }) => [key, value])), ...more };
   const stored = stateStore.getState().checksums.cacheChecksum;
@@ -88,7 +88,7 @@ async function refresh(
   const entry = entryOf(key);
   if (!entry || !fetchSet) throw new Error('No function to call API');
   entry.loading = true;
-  // They may change before the reply is there, which then is no longer what is wanted.
+  // Read before the request, since language or channel may change before the reply arrives.
   const asked = circumstances(key);
   try {
     const reply = await fetchSet(scope);
@@ -99,7 +99,7 @@ async function refresh(
     writeThrough();
     return reply;
   } catch (failure) {
-    // Without data the next checksum must not be taken for that of what is held.
+    // With no data cached, the next checksum must trigger a fetch instead of being adopted.
     entry.value ||= REMOVED;
     throw failure;
   } finally {
@@ -158,7 +158,7 @@ export const CacheChecksumService = {
   update,
   find: (name: string) => entryOf(`${name}Value`),
 
-  /** Has the next checksums fetch these sets, whatever they are. */
+  /** Invalidates these datasets, so that the next reply's checksums refetch them. */
   cleanup(names: readonly string[] = []) {
     for (const name of names) {
       const entry = entryOf(`${name}Value`);
@@ -167,7 +167,7 @@ export const CacheChecksumService = {
   },
 };
 
-/** The customer who is signed in now; nothing when that changes while the reply is on its way. */
+/** Reads the login at each call, so that it never fetches an earlier customer. */
 const fetchCurrentUser = async () => ({ user: await fetchMember(stateStore.getState().login.auth.userId) });
 
 apiHooks.onChecksums = update;

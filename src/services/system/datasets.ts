@@ -27,7 +27,7 @@ type Fetch = (scope?: RequestScope) => Promise<Json>;
 /** One function for both sets, so that a change of both is one request. */
 const fetchDepartments: Fetch = (scope) => fetchDepartmentsAll(undefined, scope);
 
-/** What the application keeps of the server's reference data, in the order in which the start needs it. */
+/** The server's reference data that the application caches, in start-up order. */
 export const DATASETS = {
   systemSettings: (scope) =>
     getAllDataInParallel({

@@ -21,7 +21,7 @@ const { ROLLBAR_CLIENT_ACCESS_TOKEN: token } = __CONF__;
 const isSending = token !== '';
 const isDebugging = __CONF__.DEBUG_MODE === 'true';
 
-/** Tells one device from another. Its identifier itself can sign its owner in, and stays where it is. */
+/** Distinguishes devices in reports without sending the device id, which is a sign-in credential. */
 function deviceMark() {
   let mark = 0;
   for (const character of getDeviceUDID() ?? '') mark = (mark * 31 + character.charCodeAt(0)) | 0;
@@ -33,7 +33,7 @@ const getClientSettings = () => ({
   notification_token: stateStore.getState().pushNotifications.notifications.token,
 });
 
-/** What a report tells of a failure: of a request only where it went and how it was answered. */
+/** The details of a failure for a report; for a request, only its path and status. */
 function detailsOf(error: Json) {
   const { generalError, message, request, stack } = error ?? {};
   return { message: message ?? generalError?.message, stack, request, code: generalError?.code };
@@ -57,7 +57,7 @@ export const logTracker = {
     if (isDebugging) send('debug', `DEBUG::${message}`, { data });
   },
 
-  /** Reports what is only of interest while somebody looks into it: the theme configuration says when. */
+  /** Reports only when the theme configuration turns verbose logging on. */
   verbose(report: Report) {
     if (SystemSettingService.getThemeConfig('verboseErrorLogging', false) === true) logTracker.error(report);
   },
@@ -72,7 +72,7 @@ function describe(failure: unknown): string | Error | null {
   return `${request?.method} ${request?.path}: ${generalError.code} ${generalError.message}`;
 }
 
-/** From now on the service hears of every error, also of those that nobody handles. */
+/** Starts reporting logged and unhandled errors. */
 export function startReporting() {
   reporting.start({
     token,

@@ -14,8 +14,8 @@ const CHANNEL = {
   lightColor: '#FF231F7C',
 };
 
-// Android shows a message from the server only while the application is in the background: in front a copy
-// takes its place, which is then tapped like the message itself.
+// Android shows a server notification only in the background; in the foreground a local copy is shown
+// instead.
 push.onForeground(async ({ remoteMessage }) => {
   const message = remoteMessage?.notification;
   if (!message) return { show: true };
@@ -72,7 +72,7 @@ export const PushNotificationManager = {
   getLastResponseAsync: push.lastTap,
 };
 
-/** What the shop put into a message, as a record or as text. */
+/** The shop's custom data, sent as an object or as JSON text. */
 function customOf(data?: Data | null): Record<string, Json> {
   let custom: unknown = data?.custom;
   try {
@@ -83,7 +83,7 @@ function customOf(data?: Data | null): Record<string, Json> {
   return isRecord(custom) ? custom : {};
 }
 
-/** What a tapped notification says of itself and of the screen that it wants opened. */
+/** A tapped notification's content and custom data, which name the screen to open. */
 export function convertNotificationReceivedToPayload({
   content,
   remoteMessage,

@@ -4,8 +4,8 @@ import { showAlert } from '@/platform/alert';
 import { restart } from '@/platform/restart';
 
 /**
- * Tells that another language needs a restart, and makes it. `texts` names the group of its words;
- * `beforehand` runs when the customer has agreed.
+ * Says that a change of language needs a restart, then restarts. `texts` is the alert's key group;
+ * `beforehand` runs once the customer agrees.
  */
 export function askForRestart(
   locale: string,
@@ -14,7 +14,7 @@ export function askForRestart(
 ) {
   async function quit() {
     beforehand?.();
-    // A language that cannot be stored is still that of the account.
+    // The account keeps the language even if the device cannot store it.
     await Locale.setLocale(locale).catch(() => undefined);
     restart();
   }

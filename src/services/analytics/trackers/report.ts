@@ -12,7 +12,7 @@ export const toServer = (event: string, fields?: MetricFields) =>
 export const toFirebase = (eventName: string, params: object) =>
   void quietly(FirebaseAnalyticsService.trackEvent({ eventName, params }));
 
-/** The kiosk shopping list from which the goods have come into the cart. */
+/** The kiosk shopping list that the cart's items came from. */
 export const databin = (slugName: unknown) => ({ databin: { slugName } });
 
 export type Fields<Name extends string> = Partial<Record<Name, Json>>;

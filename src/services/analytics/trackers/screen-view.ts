@@ -5,7 +5,7 @@ import { quietly, toFirebase } from './report';
 
 type Route = Partial<CurrentRoute>;
 
-/** What of a screen's parameters says what is looked at. */
+/** The route parameters that identify what is viewed. */
 function reported({ params, routeName }: Route) {
   if (!params || isEmpty(params)) return params;
   const { filters, orderId, referenceNumber, sku } = params;

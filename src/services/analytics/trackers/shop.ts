@@ -1,4 +1,4 @@
-/** Events that reach more than the shop's server: what is looked at, put into the cart and bought. */
+/** Events that also go to outside analytics: views, cart changes and purchases. */
 import type { Cart, Json, Order, Product, Sku } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { logEvent, logPurchase } from '../facebook-analytics-service';
@@ -139,7 +139,7 @@ export function trackCheckoutStartPayment({
 }
 
 interface SignedIn {
-  /** The approach by which the customer has proved who they are. */
+  /** The sign-in approach. */
   method?: string | null;
 }
 
