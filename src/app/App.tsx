@@ -37,7 +37,7 @@ function rememberRoute(currentRoute: CurrentRoute, prevRoute?: CurrentRoute) {
 }
 
 export function App() {
-  // Nothing is rendered before the state of the last run and the texts are there.
+  // Nothing renders before the stored state and the translations have loaded.
   if (!useRestored()) return null;
   return (
     <Provider store={stateStore}>

@@ -26,7 +26,10 @@ function offerNewVersion({ description, links }: VersionCheck) {
 const mustStop = ({ forceUpgrade, hasNewVersion, underMaintenance }: VersionCheck) =>
   !!hasNewVersion && !!(forceUpgrade || underMaintenance);
 
-/** Shows the application as long as the shop accepts this version of it, and asks again on every return. */
+/**
+ * Renders the application while the server accepts this version, and checks again on each return to the
+ * foreground.
+ */
 export function Initializer({ children }: { children: ReactNode }) {
   /** Why the application may not be used. */
   const [refusal, setRefusal] = useState<VersionCheck | null>(null);
@@ -50,7 +53,7 @@ export function Initializer({ children }: { children: ReactNode }) {
     const endWatching = onForeground(() => void check());
     const endFollowing = followNotifications();
     void check();
-    // The question whether notifications may come would cover the first screen.
+    // Deferred, since the permission prompt would cover the first screen.
     afterFirstScreen
       .then(PushNotificationManager.registerForPushNotificationsAsync)
       .catch((failure) => logger.warn('Notifications cannot be prepared', failure));

@@ -24,7 +24,10 @@ export async function handleNotification(tap: Tap | null) {
   }
 }
 
-/** Hears of taps until the returned function is called, the one that started the application included. */
+/**
+ * Handles notification taps, including the one that launched the application, until the returned function is
+ * called.
+ */
 export function followNotifications() {
   const end = PushNotificationManager.addResponseListener(handleNotification);
   PushNotificationManager.getLastResponseAsync().then(handleNotification, (failure) =>

@@ -2,7 +2,7 @@ import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import { LoadedScreen } from './loading/loaded-screen';
 
-/** The cart; for who orders at a table, the dine-in basket. */
+/** The cart, or the dine-in basket when ordering at a table. */
 export function CartHomeContainer() {
   const {
     code = '',

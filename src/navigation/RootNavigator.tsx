@@ -21,11 +21,11 @@ import { addressOf } from './urls';
 
 // Without it a browser keeps rendering the tabs that are not shown.
 if (device.os === 'web') enableScreens(true);
-// Names are looked up from the screen outwards, and functions in parameters never leave the memory.
+// Both are intended: names resolve from the screen outwards, and parameters are never serialised.
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
 connectNavigator(globalNavigator);
 
-// They must answer a press at once; the notice of a lost connection could not be loaded when it is needed.
+// Preloaded so that they open at once; the offline screen could not be downloaded when it is needed.
 afterFirstScreen.then(() => {
   const names = [
     'ProductDetailScreen',
@@ -53,11 +53,11 @@ const followed = {
   back: goBack,
 };
 
-/** Else the library would give its tabs addresses of its own. */
+/** Otherwise the library would give its tabs URLs of its own. */
 const noLinks = { enabled: false, prefixes: [] };
 
 interface RootNavigatorProps {
-  /** Hears when a route of another name has come to the front. */
+  /** Called when the name of the focused route changes. */
   onRouteChange: (current: CurrentRoute, previous?: CurrentRoute) => void;
 }
 
@@ -68,7 +68,7 @@ function getCurrentRoute(): CurrentRoute | undefined {
   return { routeName: name, key, params };
 }
 
-/** Everything that the application can show, with its links, its address bar and its way back. */
+/** The navigation tree, connected to links, the browser's history and the Escape key. */
 export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
   const following = useRef<Following>(undefined);
   const current = useRef<CurrentRoute>(undefined);

@@ -85,7 +85,7 @@ describe('a link from outside leads to its page', () => {
       'Shop ShopNextLevel',
       { pageUrl: 'https://www.shop.example/menu?a=1' },
     ],
-    // Addresses of the web shop and short links.
+    // Web-shop URLs and short links.
     [`${SITE}/en-HK/product/soft%20scarf/123?utm_medium=social`, 'Shop ProductDetail', { productId: '123' }],
     [`${SITE}/en-HK/brands?gclid=abc#top`, 'Shop Brands', {}],
     [
@@ -176,7 +176,7 @@ it('leads from every address that the application shows back to its place', () =
     application.start();
     go(steps);
     const address = addressOf(getTree()!);
-    // Tabs without a screen: the first has no address, the others open a sheet.
+    // Tabs without a screen: the first has no URL, the others open a modal.
     if (['/', '/discover', '/memberQrcode'].includes(address)) continue;
     application.start();
     expect([address, openLink(address)]).toEqual([address, true]);

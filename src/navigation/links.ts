@@ -23,13 +23,13 @@ interface Target {
   fixedParams?: LinkParams;
 }
 
-/** Coupons of a customer once shared their address with the coupons on offer. */
+/** Older links to an owned coupon use the path of the coupons on offer. */
 function currentPath({ path, params }: MappedLink) {
   const isOwned = params.couponTokenId && /^user\/coupons\/[^/]+$/.test(path ?? '');
   return isOwned ? `user/my-coupons/${encodeURIComponent(params.couponTokenId)}` : (path ?? '');
 }
 
-/** A link names a page, not whatever was last open in its stack. */
+/** A link opens its stack's first screen, not the one that was last open. */
 function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
   const { holds } = routesOf(navigator)[step!.name]!;
   if (!holds) return [step!];
@@ -37,7 +37,7 @@ function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[]
   return [step!, ...downToScreen(holds, inside)];
 }
 
-/** By the path when the route table knows it, else by the name that the table of links gives it. */
+/** Resolves by the route table's paths, else by the route name in the deep-link table. */
 function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedParams }: Target) {
   const listed = findDeeplink(path);
   const named = routeName ?? listed?.entry.routeName ?? '';
@@ -49,12 +49,12 @@ function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedP
 }
 
 /**
- * Stands between links and the application: a link that comes too early waits for the loading sequence, and a
- * guest signs in before he gets where that is needed.
+ * The gate for links: one that arrives during start-up is kept until the application is ready, and a guest
+ * signs in first where the destination requires it.
  */
 export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pressTab) {
   return (given: string): boolean => {
-    // A web address that has waited comes without its scheme.
+    // A web URL that was kept during start-up has lost its scheme.
     const link = isOwnHost(given.split('/')[0]!) ? `https://${given}` : given;
     const { host, path, params: query, scheme } = readAddress(link);
     const isWeb = isWebAddress({ scheme });
@@ -78,10 +78,10 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
     const target = { ...mapped, path: currentPath(mapped) };
 
     const steps = stepsToLink(getTree(), target);
-    // Some places have a second address, through a tab.
+    // Some screens have a second URL through a tab, so every step is checked.
     const way = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
     if (!userProfile.user.isLoggedIn && way.some(isDeeplinkAuthenticationRequired)) {
-      // The theme's fixed parameters come back only with the link that its rule matches.
+      // The theme's fixed parameters are only restored by matching the original link again.
       const attemptedPathAndParams = target.fixedParams
         ? { path: asGiven, params: query }
         : { path: target.path, params: target.params };
@@ -102,12 +102,12 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
 
 export const openLink = authenticableNavigationBlock(go);
 
-/** Gives a page that is loaded again the places back that it had, by their addresses. */
+/** Restores the back stack from its URLs after a reload. */
 export const layBeneath = (addresses: readonly string[]) =>
   openFirstAbove((tree) => {
     let ground = tree;
     const add: Opening = (steps, way = 'navigate') => {
-      // Nobody was there who would have to sign in first.
+      // Screens that need a sign-in are skipped.
       if (steps.at(-1)!.name !== 'LoginRegisterModal') ground = open('RootStack', ground, steps, way);
       return true;
     };

@@ -12,7 +12,7 @@ import { actionToClose, type Branch, isOpen, type Opening, open, type Tree, trai
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
-/** Adds to what is rendered what has been opened in navigators whose code has yet to arrive. */
+/** Adds the state of navigators whose code has not loaded yet to the rendered tree. */
 function complete(drawn: Tree, opened: Branch | undefined): Tree {
   const routes = drawn.routes.map((route) => {
     const state = opened?.routes.find(({ key }) => key === route.key)?.state;
@@ -31,7 +31,7 @@ const isReady = () => stateStore.getState().app.ready;
 
 let ground: ((tree: Tree) => Tree) | undefined;
 
-/** Has the first place that opens lie above what the function puts into the tree. */
+/** Lets `lay` add routes beneath the next screen that opens. */
 export const openFirstAbove = (lay: (tree: Tree) => Tree) => {
   ground = lay;
 };
@@ -47,7 +47,7 @@ const show: Opening = (steps, way = 'navigate', replaced) => {
   return true;
 };
 
-/** While the device is offline, whatever would open a place opens the notice of that instead, once. */
+/** While offline, any navigation opens the offline screen instead, once. */
 export function networkConnectionNavigationBlock(opening: Opening): Opening {
   let connected: Connected = null;
   const hear = (state: Connected) => {
@@ -58,10 +58,10 @@ export function networkConnectionNavigationBlock(opening: Opening): Opening {
 
   return (steps, way, replaced) => {
     const tree = getTree();
-    // The loading screen finds out by itself, and goes on when the connection is back.
+    // The loading screen checks the connection itself, and resumes when it returns.
     const isStart = steps.at(-1)?.name === 'AppLoading';
     if (connected !== false || !tree || !isReady() || isStart) return opening(steps, way, replaced);
-    // Whoever waits for a dialog's answer must learn that it has not opened.
+    // The caller waits for a dialog's answer, so it must learn that the dialog did not open.
     const isDialog = steps.at(-1)?.name === 'ModalDialog';
     if (isOpen(tree, 'NetworkConnectionModal')) return !isDialog;
     const inApplication = trail(tree).some(({ route }) => route.name === 'App');

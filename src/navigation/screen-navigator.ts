@@ -17,7 +17,7 @@ type LibraryNavigation = Pick<
   'addListener' | 'dispatch' | 'getState' | 'isFocused' | 'setParams'
 >;
 
-/** Ways to open a route by its name, looked up from the route with the key, else from the one in front. */
+/** Opens routes by name, looked up from the route with this key, else from the focused one. */
 function openers(key?: string): Pick<Navigator, Way | 'replace'> {
   const opener =
     (way: Way | 'replace'): Navigator['navigate'] =>
@@ -53,7 +53,7 @@ export function screenNavigator(navigation: LibraryNavigation, key: string): Nav
     setParams: (params) => navigation.setParams(params),
     isFocused: navigation.isFocused,
     onFocus(listener) {
-      // The first event comes before the code of a screen that loads later.
+      // The first focus event fires before a lazily loaded screen can listen.
       let isInFront = navigation.isFocused();
       if (isInFront) listener();
       const ends = [
@@ -73,7 +73,7 @@ export function screenNavigator(navigation: LibraryNavigation, key: string): Nav
   };
 }
 
-/** For code outside the screens: everything starts from the route in front. */
+/** For code outside screens; it acts from the focused route. */
 export const globalNavigator: Navigator = {
   ...openers(),
   openLink,

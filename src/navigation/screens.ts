@@ -5,7 +5,7 @@ import type { ScreenName } from '@/core/routes';
 /** Every screen of the route table, and the components that load apart from their routes. */
 export type LoadedScreenName = ScreenName | 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 
-/** These are part of the first bundle, and their owners hand them over with `provideScreen`. */
+/** These are in the first bundle and are registered with `provideScreen`. */
 type ProvidedScreenName = 'AppLoadingScreen' | 'CartHomeContainer';
 
 type Loader = () => Promise<ComponentType<Json>>;

@@ -10,7 +10,7 @@ import {
 
 let count = 0;
 
-/** Holds one route at a time: what it leaves is gone, and nothing leads back to it. */
+/** Holds one route at a time, without a back stack. */
 export function SwitchRouter({
   initialRouteName,
 }: DefaultRouterOptions): Router<NavigationState, NavigationAction> {

@@ -39,8 +39,8 @@ const remembered = <Result>(compute: (name: string) => Result) => {
 };
 
 /**
- * The parameters that tell one place of a name from another: product 1 from product 2. Routes of one screen
- * have them in common, whichever of them their own path holds.
+ * The parameters that distinguish two routes of one name, such as product 1 from product 2. Routes of the
+ * same screen share them, whichever of them their own path binds.
  */
 export const identityOf = remembered((name) => {
   const own = routesNamed(name);

@@ -3,7 +3,7 @@ import { stateStore } from '@/core/store';
 import { container } from './navigate';
 import { open, type Tree, trail } from './tree';
 
-/** The application without anything rendered: its tree alone follows what is opened. */
+/** For tests: navigates in the tree without rendering anything. */
 export function openWithoutDrawing() {
   let tree: Tree;
   const start = () => {

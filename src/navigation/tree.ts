@@ -15,17 +15,17 @@ import { firstOf, identityOf, type Params, routesOf } from './table';
 import { shownTabs } from './tabs/items';
 
 export type Tree = NavigationState;
-/** What a route holds: complete once its navigator has been rendered. */
+/** A route's nested state; partial until its navigator has rendered. */
 export type Branch = Tree | PartialState<Tree>;
 type Node = Branch['routes'][number] & { key?: string; state?: Branch };
 
-/** A route on the way to a place, from the root downwards. */
+/** One route on the path from the root to a screen. */
 export interface Step {
   name: string;
   params?: Params;
 }
 
-/** To return to a route that is open, to open it once more, or to leave nothing else in its navigator. */
+/** "navigate" returns to an open route, "push" opens it again, "reset" makes it the only one of its navigator. */
 export type Way = 'navigate' | 'push' | 'reset';
 
 /** Opens the last of the steps, in place of the route with the key `replaced`, and tells whether it could. */
@@ -68,7 +68,7 @@ function settingsOf(navigator: NavigatorName, way: Way): RouterConfigOptions {
   };
 }
 
-/** A parameter by its name in addresses, where "filters|brandCode" lies inside `filters`. */
+/** A parameter by its name in URLs, where "filters|brandCode" is nested in `filters`. */
 export function valueAt(params: Params | undefined, key: string): unknown {
   const [outer = '', inner] = key.split('|');
   const value = params?.[outer];
@@ -76,8 +76,8 @@ export function valueAt(params: Params | undefined, key: string): unknown {
 }
 
 /**
- * The tree in which the last step is open and in front. The library's own routers answer for each navigator;
- * where none is open yet, its first route lies beneath the new one.
+ * The tree with the last step open and focused. The library's routers compute each navigator's state; one
+ * that is not open yet gets its initial route beneath the new one.
  */
 export function open(
   navigator: NavigatorName,
@@ -110,7 +110,7 @@ export function open(
   const { holds } = routesOf(navigator)[name]!;
   const within = isLast && way === 'reset' ? undefined : target.state;
   if (!holds || (isLast && within && !params)) return next;
-  // What a former place was opened with means nothing to the next one.
+  // The parameters of an earlier visit are not carried over.
   const own = { ...routesOf(navigator)[name]!.params, ...params };
   const inner = isLast ? [{ name: firstOf(holds), params: own }] : rest;
   const child = open(holds, within, inner, isLast ? 'navigate' : way);
@@ -141,8 +141,8 @@ export function trail(root: Branch, key?: string): Place[] {
 }
 
 /**
- * The tree without a covered route. A stack that holds nothing else goes with it, as a modal does; what is in
- * front, and the only route of a tab, stay.
+ * The tree without a covered route. A stack that holds nothing else is removed with it; the focused route and
+ * a tab's only route stay.
  */
 export function without(root: Tree, key: string): Tree {
   const inFront = trail(root).map(({ route }) => route);
@@ -162,7 +162,7 @@ export const activeRoute = (root: Branch) => trail(root).at(-1)!.route;
 export const isOpen = (root: Branch, name: string): boolean =>
   root.routes.some((route: Node) => route.name === name || (route.state && isOpen(route.state, name)));
 
-/** The routes that stand to choice: no sheet that is closed, and no tab that the bar does not show. */
+/** The candidates of a lookup: neither closed modals nor hidden tabs. */
 function offered(navigator: NavigatorName, state: Branch | undefined): string[] {
   const names = Object.keys(routesOf(navigator));
   const front = state && at(state).name;
@@ -199,24 +199,24 @@ function search(root: Branch | undefined, name: string, everywhere: boolean): St
 }
 
 /**
- * The way to a route by its bare name: in the navigator of the route with the key, in those around it, then
- * level by level from the root, what is in front first and what is hidden last.
+ * The steps to a route by its bare name. It searches the navigator of the route with the key, then the
+ * enclosing ones, then level by level from the root, focused branches first and hidden ones last.
  */
 export function stepsToName(root: Branch | undefined, name: string, from?: string): Step[] | undefined {
   const own = root && from ? trail(root, from) : [];
-  // Who has been closed meanwhile moves from what is in front.
+  // A caller that has closed meanwhile navigates from the focused route.
   const around = own.length || !root ? own : trail(root);
   const depth = around.findLastIndex(({ navigator }) => Object.hasOwn(routesOf(navigator), name));
   if (depth >= 0) return [...around.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
   return search(root, name, false) ?? search(root, name, true);
 }
 
-/** The same way, with parameters for the place at its end. */
+/** The same steps, with parameters for the last one. */
 export function withParams(steps: readonly Step[], params: Params | undefined): Step[] {
   return [...steps.slice(0, -1), { name: steps.at(-1)!.name, params }];
 }
 
-/** The trees to which going back leads, one after another; the last one shows the present place. */
+/** The tree at each position of the back stack; the last one is the current tree. */
 export function placesBack(state: Branch): Branch[] {
   const last = state.index ?? state.routes.length - 1;
   const visited = state.type === 'stack' ? state.routes.slice(0, last + 1) : visitedTabs(state);
@@ -233,7 +233,7 @@ export function placesBack(state: Branch): Branch[] {
 /** How many steps back the application can make. */
 export const stepsBack = (root: Branch) => placesBack(root).length - 1;
 
-/** In the order in which they were last in front. */
+/** In the order in which they were last focused. */
 function visitedTabs(state: Branch): Node[] {
   const history = state.history as { key: string }[] | undefined;
   const tabs = history?.flatMap(
@@ -242,7 +242,7 @@ function visitedTabs(state: Branch): Node[] {
   return tabs?.length ? tabs : [at(state)];
 }
 
-/** What takes a route away, or the closest route around it that something lies beneath. */
+/** The action that closes a route, or the nearest enclosing route that can be closed. */
 export function actionToClose(root: Branch, key?: string): NavigationAction | undefined {
   for (const { state, route } of trail(root, key).reverse()) {
     if (!isComplete(state)) continue;

@@ -8,7 +8,7 @@ import { type Branch, type Step, stepsToName, trail, valueAt, withParams } from 
 
 const segments = (path: string) => path.split('/').filter(Boolean);
 
-/** What a path binds when the address begins with it, and what is left of the address. */
+/** The parameters that a path binds at the start of a URL, and the rest of the URL. */
 function bind(path: string, address: string[]): { bound: LinkParams; rest: string[] } | undefined {
   const template = segments(path);
   const bound: LinkParams = {};
@@ -25,7 +25,7 @@ interface Match {
   bound: LinkParams;
 }
 
-/** Every place to which an address leads, by the paths of the routes on the way. */
+/** Every sequence of routes whose paths match a URL. */
 function waysTo(navigator: NavigatorName, address: string[]): Match[] {
   return Object.entries(routesOf(navigator)).flatMap(([name, { holds, path }]) => {
     const match = path === undefined || path.startsWith('/') ? undefined : bind(path, address);
@@ -46,7 +46,7 @@ const wholeAddresses = Object.values(navigators).flatMap(({ routes }) =>
   Object.entries(routes).flatMap(([name, { path }]) => (path?.startsWith('/') ? [{ name, path }] : [])),
 );
 
-/** The way to the place that an address names: exact paths before bound ones, shown tabs before hidden ones. */
+/** The steps to the screen that a URL names: literal paths before parameters, shown tabs before hidden ones. */
 export function stepsToAddress(root: Branch | undefined, path: string): Step[] | undefined {
   const address = segments(path);
   const shown = shownTabs().map(({ key }): string => key);
@@ -73,7 +73,7 @@ function write(path: string, params: LinkParams | undefined) {
   return path.replace(/:([^/]+)/g, (_, name: string) => encodeURIComponent(String(valueAt(params, name))));
 }
 
-/** What a link may set of a route, as far as it can be written. */
+/** A route's link parameters as a query, as far as they can be serialised. */
 function query({ link = [] }: Route, params: LinkParams | undefined): LinkParams {
   const keys = link === 'anything' ? Object.keys(params ?? {}) : link;
   return Object.fromEntries(
@@ -83,14 +83,14 @@ function query({ link = [] }: Route, params: LinkParams | undefined): LinkParams
   );
 }
 
-/** The address of the place in front; where a place has none, that of what lies beneath. */
+/** The URL of the focused screen or, if it has none, of the one beneath. */
 export function addressOf(root: Branch): string {
-  // Who is asked to sign in keeps the address that he wanted.
+  // While a guest is asked to sign in, the URL stays that of the destination.
   const asked = trail(root).find(({ route }) => route.name === 'LoginRegisterModal')?.route.params;
   const attempted = (asked as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
   if (attempted?.path) return `/${toLink(attempted.path, attempted.params)}`;
 
-  // Undefined: the address above stands for what is here. Null: what is here has none.
+  // Undefined: the enclosing route's URL covers this one. Null: this one has no URL.
   function within(navigator: NavigatorName, state: Branch, above: string): string | undefined | null {
     const last = state.index ?? state.routes.length - 1;
     const first = state.type === 'stack' ? 0 : last;

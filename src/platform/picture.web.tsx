@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 const fill: CSSProperties = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' };
 
-/** The shape of the picture in one colour. Its address may be foreign, which a mask would not take. */
+/** Tints a picture with an SVG filter; a CSS mask would refuse cross-origin URLs. */
 function Tint({ id, color }: { id: string; color: string }) {
   return (
     <svg width={0} height={0} aria-hidden>
@@ -17,9 +17,8 @@ function Tint({ id, color }: { id: string; color: string }) {
 }
 
 /**
- * Stands in for the picture library in a browser (see the bundler's configuration), which needs no help to show
- * a picture: the library renders seven components for each and renders them again when it has loaded. It takes what
- * this application uses of the library.
+ * Replaces expo-image in a browser (see metro.config.js), where the library renders seven components for each
+ * picture and re-renders them on load. It supports only the properties that this application uses.
  */
 export function Image({
   source,
@@ -43,7 +42,7 @@ export function Image({
       {tintColor && <Tint id={id} color={tintColor} />}
       {uri && (
         <img
-          // The picture before stays until the next one has loaded, except in rows that are used again.
+          // The previous picture stays until the next has loaded, except in recycled rows.
           key={recyclingKey}
           src={uri}
           alt={accessibilityLabel ?? ''}

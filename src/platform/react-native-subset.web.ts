@@ -1,5 +1,5 @@
 /**
- * What the libraries named in the bundler's configuration use of React Native. They ask for all of it, which
+ * The part of React Native that the libraries listed in metro.config.js use. They import all of it, which
  * would make the first page a tenth heavier.
  */
 export {

@@ -4,7 +4,10 @@ import { connectivity } from '@/platform/connectivity';
 import { AppLoadingView } from './AppLoadingView';
 import { openApplication } from './open-application';
 
-/** Starts the application, again whenever it comes to the front: after a sign-out, or when a notice has gone. */
+/**
+ * Runs the start-up sequence whenever it gains focus: at launch, after a sign-out, or when the offline screen
+ * closes.
+ */
 export function AppLoadingScreen() {
   const { navigate } = useNavigator();
   useFocusEffect(
@@ -16,7 +19,7 @@ export function AppLoadingScreen() {
       };
     }, [navigate]),
   );
-  // Back from beneath the notice of the lost connection.
+  // Closes the offline screen above it when the connection returns.
   useEffect(() => connectivity.onChange((connected) => connected && navigate('AppLoading')), [navigate]);
   return <AppLoadingView />;
 }

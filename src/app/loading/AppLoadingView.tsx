@@ -9,22 +9,22 @@ import { hideSplash } from '@/platform/system-bars';
 import { Images } from '@/theme/images';
 import styles from './styles';
 
-/** Most starts are over before somebody wonders whether anything is going on. */
+/** The spinner's delay: most starts are over by then. */
 const UNNOTICED = 800;
 
 const isLight = __CONF__.UI_STATUS_BAR_STYLE === 'light-content';
 
-// Made before the theme of the shop is there, which must not change it.
+// Read before the server's theme arrives, so that the splash does not change colour.
 const picture = Images.appinitSplash;
 
-/** What the customer sees first: the brand, and after a moment that something is going on. */
+/** The splash picture, with a spinner when the start is slow. */
 export function AppLoadingView() {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), UNNOTICED);
     return () => {
       clearTimeout(timer);
-      // Whatever becomes of the picture, nothing may stay above the application.
+      // The native splash must go even if the picture never loaded.
       hideSplash();
     };
   }, []);

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store';
 import { AppLoadingView } from './AppLoadingView';
 import styles from './styles';
 
-/** Lies over the loading screen and fades when something else is shown, so that nothing changes at a blow. */
+/** A copy of the splash that fades out over the first screen, to avoid a hard cut. */
 export function Curtain() {
   const isDown = useAppSelector(
     ({ app }) => !app.currentRoute || app.currentRoute.routeName === 'AppLoading',

@@ -20,7 +20,7 @@ async function refreshStores() {
 
 let isWatching = false;
 
-/** Stores tell their hours of one day: whoever returns on another day gets them anew. */
+/** Opening hours are for one day, so the stores are refetched when the application returns on another day. */
 export function keepStoresUpToDate() {
   if (isWatching) return;
   isWatching = true;

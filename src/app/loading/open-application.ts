@@ -14,7 +14,7 @@ import { keepStoresUpToDate } from './foreground';
 import { prepareApplication } from './sequence';
 import { chooseStartScreen } from './start-screen';
 
-/** How long what comes beside the data may hold up the first screen. */
+/** How long the version check or the first screen's code may delay the start. */
 const WAIT_TIMEOUT = 1000;
 
 const { dispatch, getState } = stateStore;
@@ -28,13 +28,13 @@ function startScreen(): RouteName {
   }
 }
 
-/** Opens the link that waits, else the start screen. */
+/** Opens the pending link, else the start screen. */
 async function openFirst(navigate: Navigator['navigate']) {
   const wanted = startScreen();
-  // Code that takes longer is waited for on the screen itself.
+  // If the code takes longer, the screen shows its own loading state.
   if (!getState().app.initialRoute) await inTime(WAIT_TIMEOUT, preloadRoute(wanted)).catch(() => {});
   dispatch({ type: APP_LOADING_READY });
-  // A link may have come until now.
+  // Read again, since a link may have arrived during the wait.
   const { initialRoute } = getState().app;
   if (initialRoute && (await NavigatorService.navigate(initialRoute).catch(() => false))) return;
   if (initialRoute) dispatch(clearAppInitialRoute());
@@ -44,7 +44,7 @@ async function openFirst(navigate: Navigator['navigate']) {
 let early: ReturnType<typeof prepareApplication> | null = null;
 let versionCheck: ReturnType<typeof AppVersionCheck.Run> | null = null;
 
-/** The settings decide how products are asked for. The first start has to wait for them. */
+/** Product requests depend on the settings, so the first launch has to wait for them. */
 function settingsKnown() {
   const areKnown = () => getState().systemSetting.systemSettings.length > 0;
   if (areKnown()) return;
@@ -57,13 +57,13 @@ function settingsKnown() {
   });
 }
 
-/** Sends the first requests while the first picture is still being rendered. */
+/** Sends the first requests while the splash is still rendering. */
 export function prepareEarly() {
   const restored = Promise.all([persistor.restored, Locale.decided]);
   early = restored.then(prepareApplication);
   versionCheck = restored.then(AppVersionCheck.Run);
   versionCheck.catch(() => {});
-  // The most likely screen comes while the data does, and brings its own.
+  // Preloads the most likely first screen and its data.
   preloadRoute('App').catch(() => {});
   restored
     .then(settingsKnown)
@@ -71,18 +71,18 @@ export function prepareEarly() {
     .catch(() => {});
 }
 
-/** The answer to the question that has gone out with the first requests; without one it is asked now. */
+/** The version check that was sent with the first requests, else a new one. */
 export const checkVersion = () => versionCheck ?? AppVersionCheck.Run();
 
 /**
- * Runs while the loading screen is in front and ends by opening what comes after it. `isWaiting` tells whether
- * the customer still looks at it: nobody is taken away from another screen.
+ * Runs the start-up sequence and opens the first screen. `isWaiting` says whether the loading screen is still
+ * focused; if not, nothing is opened.
  */
 export async function openApplication(navigate: Navigator['navigate'], isWaiting: () => boolean) {
   const prepared = early ?? prepareApplication();
   early = null;
   const obstacle = await prepared;
-  // The shop should not show up only to be closed again.
+  // Wait briefly, so that the shop does not appear just before the upgrade screen.
   if (!obstacle && versionCheck) await inTime(WAIT_TIMEOUT, versionCheck).catch(() => {});
   versionCheck = null;
   if (obstacle === undefined) return;

@@ -55,7 +55,7 @@ async function findObstacle(): Promise<Obstacle | null> {
     };
     return { route: 'Maintenance', params };
   }
-  // Not to know is no reason to stop.
+  // An unknown connection state does not stop the start.
   return isConnected === false ? { route: 'NetworkConnectionModal', params: { requireReload: false } } : null;
 }
 
@@ -72,7 +72,7 @@ async function loadSettings(restored: Checksums, run: RequestScope) {
   await loadSet('systemSettings', restored, run);
   const isThere = () => getState().systemSetting.systemSettings.length > 0;
   if (!isThere()) {
-    // They come with a later reply, when the server can send them again.
+    // They failed to load; apply them when a later reply's checksum refetches them.
     const end = stateStore.subscribe(() => {
       if (!isThere()) return;
       end();
@@ -86,15 +86,15 @@ async function loadCart(stores: Promise<void>, run: RequestScope) {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const { cart: before, cartIds } = getState().cart;
   try {
-    // Nothing in the run is delivered before the shop is known to be open, and no cart may be made until then.
+    // `deliver` waits for the maintenance check: no cart may be created while the shop is closed.
     if (!cartIds[commerceChannel]) await run.deliver(Promise.resolve());
     if (run.closed()) return;
-    // One that has to be made comes into the store by itself, however long that takes.
+    // A cart that has to be created is stored by the cart service, even after this timeout.
     const { cart } = await inTime(
       REQUEST_LIMIT,
       CartService.findOrCreateCart({ cart: { id: cartIds[commerceChannel] }, schemaType: 'init' }, run),
     );
-    // Only with them it shows whether the cart is that of the chosen store.
+    // The store list is needed to tell whether the cart belongs to the chosen store.
     await stores;
     const isLatest = getState().cart.cart === before;
     const isWanted = OrderMethodService.getOrderMethod().commerceChannel === commerceChannel;
@@ -134,8 +134,8 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
 }
 
 /**
- * Loads what the first screen needs, side by side. Tells whether the customer or the language has turned out to
- * be another one, and all has to be loaded for these.
+ * Loads what the first screen needs, concurrently. Returns true when the customer or language has changed, so
+ * that everything must be loaded again.
  */
 async function load(restored: Checksums, run: RequestScope): Promise<boolean> {
   registerSets(restored);
@@ -150,13 +150,13 @@ async function load(restored: Checksums, run: RequestScope): Promise<boolean> {
   if (member === 'refused') return true;
   if (!member?.locale) return false;
   const language = Locale.currentLocale();
-  // One that cannot be stored holds all the same.
+  // The language applies even if it cannot be stored.
   await Locale.setLocale(member.locale).catch(() => {});
   return Locale.currentLocale() !== language;
 }
 
 async function prepare(run: RequestScope) {
-  // Replies change the stored checksums, which would hide what the last run has not left.
+  // Read first, since replies overwrite the stored checksums.
   const restored = getState().checksums.cacheChecksum;
   try {
     await importLegacyLogin();
@@ -171,13 +171,13 @@ async function prepare(run: RequestScope) {
 let latest: RequestScope | undefined;
 
 /**
- * Prepares the application. Completes with what stands in its way, with null when it can open, and with
- * `undefined` when it has been called again meanwhile. What takes too long goes on loading.
+ * Runs the start-up sequence. Resolves with an obstacle, with null when the application can open, or with
+ * `undefined` when a newer run has replaced it. Slow requests continue in the background.
  */
 export async function prepareApplication(): Promise<Obstacle | null | undefined> {
   latest?.close();
   const startedAt = Date.now();
-  // Nothing that the server says counts while the shop is closed.
+  // Replies are discarded while the shop is closed.
   const checked = findObstacle().then((obstacle) => {
     if (obstacle) run.close();
     return obstacle;

@@ -6,13 +6,13 @@ import type { ChecksumsState } from '@/core/store/checksums';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { DATASETS } from '@/services/system/datasets';
 
-/** What the last run has left, by the name of the set followed by "Value". */
+/** The stored checksums, keyed by dataset name plus "Value". */
 export type Checksums = ChecksumsState['cacheChecksum'];
 
 type SetName = Exclude<keyof typeof DATASETS, 'categories'>;
 
 interface StartSet {
-  /** Whether the store holds the set; if not, nothing of it was worth keeping. */
+  /** Whether the store already has the dataset. */
   isHeld: (state: RootState) => unknown;
   failed?: (error: ApiError) => types.Action;
 }
@@ -27,7 +27,7 @@ const SETS: Record<SetName, StartSet> = {
     failed: (error) => ({ type: types.FETCH_COUNTRIES_ERROR, error }),
   },
   stores: {
-    // Their opening hours are those of the day.
+    // Always fetched, since opening hours are for one day.
     isHeld: () => false,
     failed: (error) => ({ type: types.FETCH_STORES_ERROR, error }),
   },
@@ -52,7 +52,7 @@ const SETS: Record<SetName, StartSet> = {
   },
 };
 
-/** Has the checksums of replies keep all sets up to date from now on. */
+/** Registers every dataset, so that the checksums of replies keep it up to date. */
 export function registerSets(restored: Checksums) {
   for (const [key, fn] of Object.entries(DATASETS)) {
     // Departments are not kept between runs, and an old checksum would have them fetched too early.
@@ -61,14 +61,14 @@ export function registerSets(restored: Checksums) {
   }
 }
 
-/** Fetches a set unless the last run has left it, and never fails: what is stored stays in use. */
+/** Fetches a dataset unless it was restored. Never fails: the stored data stays in use. */
 export async function loadSet(name: SetName, restored: Checksums, run?: RequestScope) {
   const { failed, isHeld } = SETS[name];
   if (restored[`${name}Value`] && isHeld(stateStore.getState())) return;
   try {
     await CacheChecksumService.refresh(`${name}Value`, undefined, run);
   } catch (failure) {
-    // Nothing has failed when the run has ended.
+    // A cancelled run is not a failure.
     if (!failure) return;
     // An earlier reply may have left its checksum, and the set would then never count as out of date.
     CacheChecksumService.cleanup([name]);

@@ -35,22 +35,22 @@ export function RouteProvider({ route, navigation, children }: RouteProviderProp
 }
 
 interface ScreenFrameProps extends RouteProviderProps {
-  /** Others lie over it like sheets, so that it is seen before it is in front. */
+  /** The screen can be visible without focus, beneath a modal, so it renders at once. */
   isGround: boolean;
 }
 
-/** Stands around every screen. */
+/** Wraps every screen with its navigator, header height and error boundary. */
 export function ScreenFrame({ isGround, route, navigation, children }: ScreenFrameProps) {
   const headerHeight = useContext(LibraryHeaderHeightContext) ?? 0;
   const isFocused = useIsFocused();
-  // A link to a deep place also opens what lies beneath; that is rendered when somebody comes back to it.
+  // A deep link also opens the screens beneath its target; they render only when first shown.
   const [isSeen, setSeen] = useState(() => isGround || isInFront(navigation, route.key));
   if (isFocused && !isSeen) setSeen(true);
-  // The frame is there even when the screen's code never arrives, so whoever waits for an answer hears from it.
+  // Reported here, so that the dialog's opener is told even if the screen's code never loads.
   const { onDismissed } = (route.params ?? {}) as ParamsOf<'ModalDialog'>;
   useEffect(() => onDismissed, [onDismissed]);
   if (!isSeen) return null;
-  // A sheet has no header to leave it by.
+  // A modal has no header, so its error view needs a close button.
   const { type, routes } = navigation.getState();
   const isSheet = isGround && type === 'stack' && routes[0]?.key !== route.key;
 
@@ -71,7 +71,7 @@ export function ScreenFrame({ isGround, route, navigation, children }: ScreenFra
   );
 }
 
-/** In its own navigator, even when a sheet lies above that. */
+/** Whether it is the top route of its own navigator, even beneath a modal. */
 function isInFront(navigation: NavigationProp<ParamListBase>, key: string) {
   const { index, routes } = navigation.getState();
   return routes[index]?.key === key;

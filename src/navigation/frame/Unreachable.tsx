@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Phones reach only what lies in front by themselves. */
+/** On phones covered screens are already unreachable. */
 export const Unreachable = ({ children }: { route?: string; when: boolean; children: ReactNode }) => children;

@@ -33,7 +33,7 @@ export function Unreachable({
       onFocus={({ target }: FocusEvent<HTMLElement>) => {
         focused.current = target;
       }}
-      // What is covered loses the focus to nothing, or to a field of the screen that has opened above.
+      // A covered screen's blur must not clear the element to return to.
       onBlur={({ relatedTarget }: FocusEvent) => {
         if (relatedTarget && !when) focused.current = null;
       }}

@@ -2,8 +2,8 @@ import { Component } from 'react';
 import { Animated, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 /**
- * Stands in for the screens library in a browser (see the bundler's configuration). The library takes covered
- * screens out of the page, and lists lose their place with it; here they only rest, as they do on phones.
+ * Replaces react-native-screens in a browser (see metro.config.js). The library removes covered screens from
+ * the page, which resets scroll positions; here they are only hidden.
  */
 const covered = { visibility: 'hidden', contentVisibility: 'hidden' } as StyleProp<ViewStyle>;
 
@@ -16,7 +16,7 @@ interface ScreenProps extends ViewProps {
   homeIndicatorHidden?: boolean;
 }
 
-// The animation of React Native needs a class.
+// `createAnimatedComponent` needs a class.
 class BrowserScreen extends Component<ScreenProps> {
   render() {
     const { activityState, enabled, shouldFreeze, freezeOnBlur, homeIndicatorHidden, style, ...props } =

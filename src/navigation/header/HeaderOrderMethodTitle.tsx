@@ -25,7 +25,7 @@ function placeName(
   return chosen?.name || t('screens.orderMethod.placeholder.selectStore');
 }
 
-/** The way to order, when there is a choice. */
+/** The order method's name, when there is more than one. */
 function methodName({ code }: OrderMethod) {
   const offered = OrderMethodService.filterOrderMethodByUiPosition(
     OrderMethodService.getAvailableOrderMethod(),

@@ -44,7 +44,7 @@ interface RouteHeaderProps extends Pick<StackHeaderProps, 'back' | 'navigation' 
   header: Header;
 }
 
-/** The header of a route, worked out anew from its parameters at every render. */
+/** A route's header, computed from its parameters at every render. */
 export function RouteHeader({ header: definition, back, navigation, route }: RouteHeaderProps) {
   // Settings, order method and sign-in decide on titles and buttons.
   useFollowSettings();
@@ -76,7 +76,7 @@ export function RouteHeader({ header: definition, back, navigation, route }: Rou
 export const isTransparent = ({ transparent }: Header, { headerTransparent }: Params) =>
   transparent === 'always' || (transparent === 'byParameter' && Boolean(headerTransparent));
 
-/** One constant function a route: it reads what changes when it renders. */
+/** One stable header function for each route; what changes is read at render. */
 export const routeHeader = (header: Header) => (props: StackHeaderProps) => {
   const { back, route } = props;
   return (

@@ -32,7 +32,7 @@ export const HeaderLogo = () => (
   </View>
 );
 
-/** A back button whose press a screen decides by its parameter `headerLeftOnPress`. */
+/** A back button that calls the screen's parameter `headerLeftOnPress`. */
 export function PublishedBackButton() {
   const { headerLeftOnPress } = useRouteParams<'CheckoutPayment'>();
   return headerLeftOnPress ? <HeaderBackButton onPress={headerLeftOnPress} /> : null;
@@ -43,7 +43,7 @@ export function ToNewsButton() {
   return <HeaderBackButton onPress={() => navigator.navigate('News')} />;
 }
 
-/** Closing the filters takes back what was changed in them. */
+/** Closing the filters discards their changes. */
 export function CloseFilters() {
   const { onReset } = useRouteParams<'FiltersHome'>();
   const navigator = useNavigator();

@@ -38,7 +38,7 @@ const rules: Record<Rule, (params: never) => string> = {
 
 const isRule = (title: string): title is Rule => Object.hasOwn(rules, title);
 
-/** The title of a header as it stands now: the parameter that may replace it, else its own text. */
+/** A header's title: the route parameter that overrides it, else its own text. */
 export function titleOf({ title, titleFrom, keepsEmptyTitle }: Header, params: Params): string | undefined {
   const given = titleFrom && params[titleFrom];
   if (keepsEmptyTitle ? given !== undefined : given) return typeof given === 'string' ? given : undefined;

@@ -4,7 +4,7 @@ import type { Following } from './types';
 
 jest.unmock('@/platform/back');
 
-/** An application that is nothing but its way back. */
+/** A fake application that has only a back stack. */
 let places: string[];
 let isLoading: boolean;
 let following: Following;
@@ -22,7 +22,7 @@ const application = {
   layBeneath: jest.fn(),
 };
 
-/** A browser travels in its own time, and one journey may lead to another. */
+/** Browser history moves asynchronously, and one move may trigger another. */
 async function travelled() {
   for (let turn = 0; turn < 10; turn++) await new Promise((resolve) => setTimeout(resolve, 5));
 }
@@ -92,7 +92,7 @@ it('leaves no way back into what was closed', async () => {
   change(['/thanks']);
   await travelled();
   expect([address(), step()]).toEqual(['/thanks', 0]);
-  // Several changes while the browser travels end in the last one.
+  // Of several changes during a history move the last one wins.
   change(['/thanks', '/a', '/b', '/c']);
   change(['/thanks', '/a']);
   change(['/thanks', '/a', '/d']);

@@ -1,24 +1,24 @@
 import { pressBack } from '@/platform/back';
 import type { Follow } from './types';
 
-/** What the browser keeps with each entry, also when the page is loaded again. */
+/** The state stored with each history entry; it survives a reload. */
 interface Entry {
-  /** How many of ours lie before it. */
+  /** How many of the application's entries precede it. */
   step: number;
-  /** Their addresses. */
+  /** Their URLs. */
   trail?: readonly string[];
 }
 
 const entry = (): Entry => window.history.state ?? { step: 0 };
 const here = () => entry().step ?? 0;
 
-// A browser keeps 50 entries, and says nothing when an older one is asked for.
+// A browser keeps 50 entries and sends no event when asked to go back further.
 const HISTORY_TIMEOUT = 1000;
 
 /**
- * Keeps the browser's history equal to the application: one entry for each step back that it can make, all
- * after the one with which the page was opened. So the browser's back button does what the back key of a phone
- * does, and nothing leads back into what has been closed.
+ * Keeps the browser's history in step with the application: one entry for each step back, after the entry
+ * that opened the page. The browser's back button then acts like a phone's back key, and never returns to a
+ * closed screen.
  */
 export const follow: Follow = (application) => {
   const { history, location } = window;
@@ -54,7 +54,7 @@ export const follow: Follow = (application) => {
   function hear() {
     if (travelling) return arrive();
     const by = here() - (application.steps() ?? here());
-    // Forward again; but what had no address of its own cannot be opened by it.
+    // The forward button; a screen without a URL of its own cannot be reopened by it.
     const isElsewhere =
       by > 0 && new URL(application.addresses().at(-1)!, location.href).href !== location.href;
     if (isElsewhere) application.open(shown());

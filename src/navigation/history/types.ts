@@ -1,20 +1,20 @@
-/** What the outside world needs of the application to follow it. */
+/** What the history needs from the application. */
 export interface Followed {
   /** How many steps back it can make; absent while it loads. */
   steps(): number | undefined;
-  /** The addresses of the places to which these steps lead, that of the place in front last. */
+  /** The URLs of the back stack, the current screen last. */
   addresses(): string[];
   open(link: string): void;
-  /** Has what opens first lie above the places with these addresses. */
+  /** Restores the back stack from these URLs beneath the first screen that opens. */
   layBeneath(addresses: readonly string[]): void;
   back(): void;
 }
 
 export interface Following {
-  /** To be called after every change of the place in front. */
+  /** To be called after every navigation. */
   settle(): void;
   end(): void;
 }
 
-/** Ties the application to where its links come from. */
+/** Connects the application to its source of links. */
 export type Follow = (application: Followed) => Following;

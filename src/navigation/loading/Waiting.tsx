@@ -6,7 +6,7 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { color, styleFactory } from '@/theme';
 
-/** Most screens are there before a sign of waiting could be seen. */
+/** The spinner is delayed, since most screens load before it would be noticed. */
 export function Waiting() {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
@@ -16,7 +16,7 @@ export function Waiting() {
   return isLong ? <LoadingView /> : null;
 }
 
-/** The code of a screen has not arrived. */
+/** Shown when a screen's code cannot be downloaded. */
 export function LoadAgain({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles().message}>

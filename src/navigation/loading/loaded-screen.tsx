@@ -4,7 +4,7 @@ import type { Json } from '@/core/records';
 import { importScreen, type LoadedScreenName } from '../screens';
 import { LoadAgain, Waiting } from './Waiting';
 
-/** A screen may know how to ask for its data before it renders. */
+/** A screen may offer `prepare` to prefetch its data. */
 type Screen = ComponentType<Json> & { prepare?: () => Promise<unknown> };
 
 const ready = new Map<LoadedScreenName, Screen>();
@@ -13,7 +13,7 @@ const loading = new Map<LoadedScreenName, Promise<Screen>>();
 /** Registers a screen that is part of the first bundle. */
 export const provideScreen = (name: LoadedScreenName, Screen: ComponentType) => ready.set(name, Screen);
 
-/** Loads the code of a screen before somebody asks for it. */
+/** Loads a screen's code ahead of use. */
 export function preload(name: LoadedScreenName): Promise<Screen> {
   const known = loading.get(name);
   if (known) return known;

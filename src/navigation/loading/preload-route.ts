@@ -15,7 +15,7 @@ export async function preloadRoute(name: RouteName) {
   if (screen) await preload(screen);
 }
 
-/** Has that screen ask for its data too, as far as it knows how to do so before it is rendered. */
+/** Also prefetches that screen's data, if it offers `prepare`. */
 export async function prepareRoute(name: RouteName) {
   const screen = screenOf(name);
   if (screen) await (await preload(screen)).prepare?.();

@@ -18,7 +18,7 @@ const TopTabs = createMaterialTopTabNavigator();
 
 type Indicator = Parameters<NonNullable<MaterialTopTabNavigationOptions['tabBarIndicator']>>[0];
 
-/** The line under the tab in front; it moves with the finger. */
+/** The underline of the selected tab; it follows the swipe. */
 function renderTopTabBarIndicator({
   width,
   position,
@@ -72,7 +72,7 @@ const options =
     };
   };
 
-// The library's own list of tabs lies within and knows no arrow keys.
+// Adds arrow-key support around the library's own tab list.
 const tabBar = (props: MaterialTopTabBarProps) => (
   <TabList role="presentation">
     <MaterialTopTabBar {...props} />
@@ -87,7 +87,7 @@ interface TopTabsNavigatorProps
   labels: Navigator['labels'];
 }
 
-/** Pages beside each other, below a row of their names. No screen that opens at the start has them. */
+/** Swipeable pages with a tab bar. Loaded lazily, since no start screen uses them. */
 export const TopTabsNavigator = ({ labels, ...props }: TopTabsNavigatorProps) => (
   <TopTabs.Navigator
     {...props}

@@ -17,7 +17,7 @@ import { stackOptions } from './stack-options';
 const Stack = createStackNavigator();
 const Switch = createSwitchNavigator();
 const Tabs = createBottomTabNavigator();
-// The library has one for all kinds of navigators.
+// The library uses the same `Screen` for every kind of navigator.
 const Screen = Stack.Screen as ComponentType<Record<string, unknown>>;
 
 interface LayoutProps {
@@ -95,7 +95,7 @@ const views: Record<Navigator['kind'], (props: { name: NavigatorName }) => React
   ),
 };
 
-/** A navigator of the route table; it may stand in several places. */
+/** A navigator of the route table; it may be mounted in several places. */
 export function NavigatorNamed({ name }: { name: NavigatorName }) {
   const View = views[navigators[name].kind];
   return <View name={name} />;

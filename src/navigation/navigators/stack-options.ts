@@ -25,7 +25,7 @@ const looks: Record<Look, StackNavigationOptions> = {
   },
 };
 
-/** Sheets slide in over what they belong to; those that are not a stack of pages let it show through. */
+/** Modals slide in; a single screen leaves the one beneath visible, a stack covers it. */
 function sheet({ holds }: Route): StackNavigationOptions {
   const motion = {
     presentation: 'modal',

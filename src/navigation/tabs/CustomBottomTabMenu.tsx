@@ -12,13 +12,13 @@ import { isBigButton, showsLabels, TabMenuItem } from './TabMenuItem';
 import styles from './tab-bar-styles';
 import { useShownTabs } from './use-shown-tabs';
 
-/** Shows the configured tabs; a tab that is open without being among them marks none. */
+/** Shows the configured tabs; when the open tab is not among them, none is selected. */
 export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
   const { bottom } = useWindow().insets;
   const tabs = useShownTabs();
   const front = state.routes[state.index]!.name;
   const sheet = styles({ bottom });
-  // Who does not see the dot of a tab hears what it stands for.
+  // Screen readers get the count that the badge dot stands for.
   const counts = {
     CartBadge: useAppSelector(cartItemsCount),
     NotificationsBadge: useAppSelector(unreadCount),
@@ -27,7 +27,7 @@ export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
   function press({ key }: TabItem) {
     const open = () => {
       const target = state.routes.find(({ name }) => name === key)!.key;
-      // The stack inside hears of it and returns to its first page when its tab is pressed again.
+      // The tab's stack listens for this, and pops to the top when its tab is pressed again.
       const event = navigation.emit({ type: 'tabPress', target, canPreventDefault: true });
       if (key !== front && !event.defaultPrevented) toTab(key);
     };

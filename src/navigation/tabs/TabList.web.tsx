@@ -10,7 +10,7 @@ function hear(event: KeyboardEvent<HTMLElement>) {
   if (event.defaultPrevented || place < 0 || (!way && event.key !== ' ')) return;
   event.preventDefault();
   if (way) tabs.at((place + way) % tabs.length)?.focus();
-  // Tabs that are no buttons of ours hear only Enter.
+  // The library's tabs react only to Enter.
   else tabs[place]?.click();
 }
 

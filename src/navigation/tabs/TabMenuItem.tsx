@@ -22,7 +22,7 @@ interface TabMenuItemProps {
   isBig: boolean;
 }
 
-/** Every step in a tab renders the bar again, which changes nothing here. */
+/** Memoised, since every navigation inside a tab re-renders the bar. */
 export const TabMenuItem = memo(function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProps) {
   const sheet = styles({ showLabel, isBigButton: isBig, focused });
   const Badge = item.badge && badges[item.badge];

@@ -14,7 +14,7 @@ export interface ScanConfig {
 export interface TabPress {
   /** The route of the pressed item. */
   key: string;
-  /** What the press does when nothing stands in its way. */
+  /** What the press does when no guard intervenes. */
   defaultHandler: () => void;
   /** Takes the place of all scan settings of the theme. */
   scanConfig?: ScanConfig | null;
@@ -29,7 +29,7 @@ function scanSettings(): ScanConfig {
   };
 }
 
-/** The ways to scan that the order methods ask for, as far as the settings let them. */
+/** The scan methods that the order methods use, adjusted by the settings. */
 function scanMethods({ enableNfcScan, enableQrCodeScan }: ScanConfig) {
   const asked = OrderMethodService.getAvailableOrderMethod().flatMap(({ selectStoreApproach }) =>
     Object.keys(selectStoreApproach).filter(
@@ -76,7 +76,7 @@ export function handleTabBarPress({ key, defaultHandler, scanConfig }: TabPress)
   }
 }
 
-/** Tabs without a screen of their own stand for a sheet. */
+/** Tabs without a screen open a modal instead. */
 export const isEmptyTab = (name: string) => {
   const tabs = routesOf('MainStack');
   return Object.hasOwn(tabs, name) && !tabs[name]!.holds;

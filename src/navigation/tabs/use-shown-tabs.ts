@@ -1,7 +1,7 @@
 import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
 import { shownTabs } from './items';
 
-/** The tabs of the bar; the settings and the way to order decide about them. */
+/** The shown tabs, which depend on the settings and the order method. */
 export function useShownTabs() {
   useFollowSettings();
   useFollowOrderMethod();

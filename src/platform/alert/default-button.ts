@@ -1,6 +1,6 @@
 let text = () => 'OK';
 
-/** Takes the text of the button that an alert without buttons gets; it is asked for at each showing. */
+/** Sets the text of the default button; it is read each time an alert is shown. */
 export function setDefaultButton(getText: () => string) {
   text = getText;
 }

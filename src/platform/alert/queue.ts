@@ -22,6 +22,6 @@ export const alertQueue: AlertQueue = {
   },
 };
 
-/** Puts a question to the person; for the stand-ins of this layer. */
+/** Asks in a dialog; for this layer's browser simulations. */
 export const ask = (question: Question): Promise<Answer> =>
   new Promise((resolve) => change([...waiting, { question: { ...question, id: ++count }, resolve }]));

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import type { Facebook, Firebase } from './types';
 
-// A library without its ids in the native project can end the application, so it is loaded only with them.
+// An SDK without its ids in the native project can crash the application, so it is loaded only with them.
 const { firebase: hasFirebase = false, facebook: hasFacebook = false } = Constants.expoConfig?.extra ?? {};
 
 const loadFirebase = () => import('@react-native-firebase/analytics');

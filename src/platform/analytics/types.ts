@@ -18,7 +18,7 @@ export type FirebaseEvent =
 export interface Firebase {
   /** Nothing is collected before. */
   enable(): Promise<void>;
-  /** Fails when the service refuses the event: whoever does not wait has to catch it. */
+  /** Rejects when the service refuses the event, so callers that do not await it must catch. */
   log(event: FirebaseEvent, params: object): Promise<void>;
 }
 

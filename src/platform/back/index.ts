@@ -2,7 +2,8 @@ import { BackHandler } from 'react-native';
 import { addHandler, pressBack as press } from './handlers';
 import type { Back } from './types';
 
-// Each handler is also React Native's own, so that ours and those of the navigation library keep their order.
+// Each handler is registered with React Native too, to keep its order among the navigation library's
+// handlers.
 export const onBackKey: Back['onBackKey'] = (handler) => {
   const remove = addHandler(handler);
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);

@@ -21,11 +21,11 @@ export const onEscape: Back['onEscape'] = (listener) => {
   const hear = (event: KeyboardEvent) => {
     const { key, isComposing, target } = event;
     if (key !== 'Escape' || isComposing || isOpen(target)) return;
-    // From a text field a layer closes, but no screen is left with what has been typed.
+    // In a text field Escape closes a layer but never leaves the screen, which would lose the typed text.
     const act = isTypedInto(target) ? pressBack : listener;
     setTimeout(() => event.defaultPrevented || act());
   };
-  // On its way down, since React Native's text fields keep their keys from whoever is above them.
+  // In the capture phase, since React Native's text fields stop the propagation of key events.
   window.addEventListener('keydown', hear, true);
   return () => window.removeEventListener('keydown', hear, true);
 };

@@ -3,6 +3,6 @@ export interface Back {
   onBackKey(handler: () => boolean): () => void;
   /** Asks the handlers as the key of a phone does, and tells whether one has consumed the press. */
   pressBack(): boolean;
-  /** Hears of the Escape key of a browser; phones never call it. */
+  /** Listens for a browser's Escape key; never called on phones. */
   onEscape(listener: () => void): () => void;
 }

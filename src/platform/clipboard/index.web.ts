@@ -1,11 +1,11 @@
 import type { CopyText } from './types';
 
-/** The old way, for pages that were not opened over https. */
+/** The fallback for pages that were not opened over https. */
 function copyFromField(text: string) {
   const focused = document.activeElement;
   const field = document.createElement('textarea');
   field.value = text;
-  // Out of sight, but not hidden: a browser copies only what could be seen.
+  // Transparent rather than hidden, since a browser does not copy from hidden fields.
   Object.assign(field.style, { position: 'fixed', opacity: '0' });
   document.body.append(field);
   field.focus({ preventScroll: true });

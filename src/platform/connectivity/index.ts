@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { Connected, Connectivity } from './types';
 
-// The library would otherwise go on asking an outside address whether it can be reached.
+// The library would otherwise keep polling an outside URL.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const listeners = new Set<(connected: Connected) => void>();

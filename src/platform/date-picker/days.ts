@@ -1,6 +1,6 @@
 const pad = (value: number, length: number) => String(value).padStart(length, '0');
 
-/** The local calendar day, "1990-03-05"; never the day that it is in Greenwich. */
+/** The local calendar day, "1990-03-05"; never the UTC day. */
 export const toText = (day: Date) =>
   `${pad(day.getFullYear(), 4)}-${pad(day.getMonth() + 1, 2)}-${pad(day.getDate(), 2)}`;
 

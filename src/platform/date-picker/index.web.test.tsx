@@ -10,7 +10,7 @@ const root = createRoot(page);
 const onPick = jest.fn();
 const onClose = jest.fn();
 
-/** Opens the picker on the evening of 5 March, which is another day in Greenwich for half of the world. */
+/** Opens the picker on the evening of 5 March, which is another day in UTC for half of the world. */
 async function open() {
   jest.clearAllMocks();
   await act(async () => root.render(null));

@@ -29,7 +29,7 @@ export const device: Device = {
   userAgent: async () => (await Constants.getWebViewUserAgentAsync()) ?? '',
   carrierCountry: async () => {
     const code = await getIsoCountryCodeAsync().catch(() => null);
-    // iOS answers "--" since it no longer tells.
+    // Current iOS versions answer "--".
     return code && /^[a-z]{2}$/i.test(code) ? code.toUpperCase() : null;
   },
   facts() {

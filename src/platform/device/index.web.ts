@@ -9,7 +9,7 @@ let id: Promise<string> | null = null;
 
 const KEY = 'device-id';
 
-/** With a phone number the id signs its owner in, so it is kept as the token is. */
+/** Together with a phone number the id signs its owner in, so it is stored like the login token. */
 async function storedId() {
   const stored = await storage.credentials.get(KEY, { orFail: true }).catch(() => uuid());
   if (stored) return stored;

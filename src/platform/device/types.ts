@@ -22,7 +22,7 @@ export interface Device {
   isPhysical: boolean;
   /** The readable version is the version, a point and the build. */
   app: { name: string; version: string; build: string; bundleId: string };
-  /** Stays the same as long as the application is installed. It is a secret: it signs its owner in. */
+  /** Stable while the application is installed. Treat it as a secret: it is a sign-in credential. */
   id(): Promise<string>;
   userAgent(): Promise<string>;
   /** The SIM card's country, "HK". */

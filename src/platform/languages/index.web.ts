@@ -1,6 +1,6 @@
 import type { Language, Languages } from './types';
 
-/** The common ones: a browser that has to look them up takes longer for it than for all else at the start. */
+/** The common scripts are listed because `maximize()` is slow at start-up. */
 const SCRIPTS: Record<string, string> = {
   en: 'Latn',
   'zh-CN': 'Hans',

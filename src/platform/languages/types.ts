@@ -12,6 +12,6 @@ export interface Languages {
   preferred(): Language[];
   /** Tells the system which language the person chose for the application. */
   remember(locale: string): void;
-  /** Tells what reads the screen aloud or translates it which language the texts are in. */
+  /** Sets the page's language for screen readers and translators. */
   show(locale: string): void;
 }

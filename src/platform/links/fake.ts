@@ -3,7 +3,7 @@ import type { Links, Place } from './types';
 const listeners = new Set<(url: string) => void>();
 
 const initialState = () => ({
-  /** Addresses and places handed over, in order; "settings" for the system's settings. */
+  /** The URLs and places opened, in order; "settings" for the system's settings. */
   opened: [] as (string | Place)[],
   /** Schemes that nothing on this phone opens. */
   missing: [] as string[],

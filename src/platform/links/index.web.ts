@@ -7,7 +7,7 @@ const isPage = (url: string) => /^https?$/.test(schemeOf(url));
 const isContact = (url: string) => /^(tel|mailto|sms)$/.test(schemeOf(url));
 
 function openTab(url: string) {
-  // With the flag that cuts the tie to this page a browser never tells whether the tab has opened.
+  // With "noopener" a browser never says whether the tab opened, so the opener is cut afterwards.
   const tab = window.open(url, '_blank');
   if (tab) tab.opener = null;
   return tab !== null;
@@ -35,6 +35,6 @@ export const links: Links = {
   },
   openSettings: async () => false,
   initial: async () => address,
-  // Later addresses reach the router by the browser's history.
+  // Later URLs reach the router through the browser's history.
   onIncoming: () => () => {},
 };

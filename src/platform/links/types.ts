@@ -5,7 +5,7 @@ export interface Place {
   long?: string;
 }
 
-/** Which addresses may go out is decided by the caller. */
+/** The caller decides which URLs may be opened. */
 export interface Links {
   canOpen(url: string): Promise<boolean>;
   /** Tells whether something was opened. */

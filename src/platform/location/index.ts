@@ -6,7 +6,7 @@ export const locate: Locate = inTime(async () => {
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return 'denied';
   const { coords } =
-    // So fresh a position is rare, hence the reading.
+    // A recent enough position is rare, so fall back to a new reading.
     (await Location.getLastKnownPositionAsync({ maxAge })) ??
     (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Lowest }));
   return { latitude: coords.latitude, longitude: coords.longitude };

@@ -59,7 +59,7 @@ export const MapView: MapViewType = (props) => {
 
   useImperativeHandle(ref, () => ({
     getCamera: async () => latest.current,
-    // A plain grid has no landmarks that a flight could show.
+    // A plain grid gains nothing from an animation.
     animateCamera(target) {
       move(target);
       rest();

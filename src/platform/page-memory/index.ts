@@ -1,4 +1,4 @@
 import type { PageMemory } from './types';
 
-/** Applications on phones begin anew. */
+/** Phones have no page reload to survive. */
 export const pageMemory: PageMemory = { take: () => undefined, keep() {}, forget() {} };

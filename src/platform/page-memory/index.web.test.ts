@@ -2,7 +2,7 @@ import type { PageMemory } from './types';
 
 jest.unmock('.');
 
-/** The module as a page finds it that came to the screen in this way. */
+/** Loads the module as after this type of navigation. */
 function load(type: string): PageMemory {
   jest.resetModules();
   performance.getEntriesByType = () => [{ type }] as never;

@@ -19,7 +19,7 @@ const restored = new Map<string, unknown>(
 );
 const kept = new Map<string, unknown>();
 
-// What nobody has asked for yet may belong to a screen further down.
+// Values not yet taken are kept, since they may belong to a screen deeper in the stack.
 const write = () => attempt(() => sessionStorage.setItem(PLACE, JSON.stringify([...restored, ...kept])));
 
 export const pageMemory: PageMemory = {

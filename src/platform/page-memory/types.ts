@@ -1,4 +1,4 @@
-/** What a page still knows when the browser loads it again, as it does with tabs that it had put to rest. */
+/** State that survives a page reload, such as when a browser restores a discarded tab. */
 export interface PageMemory {
   /** What was kept before the page was loaded again; it is handed out once. */
   take(key: string): unknown;

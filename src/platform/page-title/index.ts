@@ -1,4 +1,4 @@
 import type { NamePage } from './types';
 
-/** Only browsers show a name outside the page. */
+/** Only browsers have a page title. */
 export const namePage: NamePage = () => () => {};

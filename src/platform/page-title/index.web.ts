@@ -1,6 +1,6 @@
 import type { NamePage } from './types';
 
-// A change of screens takes one name away before it gives the next.
+// A navigation removes one title before it sets the next.
 const SETTLED = 100;
 
 interface Name {
@@ -13,7 +13,7 @@ let site: string | undefined;
 let voice: HTMLElement | undefined;
 let waiting: ReturnType<typeof setTimeout> | undefined;
 
-/** What a screen reader says when it changes, since a change of screens loads no page that it could announce. */
+/** A live region, since a change of screens loads no page that a screen reader would announce. */
 function makeVoice() {
   const element = document.createElement('div');
   element.setAttribute('aria-live', 'polite');
@@ -22,18 +22,18 @@ function makeVoice() {
 }
 
 function tell() {
-  // The number of unread messages may stand before it.
+  // The unread count may prefix the title.
   const [count = ''] = /^\(\d+\) /.exec(document.title) ?? [];
   site ??= document.title.slice(count.length);
   const name = names.findLast(({ ofThing }) => ofThing) ?? names.at(-1);
-  // A dialog has no name of its own: the page beneath it keeps its.
+  // A dialog has no title of its own, so the page beneath keeps its title.
   if (!name) return;
   document.title = count + (name.text ? `${name.text} – ${site}` : site);
   if (voice) voice.textContent = name.text || site;
 }
 
 function change() {
-  // It has to be there before it changes.
+  // A live region must exist before its text changes.
   voice ??= makeVoice();
   clearTimeout(waiting);
   waiting = setTimeout(tell, SETTLED);

@@ -1,5 +1,5 @@
 /**
- * Names what is in front, until the returned function is called; "" stands for the shop itself. The name of the thing shown, such as a product,
- * holds over that of its screen.
+ * Sets the page title until the returned function is called; "" means the shop's name alone. The name of the
+ * thing shown, such as a product, wins over its screen's.
  */
 export type NamePage = (name: string, ofThing?: boolean) => () => void;

@@ -21,7 +21,7 @@ export const pushFake = {
   tap(tap: Tap) {
     for (const listener of [...listeners]) listener(tap);
   },
-  /** Keeps what decides in the foreground, which is set once when its module loads. */
+  /** Keeps the foreground handler, which is set once when its module loads. */
   reset() {
     Object.assign(pushFake, initial());
     listeners.clear();

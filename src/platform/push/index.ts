@@ -21,7 +21,7 @@ function describe({ request }: Notifications.Notification): Notification {
 
 const reported = new Set<string>();
 
-/** The tap that started the application comes both by the listener and as the last one. */
+/** The tap that launched the application arrives both as an event and as the last response. */
 function takeOnce({ notification }: Notifications.NotificationResponse): Tap | null {
   const tap = describe(notification);
   Notifications.clearLastNotificationResponse();

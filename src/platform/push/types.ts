@@ -33,7 +33,7 @@ export interface Channel {
 }
 
 export interface Push {
-  /** Whether notifications may be shown; `ask` puts the question to a person who was never asked. */
+  /** Whether notifications may be shown; with `ask`, prompts a person who has not been asked yet. */
   allowed(ask: boolean): Promise<boolean>;
   /** The system's own token; `null` where there are no notifications. Fails with the system's reason. */
   token(): Promise<string | null>;

@@ -6,13 +6,13 @@ type Client = Pick<Rollbar, 'error' | 'debug'>;
 
 interface Environment {
   load(configuration: Rollbar.Configuration): Promise<Client>;
-  /** Reports what nobody handles; `sent` tells when the report has left. */
+  /** Reports unhandled errors; `sent` resolves when the report has been sent. */
   watch(report: (failure: unknown) => { sent: Promise<void> }): void;
 }
 
 const inWords = (failure: unknown) => (failure instanceof Error ? failure : String(failure));
 
-/** The client is large, so it loads after the start; what happens until then waits for it. */
+/** The client is large, so it loads after start-up; earlier reports wait for it. */
 export function createReporting({ load, watch }: Environment): Reporting {
   let getClient: (() => Promise<Client>) | null = null;
 
@@ -33,9 +33,9 @@ export function createReporting({ load, watch }: Environment): Reporting {
           environment,
           scrubFields: scrub,
           scrubTelemetryInputs: true,
-          // Its own log of requests and pages would hold cart ids and tokens, and it expects a page on a phone.
+          // Its telemetry would record cart ids and tokens, and needs a DOM, which phones lack.
           autoInstrument: false,
-          // The failures come from `watch`, which hears them before the client is there.
+          // `watch` captures errors instead, since it runs before the client has loaded.
           captureUncaught: false,
           captureUnhandledRejections: false,
           // In a browser it adds the page's URL, which may be a gift link or the key to a table.
@@ -49,7 +49,7 @@ export function createReporting({ load, watch }: Environment): Reporting {
         });
         return client;
       };
-      // Without it the next report tries again.
+      // If loading fails, the next report tries again.
       void after?.then(getClient).catch(() => {
         client = undefined;
       });

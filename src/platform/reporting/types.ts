@@ -5,9 +5,9 @@ export interface ReportingOptions {
   codeVersion: string;
   /** Members whose values never leave the device, at any depth. */
   scrub: string[];
-  /** When the client may load; a report has it load at once. */
+  /** The client loads after this, or at once when there is a report. */
   after?: Promise<unknown>;
-  /** Puts what nobody has handled into words; null when there is nothing to tell. */
+  /** Describes an unhandled failure; null means that it is not reported. */
   describe?: (failure: unknown) => string | Error | null;
 }
 

@@ -6,7 +6,7 @@ import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
 import type { RequestCamera, ScannerPreview as ScannerPreviewType } from './types';
 import { useFirstCode, Viewfinder } from './Viewfinder';
 
-// By itself the decoder fetches its program from a public host, and silently reads nothing without it.
+// By default the decoder downloads its WebAssembly from a public host, and silently reads nothing without it.
 prepareZXingModule({ overrides: { locateFile: () => decoder } });
 
 const hasCamera = () => CameraView.isAvailableAsync().catch(() => false);

@@ -9,7 +9,7 @@ export const share: Share = async ({ message = '', title, url = '' }) => {
   } catch (error) {
     if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed';
   }
-  // The browser has no such call, or refuses it because the press is too long ago.
+  // The browser cannot share, or refuses because the user gesture has expired.
   const link = message.includes(url) ? '' : url;
   if (await copyText([message, link].filter(Boolean).join('\n'))) return 'copied';
   throw new Error('The browser allows neither sharing nor copying');

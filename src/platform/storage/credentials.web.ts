@@ -6,7 +6,7 @@ interface Sealed {
   data: ArrayBuffer;
 }
 
-/** No script can read the key out of the browser: it can only be used on this page's address. */
+/** The key is not extractable: scripts of this origin can use it but cannot read it. */
 async function key(): Promise<CryptoKey> {
   const found = await read<CryptoKey>('keys', 'credentials');
   if (found) return found;

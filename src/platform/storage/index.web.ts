@@ -3,10 +3,10 @@ import { erase, read, write } from './database.web';
 import { inOrder } from './in-order';
 import type { Storage, TextStore } from './types';
 
-// Other pages may live at the same address.
+// Other applications may share this origin.
 const prefix = 'shop/';
 
-/** Asks for the browser's store at each call, since a private window fails already there. */
+/** The storage is looked up at each call, since in a private window even that can throw. */
 const keyed = (area: () => globalThis.Storage): TextStore => ({
   get: async (key) => area().getItem(prefix + key),
   set: async (key, text) => area().setItem(prefix + key, text),

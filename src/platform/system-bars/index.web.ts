@@ -2,5 +2,5 @@ import type { HideSplash, StatusBar as StatusBarType } from './types';
 
 export const StatusBar: StatusBarType = () => null;
 
-/** The page shows the splash itself until the application can. */
+/** The HTML page shows its own splash until the application has rendered. */
 export const hideSplash: HideSplash = () => document.getElementById('splash')?.remove();

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
-/** The colour of the clock and the signs in the phone's status bar; the bar itself has none. */
+/** The colour of the status bar's clock and icons; the bar itself is transparent. */
 export type StatusBar = ComponentType<{ style: 'light' | 'dark' }>;
 
-/** The splash picture stays until then. */
+/** Hides the native splash screen, which stays up until this is called. */
 export type HideSplash = () => void;

@@ -1,7 +1,7 @@
 /**
- * Stands in a browser's frame for what a phone's web view gives its page: `ReactNativeWebView`, the event
- * "webview:message", and a say of the application in every link. A text, since it runs in the page.
- * It runs before the page's own scripts and hides `secret` from them, so that they cannot forge a press.
+ * Gives a page in an iframe what a phone's web view offers: `ReactNativeWebView`, the event "webview:message"
+ * and link interception. It is a string because it runs in the page, before the page's own scripts, and hides
+ * `secret` from them so that they cannot forge a press.
  */
 const bridge = (secret: string) => `(() => {
   document.currentScript?.remove();
@@ -53,7 +53,7 @@ export function withBridge(given: string, script: string, secret: string, isStil
   return `${html.slice(0, at)}${policy}<script nonce="${secret}">${bridge(secret)}${own}</script>${html.slice(at)}`;
 }
 
-/** Gives a page of our own host the same; the browser keeps us out of all others. */
+/** Installs the bridge in a same-origin page; the browser forbids it for all others. */
 export function bridgeInto(page: Window | null | undefined, script: string, secret: string) {
   try {
     // A page of another host fails here.

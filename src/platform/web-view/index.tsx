@@ -47,7 +47,7 @@ export const WebView: WebViewType = ({
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onNavigationStateChange={onNavigation}
       onError={({ nativeEvent }) => onError?.(nativeEvent)}
-      // The library would hand addresses outside this list to the system, and new windows to the browser.
+      // The library would hand URLs outside this list to the system, and new windows to the browser.
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={({ url, mainDocumentURL }) =>

@@ -45,7 +45,7 @@ export const WebView: WebViewType = ({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each document that is loaded has its own
   const secret = useMemo(uuid, [isDocument && html + script, url, reloads]);
-  // A document that has left by itself is shown again without its scripts.
+  // A document that has redirected by itself is shown again without its scripts.
   const [runaway, setRunaway] = useState<string>();
   const isStill = runaway === secret;
 
@@ -54,7 +54,7 @@ export const WebView: WebViewType = ({
     // The sender of a document's last message may be gone by now.
     if (isDocument && data?.webView === 'left' && data.secret === secret) setRunaway(secret);
     if (!sender || sender !== frame.current?.contentWindow) return;
-    // A frame cannot be kept from leaving for another site, which must not speak for the page.
+    // A frame can navigate to another site, whose messages must be ignored.
     if (url && origin && origin !== new URL(url, location.href).origin) return;
     // Pages made for a frame post their text as it is.
     if (typeof data === 'string') onMessage?.(data);

@@ -6,5 +6,5 @@ export function encodeMessage(message: object): string {
   return btoa(bytes);
 }
 
-/** Whether a page that nobody watches may go on to this address. */
+/** The URLs that a page may open when the caller gives no `onRequest`. */
 export const isWebAddress = (url: string) => /^(https?:|about:)/i.test(url);

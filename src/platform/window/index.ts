@@ -7,7 +7,7 @@ import {
 } from 'react-native-safe-area-context';
 import type { Insets, UseWindow, WindowSize, WithInsets as WithInsetsType } from './types';
 
-/** Stands once around the application. */
+/** Mounted once around the application. */
 export const WindowProvider = SafeAreaProvider;
 
 const none = { top: 0, right: 0, bottom: 0, left: 0 };

@@ -20,11 +20,11 @@ export interface Window extends Size {
 /** The space that the application has: the screen of a phone, the column in a wide browser window. */
 export type UseWindow = () => Window;
 
-/** The same outside components; never to be kept, since it changes. */
+/** The same outside components; do not cache it, since it changes. */
 export type WindowSize = () => Size;
 
 /**
- * Changes the insets for what lies in it: 0 at the edges from which the part around it keeps clear already.
- * Without `insets` they are those of the whole window again, as a layer above everything needs them.
+ * Overrides the insets for its children, with 0 at edges that a parent already keeps clear of. Without
+ * `insets` it restores the window's own, as a layer above everything needs.
  */
 export type WithInsets = (props: { insets?: Partial<Insets>; children?: ReactNode }) => ReactNode;

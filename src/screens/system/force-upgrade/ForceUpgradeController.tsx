@@ -2,7 +2,7 @@ import type { AppVersionCheck as VersionCheck } from '@/core/records';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { ForceUpgradeView } from './ForceUpgradeView';
 
-/** Stands in place of the whole application when this version of it may no longer be used. */
+/** Replaces the whole application when this version may no longer be used. */
 export function ForceUpgradeController({ appVersionCheck }: { appVersionCheck?: VersionCheck }) {
   const { description, links, appLink } = appVersionCheck ?? {};
   const offered = [links?.[0]?.link, appLink].filter(Boolean).map((link) => ({ link }));

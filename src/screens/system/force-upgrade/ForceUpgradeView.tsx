@@ -6,7 +6,7 @@ import styles from './styles';
 
 interface ForceUpgradeViewProps {
   description?: string | null;
-  /** Without it there is nowhere to get a newer version. */
+  /** Absent when there is no link to a newer version. */
   onButtonPress?: () => void;
 }
 

@@ -35,7 +35,7 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
   latestRequest.current = onRequestClose;
   useEffect(
     () => () => {
-      // Something else took the dialog away, and whoever waits for an answer has to know.
+      // The dialog was removed without an answer, and its opener is still waiting for one.
       if (!state.isAnswered) latestRequest.current?.();
     },
     [state],
@@ -43,7 +43,7 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
 
   const asker = useRef(params.onRequestClose);
   useEffect(() => {
-    // Another dialog took this one's place, and whoever opened the first has to know.
+    // Another dialog replaced this one, whose opener is still waiting for an answer.
     if (asker.current !== params.onRequestClose && !state.isAnswered) asker.current?.();
     asker.current = params.onRequestClose;
   }, [params.onRequestClose, state]);

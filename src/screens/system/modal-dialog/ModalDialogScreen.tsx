@@ -3,7 +3,7 @@ import { useRouteParams } from '@/core/navigator';
 import type { DialogFields } from '@/core/routes';
 import { ModalDialogController } from './ModalDialogController';
 
-/** Whoever opens a dialog while another one is open takes its place: the new one begins anew. */
+/** A dialog that is opened over another one replaces it and starts with fresh state. */
 export function ModalDialogScreen(fields: DialogFields) {
   const params = useRouteParams<'ModalDialog'>();
   const [shown, setShown] = useState({ params, count: 0 });

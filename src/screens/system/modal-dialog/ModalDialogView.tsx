@@ -22,7 +22,7 @@ export function ModalDialogView({
   ...card
 }: ModalDialogViewProps) {
   const { title, html, text } = card;
-  // The focus goes to the first button, so all the rest is said with the dialog itself.
+  // Focus goes to the first button, so the dialog's label carries the rest for screen readers.
   const spoken = [title, decodeHtml(stripHtml(html, ' ')).trim(), text].filter(Boolean).join('. ');
   return (
     <ModalLayer

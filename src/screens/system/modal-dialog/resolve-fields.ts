@@ -17,8 +17,8 @@ const fallingThrough = [
 ] as const satisfies (keyof DialogFields)[];
 
 /**
- * Each field comes from the component's properties, else from the caller, else from the ready-made dialog. What
- * a caller leaves empty counts as left out.
+ * Each field comes from the component's properties, else the route parameters, else the preset. An empty
+ * parameter counts as absent.
  */
 export function resolveFields(
   given: DialogFields,

@@ -4,7 +4,7 @@ import { connectivity } from '@/platform/connectivity';
 import { restart } from '@/platform/restart';
 import { NetworkConnectionView } from './NetworkConnectionView';
 
-/** Goes when the connection is back. At the start there is nothing to return to: then only a restart helps. */
+/** Closes when the connection returns. During start-up the loading screen does that instead. */
 export function NetworkConnectionController({ appReady }: { appReady: boolean }) {
   const { back } = useNavigator();
   const [wasReady] = useState(appReady);

@@ -11,11 +11,11 @@ export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> 
   ref?: Ref<CustomWebViewHandle>;
   /** Where the browser starts. */
   pageUrl?: string;
-  /** Decides whether the page may lead to another address. */
+  /** Decides whether the page may navigate to another URL. */
   onNavigate?: (url: string) => boolean;
 }
 
-/** A web view tells an address in its own spelling. */
+/** A web view may report a URL with different encoding or a trailing slash. */
 const plain = (url = '') => decoded(url).replace(/\/$/, '');
 
 export function WebBrowserView({
@@ -36,7 +36,7 @@ export function WebBrowserView({
   }
 
   function handleURLFiltered(url: string, mainUrl = url) {
-    // What a page shows within itself leads nowhere.
+    // Embedded frames may load but never navigate the application.
     if (url !== mainUrl) return /^(https?|about):/i.test(url);
     return plain(url) === plain(source) || !onNavigate || onNavigate(url);
   }

@@ -7,7 +7,7 @@ import { assignOrderSuccess } from './assign-order-success';
 import { continueButton, dismissButton, notice, type Preset, question, statement } from './preset';
 import { quantityValueInput } from './quantity-value-input';
 
-/** The ready-made dialogs. Whoever opens one gives its name as `key`, and what its buttons do. */
+/** The dialog presets. The opener passes a preset's name as `key`, with callbacks for its buttons. */
 export const modalParams: Record<DialogKey, Preset> = {
   assignOrderBelongsToOther: statement('assignOrderBelongsToOther'),
   assignOrderConfirmation: question('assignOrderConfirmation'),
@@ -35,7 +35,7 @@ export const modalParams: Record<DialogKey, Preset> = {
 
   nfcNotEnabled(dialog) {
     const { buttons = [], ...fields } = question('nfcNotEnabled')(dialog);
-    // Only Android has a setting to lead to.
+    // Only Android has an NFC setting to open.
     return { ...fields, buttons: device.os === 'android' ? buttons : buttons.slice(1) };
   },
 

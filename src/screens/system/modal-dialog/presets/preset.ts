@@ -11,7 +11,7 @@ interface OpenDialog {
   close: () => void;
 }
 
-/** A ready-made dialog. It is asked at every render, so it may use hooks. */
+/** A dialog preset. It is called at every render, so it may use hooks. */
 export type Preset = (dialog: OpenDialog) => DialogFields;
 
 const texts = 'screens.modalDialog.modalParams';

@@ -44,7 +44,7 @@ export const quantityValueInput: Preset = ({ params, close }) => {
   const title = t('screens.modalDialog.modalParams.quantityValueInput.title');
   return {
     title,
-    // A phone opens no keyboard for a field that comes with its layer.
+    // A phone opens no keyboard for a field that mounts together with its modal.
     onModalShow() {
       clearTimeout(timer.current);
       timer.current = setTimeout(() => setShown(true), 1);
