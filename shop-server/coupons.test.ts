@@ -240,6 +240,10 @@ test('a redeem code works for a while and then gives its coupons once', async ()
     'completed 1',
   ]);
   expect((await state(broken)).state).toBe('error');
+  // Nobody has polled the tasks of "TWO".
+  const { coupon_tokens: teas } = await shop.data('GET coupon_tokens?coupon_id=7', me);
+  expect(teas).toHaveLength(2);
+  expect((await send('POST redeem_coupon_tasks/redeem_token', { redeem_token: 'TWO' })).status).toBe(422);
   clock.mockRestore();
 });
 

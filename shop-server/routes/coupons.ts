@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { allCoupons, type Coupon, coupons, redeemCodes } from '../seed/coupons';
-import { couponOf, isPromo, newToken, recordUsage, statusOf } from '../state/coupons';
+import { type Coupon, coupons, redeemCodes } from '../seed/coupons';
+import { advanceTask, couponOf, isPromo, newToken, recordUsage, statusOf } from '../state/coupons';
 import { spendPoints } from '../state/points';
 import type { CouponToken, RedeemTask } from '../state/records';
 import { couponTokenView, couponView, transferView, usageView } from '../views/coupons';
@@ -60,6 +60,7 @@ function collect(ask: Ask) {
 
 const mine = (ask: Ask) => {
   const { id } = ask.member();
+  for (const task of ask.shop.redeemTasks) advanceTask(ask.shop, task);
   return ask.shop.couponTokens.filter(({ userId }) => userId === id);
 };
 
@@ -175,27 +176,13 @@ const isVoucher = (ask: Ask, tokenId: number) => {
   return !!token && couponOf(token).requireSecret;
 };
 
-const seconds = { pending: 3, running: 7 };
-
 function taskView(task: RedeemTask, ask: Ask) {
   const { shop } = ask;
-  const passed = (shop.clock.now().getTime() - task.startedAt.getTime()) / 1000;
-  const coupon = allCoupons.find(({ id }) => id === task.couponId) as Coupon;
-  const state =
-    passed < seconds.pending
-      ? 'pending'
-      : passed < seconds.running
-        ? 'running'
-        : task.broken
-          ? 'error'
-          : 'completed';
-  if (state === 'completed' && !task.couponTokenIds.length) {
-    task.couponTokenIds.push(newToken(shop, coupon, task.userId).id);
-  }
+  const state = advanceTask(shop, task);
   return {
     id: task.id,
     state,
-    coupon: couponView(coupon, ask),
+    coupon: couponView(couponOf(task), ask),
     couponTokens: shop.couponTokens
       .filter(({ id }) => task.couponTokenIds.includes(id))
       .map((token) => couponTokenView(token, ask)),
@@ -210,9 +197,18 @@ function redeem(ask: Ask) {
   const { coupons: ids = [], broken = false } = Object.hasOwn(redeemCodes, code)
     ? (redeemCodes[code] ?? {})
     : {};
+  if (ask.shop.redeemTasks.some((task) => task.userId === userId && task.code === code && !task.broken)) {
+    throw new Refusal(422, {
+      message: words(
+        'You have used this code already. Please see your coupons.',
+        '您已使用過此兌換碼，請查看您的優惠券。',
+      ),
+    });
+  }
   const tasks = ids.map((couponId) => ({
     id: ask.shop.nextId('redeemTask'),
     userId,
+    code,
     couponId,
     startedAt: ask.shop.clock.now(),
     broken: !!broken,

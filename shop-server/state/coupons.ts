@@ -2,7 +2,7 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import { allCoupons, type Coupon } from '../seed/coupons';
 import { Refusal } from '../wire/errors';
 import { type Benefit, mainLines } from './pricing';
-import type { Cart, CouponToken, Customer, Order } from './records';
+import type { Cart, CouponToken, Customer, Order, RedeemTask } from './records';
 import type { Shop } from './shop';
 
 export const couponOf = ({ couponId }: Pick<CouponToken, 'couponId'>) =>
@@ -36,6 +36,18 @@ export function newToken(
   };
   shop.couponTokens.push(token);
   return token;
+}
+
+const taskSeconds = { pending: 3, running: 7 };
+
+/** A task's state by the clock. It makes its token on time whether or not the application still polls it. */
+export function advanceTask(shop: Shop, task: RedeemTask) {
+  const passed = (shop.clock.now().getTime() - task.startedAt.getTime()) / 1000;
+  if (passed < taskSeconds.pending) return 'pending';
+  if (passed < taskSeconds.running) return 'running';
+  if (task.broken) return 'error';
+  if (!task.couponTokenIds.length) task.couponTokenIds.push(newToken(shop, couponOf(task), task.userId).id);
+  return 'completed';
 }
 
 export function statusOf({ clock }: Shop, token: CouponToken) {

@@ -335,6 +335,7 @@ export interface CouponTransfer {
 export interface RedeemTask {
   id: number;
   userId: number;
+  code: string;
   couponId: number;
   startedAt: Date;
   broken: boolean;

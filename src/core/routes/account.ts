@@ -165,7 +165,7 @@ export const account = {
     kind: 'stack',
     routes: {
       OwnedHome: { screen: 'OwnedScreen', header: { title: 'navigation.ownedHome.title' } },
-      ProductDetail: { ...productDetail, header: {} },
+      ProductDetail: { ...productDetail, header: { title: 'navigation.productDetail.title' } },
     },
   },
   PaymentProviderTokensStack: {

@@ -77,6 +77,7 @@ export function ProductCardView({
         favourited={colorOption.favourite?.liked === true}
         style={[
           sheet.favourite,
+          hasThumbnail && hasMoreColors && sheet.aboveMoreColors,
           favouritePlace(card.favouriteButtonPosition, card.favouriteButtonPositionOffset),
         ]}
       />

@@ -8,6 +8,7 @@ interface Thumbnail {
 }
 
 const GAP = 5;
+const MORE_COLORS_HEIGHT = 20;
 
 export default styleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail = {}) => {
   const atSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
@@ -36,13 +37,15 @@ export default styleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail
     },
     corner: { position: 'absolute', right: 0, bottom: -14, width: 44, height: 44, pointerEvents: 'box-none' },
     favourite: { position: 'absolute', padding: 0 },
+    // Only moves a heart that is placed at the bottom, where it would cover the strip's text.
+    aboveMoreColors: { marginBottom: MORE_COLORS_HEIGHT },
     picture: { overflow: 'hidden' },
     moreColors: {
       position: 'absolute',
       left: 0,
       right: 0,
       bottom: 0,
-      height: 20,
+      height: MORE_COLORS_HEIGHT,
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: withAlpha(overlay, '88'),

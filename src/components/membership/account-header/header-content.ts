@@ -5,7 +5,8 @@ import type { LoyaltyInformation, LoyaltyPointTransaction, Time, User } from '@/
 import { SystemSettingService } from '@/core/settings';
 import type { Amount } from '@/helpers/decimal';
 import { escapeHtml } from '@/helpers/html';
-import { formatCurrency, parseLoyaltyPoints } from '@/helpers/money';
+import { parseLoyaltyPoints } from '@/helpers/money';
+import { PriceFormatService } from '@/services/price-format-service';
 
 export interface AccountHeaderOptions {
   nextTierProgress?: boolean;
@@ -95,7 +96,7 @@ export function headerContent(
     expiryNote: showsExpiry && expiry?.points ? t(`${KEYS}.pointsExpiryNote`, expiry) : undefined,
     pointsHtml: showsPoints ? pointsHtml(information, fromDate) : undefined,
     spending: spending
-      ? { amount: formatCurrency(spent?.confirmedOrderTotalPrice ?? 0), fromDate }
+      ? { amount: PriceFormatService.f(spent?.confirmedOrderTotalPrice ?? 0), fromDate }
       : undefined,
   };
 }

@@ -81,6 +81,7 @@ interface OptionRowProps {
 
 function OptionRow({ option, isFirst, isLong, isOpened, onPress, onPlaced }: OptionRowProps) {
   const { name, selected = false, disabled = false } = option;
+  const isComposed = typeof name === 'object';
   const row = useRef<View>(null);
   const isPlaced = useRef(!isOpened);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the list opens
@@ -100,7 +101,7 @@ function OptionRow({ option, isFirst, isLong, isOpened, onPress, onPlaced }: Opt
         styles().row,
         isLong && styles().rowOfMany,
         isFirst && styles().rowFirst,
-        disabled && styles().disabled,
+        disabled && (isComposed ? styles().disabledComposed : styles().disabled),
       ]}
       onPress={onPress}
       onLayout={({ nativeEvent }) => {
@@ -108,7 +109,7 @@ function OptionRow({ option, isFirst, isLong, isOpened, onPress, onPlaced }: Opt
         isPlaced.current = true;
       }}
     >
-      {typeof name === 'object' ? name : <Text style={styles().name}>{name}</Text>}
+      {isComposed ? name : <Text style={styles().name}>{name}</Text>}
       {selected && <Icon name="IconTick" style={styles().tick} />}
     </PressableView>
   );

@@ -19,6 +19,8 @@ export default styleFactory(() => ({
   rowFirst: { borderTopWidth: 0 },
   rowOfMany: { height: ROW, paddingVertical: 0 },
   disabled: { opacity: 0.2 },
+  // A composed label says why it is disabled ("Sold Out"), which must stay readable.
+  disabledComposed: { opacity: 0.6 },
   name: {
     flexShrink: 1,
     fontFamily: ThemeConst.fontFamilyInputM,

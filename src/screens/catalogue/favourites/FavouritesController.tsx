@@ -38,14 +38,9 @@ export function FavouritesController({ known, setFavouriteAction }: FavouritesCo
     isInFront.current = isFocused;
   });
 
-  const { status, failure, refresh } = list;
   return (
     <FavouritesView
-      {...(status === 'failed'
-        ? { status, failure, onRetry: refresh }
-        : status === 'loading'
-          ? { status }
-          : { status, list })}
+      list={list}
       onPressItem={(colorOption) =>
         navigator.navigate('ProductDetail', {
           productId: colorOption.product?.id,

@@ -11,31 +11,25 @@ import type { ColorOption, Favourite } from '@/core/records';
 import { FavouritesItemView } from './FavouritesItemView';
 import styles from './styles';
 
-export type FavouritesViewProps = {
+export interface FavouritesViewProps {
+  list: PagedList<Favourite>;
   onPressItem: (colorOption: ColorOption) => void;
   onEmptyScreenDonePress: () => void;
-} & (
-  | { status: 'loading' }
-  | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | { status: 'empty' | 'ready'; list: PagedList<Favourite> }
-);
+}
 
 const COLUMNS = 2;
 
-export function FavouritesView(props: FavouritesViewProps) {
-  if (props.status === 'loading') return <LoadingView />;
-  if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+export function FavouritesView({ list, onPressItem, onEmptyScreenDonePress }: FavouritesViewProps) {
+  if (list.status === 'loading') return <LoadingView />;
+  if (list.status === 'failed') return <FailureView failure={list.failure} onRetry={list.refresh} />;
 
-  const { list, onPressItem } = props;
   const refresh = { refreshing: list.refreshing, onRefresh: list.refresh };
-  if (props.status === 'empty') {
+  if (list.status === 'empty') {
     return (
       <RefreshableScrollView {...refresh} style={styles().screen} contentContainerStyle={styles().empty}>
         <EmptyScreen
           title={t('screens.favourites.emptyScreen.title')}
-          buttons={[
-            { title: t('screens.favourites.emptyScreen.button'), onPress: props.onEmptyScreenDonePress },
-          ]}
+          buttons={[{ title: t('screens.favourites.emptyScreen.button'), onPress: onEmptyScreenDonePress }]}
         />
       </RefreshableScrollView>
     );

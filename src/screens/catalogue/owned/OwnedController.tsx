@@ -9,14 +9,9 @@ import { OwnedView } from './OwnedView';
 export function OwnedController({ settings }: { settings: SystemSetting[] }) {
   const navigator = useNavigator();
   const list = usePagedList('orderItems', (scope) => fetchOwnedItems({}, scope));
-  const { status, failure, refresh } = list;
   return (
     <OwnedView
-      {...(status === 'failed'
-        ? { status, failure, onRetry: refresh }
-        : status === 'ready'
-          ? { status, list }
-          : { status })}
+      list={list}
       maxNoOfCustomLabel={getSetting(settings, 'custom_label.max_no_of_custom_label') || undefined}
       onPress={({ colorOption, sizeOption, product }) =>
         navigator.navigate('ProductDetail', {

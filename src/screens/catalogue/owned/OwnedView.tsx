@@ -20,18 +20,17 @@ interface RowProps {
   onPress: (sku: Sku) => void;
 }
 
-export type OwnedViewProps = RowProps & { onEmptyScreenDonePress: () => void } & (
-    | { status: 'loading' | 'empty' }
-    | { status: 'failed'; failure: unknown; onRetry: () => void }
-    | { status: 'ready'; list: PagedList<OrderItem> }
-  );
+export interface OwnedViewProps extends RowProps {
+  list: PagedList<OrderItem>;
+  onEmptyScreenDonePress: () => void;
+}
 
-export function OwnedView(props: OwnedViewProps) {
-  switch (props.status) {
+export function OwnedView({ list, ...props }: OwnedViewProps) {
+  switch (list.status) {
     case 'loading':
       return <LoadingView />;
     case 'failed':
-      return <FailureView failure={props.failure} onRetry={props.onRetry} />;
+      return <FailureView failure={list.failure} onRetry={list.refresh} />;
     case 'empty':
       return (
         <EmptyScreen
@@ -43,12 +42,12 @@ export function OwnedView(props: OwnedViewProps) {
       return (
         <View style={styles().screen}>
           <List
-            data={props.list.items}
+            data={list.items}
             keyExtractor={({ id }) => String(id)}
             renderItem={({ item: { sku } }) => (sku ? <OwnedItem {...props} sku={sku} /> : null)}
-            onEndReached={props.list.onEndReached}
+            onEndReached={list.onEndReached}
             onEndReachedThreshold={1}
-            ListFooterComponent={<PagedListFooter list={props.list} />}
+            ListFooterComponent={<PagedListFooter list={list} />}
           />
         </View>
       );

@@ -40,6 +40,17 @@ test('a redemption that never arrived says so, although the customer owns such a
   await waitFor(() => expect(points()).toBe(before - 200));
 });
 
+test('a lost reply is recognised even if the first read of the owned coupons failed', async () => {
+  await shop.signIn();
+  await shop.setRules(
+    { method: 'GET', path: 'coupon_tokens', times: 1, status: 500 },
+    { ...REDEMPTION, loseReply: true },
+  );
+  await redeem(await renderScreen('CouponDetail', TEN_OFF));
+  await findButton('Redeem Again');
+  expect(alertFake.shown).toEqual([]);
+});
+
 test('a guest who confirms a free coupon is asked to sign in, and comes back to it', async () => {
   const coupon = { id: 1, name: 'Free', redeemableAvailableForUserRedeem: true };
   jest.spyOn(endpoints, 'fetchCoupon').mockResolvedValueOnce({ coupon });

@@ -23,22 +23,26 @@ export function useRedemption(couponId: number | string) {
   const [redeemed, setRedeemed] = useState(false);
   const [couponAfter, setCouponAfter] = useState<Partial<Coupon>>();
 
-  // After a lost reply, only a token that is not among `ownedBefore` tells that the points were spent.
   const [redeem, redeeming] = useAction(
     async (userId: number, ownedBefore?: Promise<CouponToken[] | undefined>) => {
       setRedeemed(false);
-      const known = await ownedBefore;
-      const couponToken = await send(
-        async () => (await createCouponToken({ id: couponId, userId })).couponToken,
-        async () =>
-          known && (await fetchTokensOf(couponId)).find(({ id }) => known.every((token) => token.id !== id)),
-      );
-      dispatch(addCouponTokenAction({ couponToken }));
-      notifyOwnedCouponsChanged();
-      dispatch(fetchUserAction()).catch((failure) => logger.warn('The points cannot be reloaded', failure));
-      toast.show(t('screens.couponDetail.toast.success'), { duration: 2000 });
-      setRedeemed(true);
-      setCouponAfter(couponToken.coupon ?? {});
+      // After a lost reply only a new token shows that the points were spent, so nothing is sent without this list.
+      const known = (await ownedBefore) ?? (await fetchTokensOf(couponId));
+      try {
+        const couponToken = await send(
+          async () => (await createCouponToken({ id: couponId, userId })).couponToken,
+          async () =>
+            (await fetchTokensOf(couponId)).find(({ id }) => known.every((token) => token.id !== id)),
+        );
+        dispatch(addCouponTokenAction({ couponToken }));
+        toast.show(t('screens.couponDetail.toast.success'), { duration: 2000 });
+        setRedeemed(true);
+        setCouponAfter(couponToken.coupon ?? {});
+      } finally {
+        // Also after a failure: the points may have been spent, or the stored balance was out of date.
+        notifyOwnedCouponsChanged();
+        dispatch(fetchUserAction()).catch((failure) => logger.warn('The points cannot be reloaded', failure));
+      }
     },
   );
   return { redeem, redeeming, redeemed, couponAfter };

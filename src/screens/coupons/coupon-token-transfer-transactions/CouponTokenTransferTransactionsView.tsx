@@ -8,7 +8,6 @@ import { formatDate } from '@/helpers/dates';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
 export interface CouponTokenTransferTransactionsViewProps {
-  /** Its `status` decides between loading, failed, empty and ready. */
   list: PagedList<Transfer>;
   type: string;
   onPressGoToCoupons: () => void;

@@ -8,7 +8,6 @@ import type { CouponToken } from '@/core/records';
 import type { TokenRow } from './token-rows';
 
 export interface CouponTokensViewProps {
-  /** Its `status` decides between loading, failed, empty and ready. */
   list: PagedList<CouponToken>;
   sections: CouponSection<TokenRow>[];
   toolbar: ListToolbarProps<string>;

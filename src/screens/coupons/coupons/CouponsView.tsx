@@ -12,7 +12,6 @@ import { CouponMarketGridItem, CouponMarketItem } from './CouponMarketItem';
 import styles from './styles';
 
 export interface CouponsViewProps {
-  /** Its `status` decides between loading, failed, empty and ready. */
   list: PagedList<Coupon>;
   order: CouponOrder;
   toolbar: ListToolbarProps<string>;

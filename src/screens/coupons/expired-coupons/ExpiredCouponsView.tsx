@@ -8,7 +8,6 @@ import type { CouponToken } from '@/core/records';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
 export interface ExpiredCouponsViewProps {
-  /** Its `status` decides between loading, failed, empty and ready. */
   list: PagedList<CouponToken>;
   onPressItem: (token: CouponToken) => void;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { createRedeemCouponTasksByRedeemToken } from '@/api/endpoints/coupons';
 import { useRequestScope } from '@/api/scope';
+import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useAction } from '@/components/hooks/action';
 import { useToast } from '@/components/overlays/toast-kit';
 import { addRedeemCouponTaskAction } from '@/core/actions';
@@ -40,7 +41,11 @@ export function RedeemCouponByCodeController({
       onRedemptionCompleted?.(redeemCouponTasks);
       close();
     },
-    (failure) => setErrors(failure ? handleErrorMsg(failure) : undefined),
+    (failure) => {
+      setErrors(failure ? handleErrorMsg(failure) : undefined);
+      // This try or an earlier one may have spent the code although its reply was lost.
+      notifyOwnedCouponsChanged();
+    },
   );
 
   return (

@@ -9,7 +9,6 @@ import { convertItemsToSectionList } from '@/helpers/lists';
 import { describeUsage } from './describe-usage';
 
 export interface UsedCouponsViewProps {
-  /** Its `status` decides between loading, failed, empty and ready. */
   list: PagedList<CouponUsage>;
   type: string;
   onPressItem: (usage: CouponUsage) => void;

@@ -15,7 +15,6 @@ import { convertItemsToSectionList } from '@/helpers/lists';
 import styles from './styles';
 
 export interface VouchersViewProps {
-  /** Its `status` decides between loading, failed, empty and ready. */
   list: PagedList<CouponToken>;
   schemaType: string;
   twoColumns: boolean;

@@ -4,7 +4,8 @@ import type { DialogFields } from '@/core/routes';
 import { formatPeriod } from '@/helpers/dates';
 import { type Amount, compareAmounts, isAmount, subtractAmounts } from '@/helpers/decimal';
 import { escapeHtml } from '@/helpers/html';
-import { formatCurrency, formatNumber } from '@/helpers/money';
+import { formatNumber } from '@/helpers/money';
+import { PriceFormatService } from '@/services/price-format-service';
 import { type RankCard, tierOf } from './rank-cards';
 
 /** Absent for a sku that is paid with money. */
@@ -13,13 +14,15 @@ function pointsPriceOf(sku: Sku) {
   return isAmount(points) ? points : undefined;
 }
 
+const moneyPriceOf = (sku: Sku) => PriceFormatService.f(sku.sellPrice, { code: sku.currencyCode });
+
 const periodOf = (sku: Sku) => formatPeriod(tierOf(sku).reward?.extendPeriod) ?? '';
 
 function priceOf(sku: Sku) {
   const points = pointsPriceOf(sku);
   if (points !== undefined) return t('screens.customerRanks.price.points', { points: formatNumber(points) });
   const isFree = isAmount(sku.sellPrice) && compareAmounts(sku.sellPrice, 0) === 0;
-  return isFree ? t('screens.customerRanks.price.zero') : formatCurrency(sku.sellPrice);
+  return isFree ? t('screens.customerRanks.price.zero') : moneyPriceOf(sku);
 }
 
 export const priceLineOf = ({ payload }: RankCard) => (payload ?? []).map(priceOf).join('/');
@@ -34,9 +37,9 @@ function optionOf(sku: Sku, index: number, pointsAvailable: Amount) {
   const numbered = { index: index + 1, period: escapeHtml(period) };
   const price = pointsPriceOf(sku);
   if (price === undefined) {
-    const amount = formatCurrency(sku.sellPrice);
+    const amount = moneyPriceOf(sku);
     return {
-      html: t(`${OPTIONS}.html.pay`, { ...numbered, amount }),
+      html: t(`${OPTIONS}.html.pay`, { ...numbered, amount: escapeHtml(amount) }),
       button: { text: t(`${OPTIONS}.buttons.pay`, { amount, period }) },
     };
   }

@@ -8,7 +8,6 @@ import { parseLoyaltyPoints } from '@/helpers/money';
 import { color } from '@/theme';
 
 export interface PointsExpiryViewProps {
-  /** Its `status` decides between loading, failed, empty and ready. */
   list: PagedList<LoyaltyPointTransaction>;
 }
 

@@ -7,7 +7,6 @@ import { parseLoyaltyPoints } from '@/helpers/money';
 import { color } from '@/theme';
 
 export interface PointsHistoryViewProps {
-  /** Its `status` decides between loading, failed, empty and ready. */
   list: PagedList<LoyaltyPointTransaction>;
 }
 
