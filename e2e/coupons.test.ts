@@ -72,7 +72,7 @@ test('a gift is sent, withdrawn, sent again and accepted from its link', async (
   const friend = await shop.signIn(path, 'Gift Friend');
   await press(friend, 'Accept');
   await friend.waitForURL(/\/user\/my-coupons\/\d+$/);
-  await friend.getByRole('img', { name: /^LV-/ }).waitFor();
+  await friend.getByTestId(/^qr-code:LV-/).waitFor();
   await friend.goto(`${shop.url}/user/coupon-token-transfer-transactions`);
   await friend.getByText('Gift voucher HK$100').waitFor();
 });
@@ -82,16 +82,16 @@ test('an activated voucher leaves the list, and its secret stays in the history'
   await press(page, /Gift voucher/);
   await press(page, 'Activate Code');
   await press(page, 'Confirm');
-  const secret = await page.getByRole('img', { name: /^[0-9A-F]{12}$/ }).getAttribute('aria-label');
+  const secret = await page.getByTestId(/^qr-code:[0-9A-F]{12}$/).getAttribute('data-testid');
   await page.goBack();
   await button(page, /Cash voucher/).waitFor();
   await button(page, /Gift voucher/).waitFor({ state: 'detached' });
 
   await page.goto(`${shop.url}/user/used-vouchers`);
   await press(page, /Gift voucher/);
-  await page.getByRole('img', { name: secret! }).waitFor();
+  await page.getByTestId(secret!).waitFor();
   await page.reload();
-  await page.getByRole('img', { name: secret! }).waitFor();
+  await page.getByTestId(secret!).waitFor();
 });
 
 test('a typed code is checked, waits under "Processing" and turns into coupons', async () => {

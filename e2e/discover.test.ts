@@ -7,7 +7,8 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true, disabled: false });
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true, disabled: false });
 const topCard = (page: Page) => page.getByRole('link', { name: /HK\$/, disabled: false });
 const titleOf = async (page: Page) => (await topCard(page).innerText()).split('\n')[0]!;
 
@@ -46,8 +47,10 @@ test('likes by mouse, key and button are among the favourites, and one switched 
     expect.stringContaining(pressed),
     expect.stringContaining(dragged),
   ]);
-  await button(page, 'Remove from favourites').first().click();
-  await button(page, 'Add to favourites').waitFor();
+  await button(page, /^Remove from favourites/)
+    .first()
+    .click();
+  await button(page, /^Add to favourites/).waitFor();
   await cards.first().click();
   await page
     .getByRole('button', { name: /Add to Cart|Select/ })
@@ -55,7 +58,9 @@ test('likes by mouse, key and button are among the favourites, and one switched 
     .waitFor();
   await page.getByRole('heading', { name: 'Product Details' }).waitFor();
   await page.reload();
-  await button(page, 'Add to favourites').first().waitFor();
+  await button(page, /^Add to favourites/)
+    .first()
+    .waitFor();
 });
 
 test('a guest who follows a link to the owned items signs in, and opens one', async () => {

@@ -10,7 +10,7 @@ test('a member likes a recommendation and finds it among the favourites', async 
   await phone.at('ProductDetail');
 
   phone.open('/user/favourites');
-  await phone.find('button', 'Remove from favourites');
+  await phone.find('button', /^Remove from favourites/);
   phone.open('/user/owned');
   await phone.find('button', 'Start Shopping');
 });

@@ -19,7 +19,7 @@ export function frontOf(root: Element): Element | null {
 }
 
 const BROWSER_STYLE =
-  /^((touchAction|fieldSizing|whiteSpace|wordBreak|textIndent|overscroll\w+|transition\w*): .*|outlineStyle: none|position: (fixed|sticky)|zIndex: auto)$/;
+  /^((touchAction|fieldSizing|whiteSpace|wordBreak|textIndent|overscroll\w+|scrollSnap\w+|transition\w*): .*|outlineStyle: none|position: (fixed|sticky)|zIndex: auto)$/;
 
 function browserStyleOf(style: unknown): string | undefined {
   if (Array.isArray(style)) return style.map(browserStyleOf).find(Boolean);

@@ -490,6 +490,7 @@ export const ui = {
     options: 'Options',
     picture: 'Picture {{value}} of {{max}}',
     previous: 'Previous',
+    qrCode: 'QR code',
     rating: '{{value}} of {{max}} stars',
     removeFavourite: 'Remove from favourites',
     search: 'Search',

@@ -487,6 +487,7 @@ export const ui = {
     options: '选项',
     picture: '第 {{value}} 张图片，共 {{max}} 张',
     previous: '上一个',
+    qrCode: '二维码',
     rating: '{{max}}颗星中的{{value}}颗',
     removeFavourite: '取消收藏',
     search: '搜索',

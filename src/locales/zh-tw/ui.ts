@@ -487,6 +487,7 @@ export const ui = {
     options: '選項',
     picture: '第 {{value}} 張圖片，共 {{max}} 張',
     previous: '上一個',
+    qrCode: 'QR Code',
     rating: '{{max}}顆星中的{{value}}顆',
     removeFavourite: '取消收藏',
     search: '搜尋',

@@ -6,6 +6,8 @@ import styles from './styles';
 
 export interface FavouriteButtonProps {
   favourited?: boolean;
+  /** Names the product for screen readers, where a page has several hearts. */
+  label?: string | null;
   onPress?: PressableViewProps['onPress'];
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -17,6 +19,7 @@ export interface FavouriteButtonProps {
 
 export function FavouriteButton({
   favourited = false,
+  label,
   onPress,
   disabled,
   style,
@@ -25,6 +28,7 @@ export function FavouriteButton({
   activeIconStyle,
 }: FavouriteButtonProps) {
   const sheet = styles({ favourited });
+  const action = t(favourited ? 'ui.accessibility.removeFavourite' : 'ui.accessibility.addFavourite');
   return (
     <PressableView
       style={[sheet.button, style, favourited && activeStyle]}
@@ -32,7 +36,7 @@ export function FavouriteButton({
       disabled={disabled}
       onPress={onPress}
       role="button"
-      aria-label={t(favourited ? 'ui.accessibility.removeFavourite' : 'ui.accessibility.addFavourite')}
+      aria-label={label ? `${action}, ${label}` : action}
     >
       <Icon
         name={favourited ? 'IconLikeOn' : 'IconLikeOff'}

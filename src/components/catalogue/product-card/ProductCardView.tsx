@@ -74,6 +74,7 @@ export function ProductCardView({
     <View style={hasThumbnail ? sheet.overThumbnail : sheet.corner}>
       <ConnectedFavouriteButton
         id={colorOption.id}
+        label={card.product?.title}
         favourited={colorOption.favourite?.liked === true}
         style={[
           sheet.favourite,

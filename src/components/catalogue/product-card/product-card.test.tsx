@@ -38,8 +38,8 @@ const { dispatch } = stateStore;
 const navigate = jest.fn();
 let skus: Record<string, Sku>;
 
-const ADD = 'Add to favourites';
-const REMOVE = 'Remove from favourites';
+const ADD = /^Add to favourites, \w/;
+const REMOVE = /^Remove from favourites, \w/;
 
 const inStore = (element: ReactElement) => <Provider store={stateStore}>{element}</Provider>;
 

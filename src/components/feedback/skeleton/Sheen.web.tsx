@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { prefersReducedMotion } from '@/components/layout/moving-view/reduced-motion.web';
 import { SWEEP, sheenColors } from './sweep';
 
 const PASSING = [
@@ -13,7 +14,7 @@ export function Sheen() {
   const view = useRef<View>(null);
 
   useEffect(() => {
-    if (window.matchMedia?.('(prefers-reduced-motion: reduce)').matches) return;
+    if (prefersReducedMotion()) return;
     const element = view.current as unknown as HTMLElement;
     const passing = element.animate?.(PASSING, { duration: 2 * SWEEP, iterations: Number.POSITIVE_INFINITY });
     return () => passing?.cancel();

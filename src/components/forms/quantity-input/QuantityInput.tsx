@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
+import { announce } from '@/components/layout/text/Announcement';
 import { Icon } from '@/components/media/icon';
 import { SelectorDialogPicker } from '@/components/pickers/selector-dialog-picker';
 import { t } from '@/core/locale';
@@ -65,7 +66,12 @@ export function QuantityInput({
           .filter(Boolean)
           .join(', ')}
         disabled={isOff}
-        onPress={() => onChange(Math.min(Math.max(value + change, min), max))}
+        onPress={() => {
+          const next = Math.min(Math.max(value + change, min), max);
+          // On the press and not on every new value, because lists recycle their rows.
+          announce(String(next));
+          onChange(next);
+        }}
         activeOpacity={0.5}
         style={[sheet.button, isOff && !disabled && sheet.dimmed]}
       >

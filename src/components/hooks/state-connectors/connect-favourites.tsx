@@ -8,6 +8,7 @@ import { stateStore, useAppSelector } from '@/core/store';
 
 interface FavouriteProps {
   favourited?: boolean;
+  label?: string | null;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
@@ -28,7 +29,7 @@ const likedIn = (state: ReturnType<typeof stateStore.getState>, id: number) => {
 
 /** Connects a heart to the store and likes or unlikes on a press. */
 export function connectFavourites(Component: ComponentType<FavouriteProps>) {
-  return function WithFavourite({ id, favourited = false, disabled, style }: ConnectedFavouriteProps) {
+  return function WithFavourite({ id, favourited = false, label, disabled, style }: ConnectedFavouriteProps) {
     const navigator = useNavigator();
     const isLiked = useAppSelector((state) => likedIn(state, id)) ?? favourited;
     // The optimistic state until the server answers; it holds the id because lists recycle their rows.
@@ -52,6 +53,6 @@ export function connectFavourites(Component: ComponentType<FavouriteProps>) {
       else navigator.navigate('LoginRegisterModal');
     };
     const isShown = wish?.id === id ? wish.liked : isLiked;
-    return <Component favourited={isShown} disabled={disabled} style={style} onPress={press} />;
+    return <Component favourited={isShown} label={label} disabled={disabled} style={style} onPress={press} />;
   };
 }

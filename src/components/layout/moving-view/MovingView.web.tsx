@@ -1,13 +1,12 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { prefersReducedMotion } from './reduced-motion.web';
 import type { MovingViewProps, Pose } from './types';
 
 const look = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
   opacity,
   transform: `translate(${x}px, ${y}px) rotate(${rotation}deg)`,
 });
-
-const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
 /** Uses a browser animation, which stays smooth while the JavaScript thread is busy. */
 export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
@@ -31,7 +30,7 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
       start = { opacity: Number(shown.opacity), transform: shown.transform };
       running.current.cancel();
     }
-    const isStill = prefersStillness();
+    const isStill = prefersReducedMotion();
     const time = isStill ? 0 : latest.current.duration;
     if (!isStill) {
       running.current = element.animate?.([start, look(end)], { duration: time, easing: 'ease-in-out' });

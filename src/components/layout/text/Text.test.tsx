@@ -3,6 +3,9 @@ import { AccessibilityInfo } from 'react-native';
 import { color, ThemeConst } from '@/theme';
 import { Text } from './Text';
 
+const speak = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+beforeEach(() => speak.mockClear());
+
 test('a text has the font and colour of the theme, and a nested one inherits from its parent', () => {
   render(
     <>
@@ -21,7 +24,6 @@ test('a text has the font and colour of the theme, and a nested one inherits fro
 });
 
 test('an alert is spoken when it appears and when it changes, not at each render', () => {
-  const speak = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
   const error = (left: number) => (
     <>
       <Text>Lamp</Text>
@@ -34,4 +36,11 @@ test('an alert is spoken when it appears and when it changes, not at each render
   rerender(error(2));
   rerender(error(1));
   expect(speak.mock.calls.map(([text]) => text)).toEqual(['Only 2 left', 'Only 1 left']);
+});
+
+test('a status is spoken only when it changes', () => {
+  const { rerender } = render(<Text role="status">Processing</Text>);
+  rerender(<Text role="status">Used</Text>);
+  rerender(<Text role="status">Used</Text>);
+  expect(speak.mock.calls.map(([text]) => text)).toEqual(['Used']);
 });

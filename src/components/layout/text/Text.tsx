@@ -16,7 +16,7 @@ const IsNested = createContext(false);
 
 /**
  * Text in the theme's font and colour. Inside another `Text` it inherits from that one instead.
- * With `role="alert"` screen readers speak it when it appears, on phones too.
+ * With `role="alert"` screen readers speak it when it appears, with `role="status"` when it changes, on phones too.
  */
 export function Text({ capped, style, children, ...props }: TextProps) {
   const isNested = use(IsNested);
@@ -32,11 +32,11 @@ export function Text({ capped, style, children, ...props }: TextProps) {
       {isNested || isPlain ? children : <IsNested value>{children}</IsNested>}
     </NativeText>
   );
-  if (props.role !== 'alert') return text;
+  if (props.role !== 'alert' && props.role !== 'status') return text;
   return (
     <>
       {text}
-      <Announcement>{children}</Announcement>
+      <Announcement changesOnly={props.role === 'status'}>{children}</Announcement>
     </>
   );
 }

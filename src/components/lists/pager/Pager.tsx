@@ -126,5 +126,5 @@ export function Pager<Item>({
 }
 
 // Browsers ignore `snapToInterval` and use CSS scroll snapping.
-const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
-const page = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle;
+const snapping = device.os === 'web' && ({ scrollSnapType: 'x mandatory' } as ViewStyle);
+const page = device.os === 'web' && ({ scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle);

@@ -59,7 +59,6 @@ const ATTRIBUTES: Record<string, string[]> = {
   a: ['href', 'target'],
   img: ['src', 'alt', 'width', 'height'],
   iframe: ['src', 'title'],
-  ol: ['start'],
   // Never executed: a custom button renderer reads it to learn what the button is for.
   button: ['onclick'],
 };

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import Code from 'react-native-qrcode-svg';
+import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { color as themeColor } from '@/theme';
 
@@ -26,7 +27,13 @@ export function QrCode({
 }: QrCodeProps) {
   const text = String(value ?? '');
   return (
-    <View accessible role="img" aria-label={text} style={{ width: size, height: size, backgroundColor }}>
+    <View
+      accessible
+      role="img"
+      aria-label={t('ui.accessibility.qrCode')}
+      testID={`qr-code:${text}`}
+      style={{ width: size, height: size, backgroundColor }}
+    >
       {text ? (
         <Code
           value={text}

@@ -108,14 +108,32 @@ it('presents an inner layer after the outer one, and dismisses it first', () => 
   expect(presented()).toEqual([false, false]);
 });
 
-it('tries again until iOS has shown it', () => {
+it('tries again when iOS has not shown it, once the first attempt has had the time to leave', () => {
   start([layer('a', true)]);
   const [refused] = modals();
   pass(1000);
   const [second] = modals();
   expect(second === refused).toBe(false);
+  expect(presented()).toEqual([false]);
+  pass(550);
   expect(presented()).toEqual([true]);
   report('onShow');
   pass(5000);
   expect(modals()[0] === second).toBe(true);
+});
+
+it.each([
+  ['the event runs first, but is rendered after the timeout', 0],
+  ['the overdue timeout runs just before the event', 1],
+])('keeps a shown modal on a busy thread, when %s', (_, timersBefore) => {
+  start([layer('a', true)]);
+  const [first] = modals();
+  // React renders nothing until `act` ends, as on a busy thread.
+  act(() => {
+    jest.advanceTimersToNextTimer(timersBefore);
+    first!.props.onShow();
+    jest.advanceTimersByTime(5000);
+  });
+  expect(modals()[0] === first).toBe(true);
+  expect(presented()).toEqual([true]);
 });

@@ -1,6 +1,7 @@
 import { type CSSProperties, type MouseEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
+import { prefersReducedMotion } from '@/components/layout/moving-view/reduced-motion.web';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { useWindow } from '@/platform/window';
 import { nextOrder, openLayer } from './layers.web';
@@ -11,8 +12,6 @@ import { useInFront } from './use-in-front';
 const duration = 250;
 const hidden = { slide: { transform: 'translateY(100%)' }, fade: { opacity: 0 } };
 const shown = { slide: { transform: 'none' }, fade: { opacity: 1 } };
-
-const prefersStillness = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
 /**
  * Plays the exit animation of a layer that was unmounted while open, on a copy. The copy is placed outside the
@@ -82,14 +81,14 @@ function MountedLayer({
   const isGone = useRef(false);
   useLayoutEffect(
     () => () => {
-      const isStill = animation === 'none' || prefersStillness();
+      const isStill = animation === 'none' || prefersReducedMotion();
       if (root.current && !isGone.current && !isStill) moveOut(root.current, animation);
     },
     [animation],
   );
 
   useLayoutEffect(() => {
-    const isStill = animation === 'none' || prefersStillness();
+    const isStill = animation === 'none' || prefersReducedMotion();
     if (!isStill) {
       const steps = [hidden[animation], shown[animation]];
       if (!visible) steps.reverse();

@@ -11,12 +11,14 @@ import {
 import { device } from '@/platform/device';
 import { createLayerQueue, PresenterContext } from './layer-queue';
 
-type Stage = 'away' | 'presenting' | 'shown' | 'dismissing';
+type Stage = 'away' | 'presenting' | 'shown' | 'dismissing' | 'replacing';
 
-/** iOS also refuses a modal while a system sheet is closing, and says nothing. */
-const RETRY_DELAY = 1000;
+/** iOS also refuses a modal while a system sheet is closing, and sends no event then. */
+const EVENT_TIMEOUT = 900;
+/** After a busy spell of the JavaScript thread, an overdue timer can run before a native event that is waiting. */
+const GRACE = 100;
 /** How long iOS takes to dismiss a modal; it reports nothing for one that is unmounted. */
-const DISMISSAL = { animated: 550, instant: 100 };
+const dismissalTime = (isAnimated: boolean) => (isAnimated ? 550 : 100);
 
 /** Leads a native `Modal` through its stages, so that it presents and dismisses only when the system accepts that. */
 export function usePresentation(isWanted: boolean, isAnimated: boolean) {
@@ -61,17 +63,23 @@ export function usePresentation(isWanted: boolean, isAnimated: boolean) {
     return () => {
       const isUnmounted = latest.current.stage !== 'away';
       if (!isUnmounted || !isIos) return queue.hold(null);
-      setTimeout(() => queue.hold(null), DISMISSAL[latest.current.isAnimated ? 'animated' : 'instant']);
+      setTimeout(() => queue.hold(null), dismissalTime(latest.current.isAnimated));
     };
   }, [isHolding, isIos, queue]);
 
   useEffect(() => {
     if (!isIos || stage === 'away' || stage === 'shown') return;
-    // No report has come: the native modal is replaced, and presented again if it is still wanted.
-    retry.current = setTimeout(() => {
+    const after = (delay: number, run: () => void) => {
+      retry.current = setTimeout(run, delay);
+    };
+    // No event has come: the native modal is replaced, and presented again if it is still wanted.
+    const replace = () => {
       setAttempt((last) => last + 1);
-      setStage('away');
-    }, RETRY_DELAY);
+      setStage('replacing');
+    };
+    // The replaced modal may have been presented after all, and iOS refuses the next one until it has gone.
+    if (stage === 'replacing') after(dismissalTime(latest.current.isAnimated), () => setStage('away'));
+    else after(EVENT_TIMEOUT, () => after(GRACE, replace));
     return () => clearTimeout(retry.current);
   }, [stage, isIos]);
 

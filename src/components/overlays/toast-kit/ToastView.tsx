@@ -24,7 +24,7 @@ export function ToastView({ messages, onClose }: ToastViewProps) {
   const added = messages.filter((message) => !rendered.includes(message));
   if (added.length) setRendered([...rendered, ...added]);
 
-  const gone = useRef(new Set<ToastMessage>()).current;
+  const gone = useRef(new WeakSet<ToastMessage>()).current;
   const isTouched = useRef(false);
   const clear = () => {
     if (isTouched.current) return;

@@ -41,7 +41,7 @@ test.each<[CustomisedDropdownProps, boolean]>([
 ])('with %j it opens: %p', async (props, opens) => {
   await show(props);
   expect(screen.queryAllByRole('radio').length > 0).toBe(opens);
-  act(() => SelectionDialog.show('', [], () => {}));
+  await act(async () => SelectionDialog.show('', [], () => {}));
 });
 
 test('a dialog that is dismissed, or pushed out by another, reports that alone', async () => {

@@ -54,7 +54,7 @@ export function FavouritesItemView({ colorOption, liked, onPress }: FavouritesIt
           sellLoyaltyPoints={sellLoyaltyPoints}
         />
       </PressableView>
-      <ConnectedFavouriteButton id={id} favourited={liked} style={styles().heart} />
+      <ConnectedFavouriteButton id={id} label={product?.title} favourited={liked} style={styles().heart} />
     </View>
   );
 }

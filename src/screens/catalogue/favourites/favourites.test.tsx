@@ -29,12 +29,12 @@ test('a heart that is switched off stays off when the next page arrives', async 
   await shop.signIn();
   shop.setSettings({ 'api.v2.favourites.index.menu.mobile.query': { pageSize: 2 } });
   await renderScreen('FavouritesHome');
-  fireEvent.press((await screen.findAllByRole('button', { name: 'Remove from favourites' }))[0]!);
+  fireEvent.press((await screen.findAllByRole('button', { name: /^Remove from favourites/ }))[0]!);
   await waitFor(() => expect(stateStore.getState().favourite.favourites.at(-1)?.isRemoved).toBe(true));
   const before = list().data.length;
   act(() => list().onEndReached());
   await waitFor(() => expect(list().data.length).toBeGreaterThan(before));
-  await findButton('Add to favourites');
+  await findButton(/^Add to favourites/);
 });
 
 test('a failure is no empty list, and a like from elsewhere is there on returning', async () => {

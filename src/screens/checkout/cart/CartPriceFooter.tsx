@@ -1,16 +1,23 @@
 import { View } from 'react-native';
 import { PriceTag } from '@/components/catalogue/price-tag';
 import { Text } from '@/components/layout/text';
+import { Announcement } from '@/components/layout/text/Announcement';
 import type { Cart } from '@/core/records';
+import { PriceFormatService } from '@/services/price-format-service';
 import { priceRows } from './price-rows';
 import styles from './styles';
 
 /** `isOutdated`: a change is on its way, and the amounts are still those from before it. */
 export function CartPriceFooter({ cart, isOutdated }: { cart: Cart; isOutdated: boolean }) {
   const sheet = styles();
+  const rows = priceRows(cart);
+  const spoken = rows.map(
+    ({ label, amount }) => `${label} ${PriceFormatService.f(amount, { code: cart.currencyCode })}`,
+  );
   return (
-    <View style={sheet.prices} aria-live="polite" aria-busy={isOutdated}>
-      {priceRows(cart).map(({ code, label, amount, points }) => (
+    <View style={sheet.prices} role="status" aria-busy={isOutdated}>
+      <Announcement changesOnly>{isOutdated ? '' : spoken.join(', ')}</Announcement>
+      {rows.map(({ code, label, amount, points }) => (
         <View key={code} style={sheet.priceRow} testID={`cart_price_${code}`}>
           <Text style={sheet.priceLabel}>{label}</Text>
           <PriceTag

@@ -96,7 +96,7 @@ function Detail(props: Ready) {
         />
       }
       aside={
-        <Text aria-live="polite" style={styles().status}>
+        <Text role="status" style={styles().status}>
           {statusText(props)}
         </Text>
       }

@@ -41,7 +41,7 @@ test('the mask stays when the usage fails after the token was kept, and the retr
 
   await pressButton('Activate Code');
   await confirm(route);
-  await screen.findByLabelText(/^[0-9A-F]{12}$/);
+  await screen.findByTestId(/^qr-code:[0-9A-F]{12}$/);
   expect(alerts()).toHaveLength(1);
 });
 
@@ -65,10 +65,10 @@ describe('when a reply is lost', () => {
 
     await pressButton('Activate Code');
     await confirm(route);
-    const code = await screen.findByLabelText(/^[0-9A-F]{12}$/);
+    const code = await screen.findByTestId(/^qr-code:[0-9A-F]{12}$/);
     const after = await usages();
     expect(after).toHaveLength(before.length + 1);
-    expect(code.props['aria-label']).toBe(after[0]?.couponTokenSecret);
+    expect(code.props.testID).toBe(`qr-code:${after[0]?.couponTokenSecret}`);
     expect(alerts()).toHaveLength(1);
   });
 
@@ -86,7 +86,7 @@ describe('when a reply is lost', () => {
     await shop.signIn('friend');
     await renderScreen('CouponTokenDetailByToken', { token, transfer });
     await pressButton('Accept');
-    await screen.findByLabelText(/^LV-/);
+    await screen.findByTestId(/^qr-code:LV-/);
     expect(alerts()).toEqual([]);
   });
 });
@@ -95,7 +95,7 @@ test('the rotating code is renewed when it has run out', async () => {
   await shop.send('POST /dev/reset', { body: { now: new Date(Date.now() - 60_000) } });
   await shop.signIn();
   await open('Ten off');
-  const code = () => screen.getByLabelText(/^LV-/).props['aria-label'];
+  const code = () => screen.getByTestId(/^qr-code:LV-/).props.testID;
   const first = await waitFor(code);
   await waitFor(() => expect(code()).not.toBe(first));
 });

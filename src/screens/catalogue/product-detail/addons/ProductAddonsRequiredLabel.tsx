@@ -10,16 +10,17 @@ interface ProductAddonsRequiredLabelProps {
   place?: 'item' | 'header';
 }
 
+export const requiredText = ({ state, count }: RequiredLabel, place: 'item' | 'header') =>
+  t(`screens.productDetail.addons.${place}.requiredLabel.${state}`, { count, defaultValue: '' });
+
 export function ProductAddonsRequiredLabel({
-  requiredLabel: { state, count },
+  requiredLabel,
   place = 'item',
 }: ProductAddonsRequiredLabelProps) {
-  const sheet = badgeStyles(state);
+  const sheet = badgeStyles(requiredLabel.state);
   return (
     <View style={sheet.badge}>
-      <Text style={sheet.text}>
-        {t(`screens.productDetail.addons.${place}.requiredLabel.${state}`, { count, defaultValue: '' })}
-      </Text>
+      <Text style={sheet.text}>{requiredText(requiredLabel, place)}</Text>
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
+import { Announcement } from '@/components/layout/text/Announcement';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { ProductAddonsRequiredLabel } from './ProductAddonsRequiredLabel';
+import { ProductAddonsRequiredLabel, requiredText } from './ProductAddonsRequiredLabel';
 import { headerStyles } from './styles';
 import type { AddonSection } from './types';
 
@@ -22,8 +23,10 @@ export function ProductAddonsSectionHeader({
   const title = section.title ?? t('screens.productDetail.addons.title');
   if (!title && !description && !parentTitle) return null;
   const sheet = headerStyles(error);
+  const spoken = [title, parentTitle, description, requiredLabel && requiredText(requiredLabel, 'header')];
   return (
     <View style={sheet.container} role={error ? 'alert' : undefined}>
+      {error && <Announcement>{spoken.filter(Boolean).join(', ')}</Announcement>}
       {error && <Icon name="IconCaution" width={18} height={18} style={sheet.caution} />}
       <View style={sheet.texts}>
         {title ? (

@@ -63,6 +63,7 @@ export const RelatedProductsView = memo(function RelatedProductsView({
             {favouritesEnabled && colorOptionId !== undefined && (
               <ConnectedFavouriteButton
                 id={colorOptionId}
+                label={product.title}
                 favourited={product.favourite?.liked === true}
                 style={styles().heart}
               />
