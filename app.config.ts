@@ -3,7 +3,7 @@ import type { ExpoConfig } from 'expo/config';
 import { type ConfigPlugin, withAndroidManifest, withAndroidStyles, withPodfile } from 'expo/config-plugins';
 import { readBuildSettings } from './src/core/build-settings';
 
-// Stops here with its name when a setting has the wrong form.
+// Throws, naming the setting, when one has the wrong form.
 const settings = readBuildSettings(process.env);
 
 const version = '6.5.20';
@@ -11,8 +11,8 @@ const build = 1;
 const bundleId = 'com.lanvoy.shop';
 
 /**
- * What the native projects need besides. Without the files and ids of Firebase and Facebook their libraries
- * stay out of use, and without a key Android's maps have no pictures.
+ * Further inputs of the native projects. Firebase and Facebook are used only when their files and ids are
+ * given, and without a key Android's maps have no tiles.
  */
 const {
   APPLE_MERCHANT_ID = '',
@@ -25,7 +25,7 @@ const {
 const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
 const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
 
-/** The application may ask whether these open: both systems keep silent about all others. */
+/** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
 const askedSchemes = [
   settings.PAYME_APP_SCHEME,
   settings.WECHAT_APP_SCHEME,
@@ -97,7 +97,7 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
     { icon: './assets/notification.png', color: settings.DEFAULT_COLOR_PRIMARY || '#fecf0a' },
   ],
   ['expo-secure-store', { faceIDPermission: false }],
-  // The application goes on with the same picture.
+  // The loading screen shows the same picture.
   ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 177, backgroundColor: '#282828' }],
   [
     'expo-camera',
@@ -136,7 +136,7 @@ if (hasFirebase) {
   plugins.push(
     '@react-native-firebase/app',
     '@react-native-firebase/analytics',
-    // The iOS library of Firebase links in no other way.
+    // Firebase's iOS library links only as a static framework.
     [
       'expo-build-properties',
       { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'] } },
@@ -185,7 +185,7 @@ const config: ExpoConfig = {
       backgroundColor: settings.DEFAULT_COLOR_PRIMARY || '#fecf0a',
     },
     googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
-    // The country of the SIM card is told without it.
+    // The SIM card's country can be read without it.
     blockedPermissions: ['android.permission.READ_PHONE_STATE'],
     intentFilters: [
       {
@@ -198,7 +198,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins,
-  // What the application asks of its own configuration: a browser is told nothing of iOS and Android above.
+  // Read at run time; a browser build cannot see the `ios` and `android` sections above.
   extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },
 };
 

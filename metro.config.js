@@ -4,8 +4,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The bundler writes the build settings and the application's configuration into the files it remembers.
-// Without them in the key, a bundle for another brand or server would come out with the old ones.
+// The bundler inlines the build settings and the Expo configuration into its cached files, so they must be
+// part of the cache key.
 const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_PROJECT_ROOT')
   .sort();
@@ -17,8 +17,8 @@ config.cacheVersion = key.digest('hex');
 // The browser's barcode decoder is served with the application.
 config.resolver.assetExts.push('wasm');
 
-// Libraries bring more than a browser needs. What stands in for it says why. Add no more of these:
-// each one depends on the inside of a library.
+// Lighter browser replacements for libraries; each file says why. Add no more: each depends on a library's
+// internals.
 const browserFiles = [
   { name: /^react-native-screens$/, file: 'src/navigation/frame/covered-screens.web.tsx' },
   { name: /^expo-image$/, file: 'src/platform/picture.web.tsx' },
@@ -29,7 +29,7 @@ const browserFiles = [
     from: /@react-navigation.stack|@shopify.flash-list/,
     file: 'src/platform/react-native-subset.web.ts',
   },
-  // The one library that moves a list brings it along.
+  // Only the one library that animates a list gets Animated's FlatList.
   { name: /^\.\/components\/Animated(Flat|Section)List$/, from: /react-native-web/ },
   {
     name: /^react-native-web\/dist\/exports\/Animated$/,

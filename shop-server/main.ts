@@ -36,5 +36,5 @@ startShopServer({ port: Number(PORT || 4300), webRoot: WEB_ROOT || undefined, ho
     process.exitCode = 1;
   });
 
-// Whoever started this server as a child takes it along when ending, however that happens.
+// Exits when the parent process ends, however it ends.
 process.on('disconnect', () => process.exit());

@@ -1,4 +1,4 @@
-// The application as a browser gets it, bundled to be tried against the shop server of the same address.
+// Builds and serves the browser bundle as a trial build for the shop server of the same origin.
 import { spawn } from 'node:child_process';
 import { existsSync, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -41,7 +41,7 @@ export function bundleForBrowser() {
   writeFileSync(mark, started.toISOString());
 }
 
-/** The build setting that makes a trial build, which gets its data from the shop server at this address. */
+/** The environment of a trial build for the shop server at this URL. */
 export function trial(address) {
   return {
     EXPO_PUBLIC_TRIAL_SERVER: address,
@@ -50,7 +50,7 @@ export function trial(address) {
   };
 }
 
-/** Starts the shop server; resolves to its address once it answers. */
+/** Starts the shop server; resolves to its URL once it answers. */
 export function startShop(port, options = {}) {
   return new Promise((resolve, reject) => {
     const server = spawn(process.execPath, ['--import', 'tsx', 'shop-server/main.ts'], {

@@ -1,4 +1,4 @@
-// npm start: the whole shop at one address, on a machine with nothing but Node.
+// npm start: the application and the shop server at one URL, on a machine with nothing but Node.
 import { createServer } from 'node:net';
 import { installPackages, stop } from './machine.mjs';
 

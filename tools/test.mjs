@@ -1,4 +1,4 @@
-// npm test: everything that must hold, on a machine with nothing but Node.
+// npm test: every check, on a machine with nothing but Node.
 import { bin, findBrowser, installPackages, run, stop } from './machine.mjs';
 
 installPackages();

@@ -15,7 +15,7 @@ const centres: Place[] = countries.map(({ name, centre: [lat, long] }) => ({
   long,
 }));
 
-/** Farther than this from every known place lies the open sea. */
+/** A point farther than this from every known place has no results. */
 const reach = 60;
 
 const component = (type: string, name: Text) => ({ types: [type], long_name: name });

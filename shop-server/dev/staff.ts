@@ -13,7 +13,7 @@ import { notify } from './push';
 
 type Step = (shop: Shop, order: Order, shipment: Shipment) => void;
 
-/** What the staff of shop and warehouse do with an order, one after the other. */
+/** The steps through which staff move an order. */
 const steps: Record<string, Step> = {
   approve({ clock }, order, shipment) {
     Object.assign(order, { state: 'confirmed', confirmedAt: clock.now() });

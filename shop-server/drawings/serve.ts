@@ -45,7 +45,7 @@ export function servePictures(app: FastifyInstance) {
   });
 }
 
-/** Draws ahead, one after the other, what somebody who opens the shop sees first. */
+/** Renders the first screen's pictures ahead of time, one at a time. */
 export async function drawAhead(names: string[]) {
   for (const name of names) {
     for (const version of ['mobileLarge', 'mobileMedium', 'mobileSmall'] as const) {

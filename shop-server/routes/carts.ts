@@ -9,7 +9,7 @@ import type { Routes } from '../wire/edge';
 import { notFound } from '../wire/errors';
 import { joinTable, tableLinkIn } from './tables';
 
-/** A new cart; one that is named gives its lines and is closed. */
+/** Creates a cart; a cart named for merging gives up its lines and is closed. */
 function create(ask: Ask) {
   const { shop, channel, customer } = ask;
   const { mergingCartId } = ask.sent('cart');
@@ -41,7 +41,7 @@ function reminders(ask: Ask) {
   return [...new Set(fitting)];
 }
 
-/** Whoever asks for a table's cart sits at that table, and may bring a better rank. */
+/** Reading a table's cart seats the customer there, which may raise the table's rank. */
 function sitDown({ shop, customer }: Ask, { id, table }: Cart) {
   const diners = shop.diners.get(id) ?? [];
   if (table && customer && !diners.includes(customer.id)) shop.diners.set(id, [...diners, customer.id]);

@@ -16,7 +16,7 @@ const reviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
   user: { alias, avatarImage: { thumbnail: pictureUrl('avatar', 'thumbnail') } },
 });
 
-/** A fixed order that mixes the departments; dishes are no subject of a swipe deck. */
+/** A fixed order that mixes the departments; dishes are left out of the swipe deck. */
 function discoveries({ shop }: Ask): ColorOption[] {
   const shown = shop.colorOptions.filter(({ productId }) => {
     const department = shop.index.product.get(productId)?.department;

@@ -16,7 +16,7 @@ import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
 import { words } from '../wire/text';
 
-/** The cart of a request that must name what it has seen. */
+/** The cart of a request that must send the checksum that it last saw. */
 function checkedCart(ask: Ask): Cart {
   const cart = cartOf(ask);
   if (cart.orderId !== null) throw new Refusal(20302);
@@ -59,7 +59,7 @@ function missingFields(cart: Cart) {
   return shipmentFields(cart).requiredFields.filter((name) => !chosen.get(name));
 }
 
-/** Everything that stands in the way, so that the customer learns it at once. */
+/** Every validation error at once. */
 function obstacles(ask: Ask, cart: Cart): number[] {
   const { shop } = ask;
   if (!ask.customer) return [20706];

@@ -36,7 +36,7 @@ const expiry = ({ expireAt }: PointTransaction, missing: number) => expireAt?.ge
 const orders: Record<string, (one: PointTransaction, other: PointTransaction) => number> = {
   active_at_desc: (one, other) => other.activeAt.getTime() - one.activeAt.getTime(),
   expire_at: (one, other) => expiry(one, Infinity) - expiry(other, Infinity) || 0,
-  // The application has always written it so.
+  // The application sends this misspelling.
   expire_at_dsec: (one, other) => expiry(other, 0) - expiry(one, 0),
 };
 

@@ -58,7 +58,7 @@ export function spendCodes(shop: Shop, { phone, email, token, smsToken = token, 
 
 const register = () => new Refusal(404, { actions: ['ACTION_USER_REGISTER'] });
 
-/** Who signs in, by the way they chose. */
+/** Finds the customer for each sign-in approach. */
 const approaches: Record<string, (ask: Ask, session: Json) => Customer> = {
   phone_udid_v2(ask, { phone }) {
     if (!isPhone(phone)) throw new Refusal(10003);

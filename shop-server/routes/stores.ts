@@ -84,7 +84,7 @@ export const storeRoutes: Routes = {
   }),
   'GET reservations': (ask) => {
     const states = ask.many('states');
-    // Whoever asks for pending bookings without a start means those still to come.
+    // Without a start date, pending bookings are the future ones.
     const since = new Date(
       ask.one('booking_since') ?? (states.includes('pending') ? ask.shop.clock.in(-15) : 0),
     );

@@ -6,7 +6,7 @@ export interface Table {
   storeId: number;
   number: string;
   subNumber: string;
-  /** What stands between a guest and the table. */
+  /** What a guest must do to open the table. */
   rule: 'open' | 'members only' | 'order to claim' | 'closed';
 }
 

@@ -106,7 +106,7 @@ const colourFields = (seed: ColourSeed, product: ProductSeed) => {
   };
 };
 
-/** Some stock everywhere, never the same for long and always the same after a reset. */
+/** Stock levels that vary by sku and are the same after every reset. */
 const usualStock = (id: number) => 8 + ((id * 7) % 40);
 
 function addProduct(catalogue: Catalogue, seed: ProductSeed) {

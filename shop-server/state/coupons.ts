@@ -133,7 +133,7 @@ export function spendCoupons(shop: Shop, order: Order, userId: number) {
   for (const token of appliedTokens(shop, order)) recordUsage(shop, token, userId, order.id);
 }
 
-/** An order that comes to nothing gives its coupons back. */
+/** A cancelled or declined order returns its coupons. */
 export function returnCoupons(shop: Shop, order: Order) {
   for (const usage of shop.couponUsages.filter(({ orderId }) => orderId === order.id)) {
     const token = shop.couponTokens.find(({ id }) => id === usage.couponTokenId);

@@ -20,7 +20,7 @@ export interface LineDiscount {
   amount: number;
 }
 
-/** A main line with what hangs below it. */
+/** A main line with its add-ons. */
 export interface PricedGroup {
   main: CartLine;
   lines: PricedLine[];

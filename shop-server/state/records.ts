@@ -77,7 +77,7 @@ export interface Cart {
   orderId: number | null;
 }
 
-/** A main line, or an add-on that hangs below another line of its group. */
+/** A main line, or an add-on of another line of its group. */
 export interface CartLine {
   id: number;
   skuId: number;
@@ -147,11 +147,11 @@ export interface Message {
   sentAt: Date;
 }
 
-/** A secret that proves something once. */
+/** A one-time code or token. */
 export interface Proof {
   kind: 'sms' | 'email' | 'whatsapp' | 'password' | 'social request' | 'social account';
   secret: string;
-  /** The phone, e-mail address or customer that it speaks for. */
+  /** The phone, e-mail address or customer that it verifies. */
   subject: string;
   sentAt: Date;
   expiresAt: Date;
@@ -296,7 +296,7 @@ export interface PushMessage {
   readAt: Date | null;
 }
 
-/** A coupon in somebody's hands; promo codes belong to nobody. */
+/** A coupon that a customer owns; promo codes have no owner. */
 export interface CouponToken {
   id: number;
   couponId: number;
@@ -309,7 +309,7 @@ export interface CouponToken {
   createdAt: Date;
   startAt: Date;
   expiresAt: Date;
-  /** It still counts until then. */
+  /** It stays usable until then. */
   graceUntil: Date;
   sharedAt: Date | null;
 }
@@ -342,7 +342,7 @@ export interface RedeemTask {
   couponTokenIds: number[];
 }
 
-/** Somebody at a table who wants something. */
+/** A call for service from a table. */
 export interface ServiceCall {
   id: number;
   cartId: string;

@@ -8,11 +8,9 @@ import { picture, pictureUrl } from '../wire/pictures';
 import { simplified } from '../wire/simplified';
 import { money, words } from '../wire/text';
 
-/*
- * Records embed each other. What stands inside another record leaves out the way back, or no reply would end.
- */
+/** Records embed each other, so an embedded record leaves out its parent to avoid cycles. */
 
-/** No limit wins over any number. */
+/** Unlimited stock in any sku makes the sum unlimited. */
 const sumOfStock = (skus: Sku[]) =>
   skus.some(({ stockLevel }) => stockLevel === null)
     ? null

@@ -27,7 +27,7 @@ const types: Record<string, string> = {
 /** Files whose name holds a hash of their content never change. */
 const forever = /[.-][0-9a-f]{16,}\./;
 
-/** Serves the exported application; addresses inside it get its index page. */
+/** Serves the exported application; its own URLs get the index page. */
 export function serveApplication(app: FastifyInstance, webRoot: string | undefined) {
   const root = webRoot && resolve(webRoot);
   app.setNotFoundHandler(async (request, reply) => {

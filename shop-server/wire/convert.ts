@@ -4,9 +4,9 @@ import { AsWritten, Words } from './text';
 
 export interface Reader {
   chinese: boolean;
-  /** In the characters of the mainland. */
+  /** In simplified Chinese. */
   simplified?: boolean;
-  /** Scheme and host of the request; every address in a reply begins with it. */
+  /** The request's scheme and host; every URL in a reply begins with it. */
   origin: string;
 }
 
@@ -40,7 +40,7 @@ export const camelCase = (key: string) =>
 /** Only names of fields change their form; area, locale and date codes that serve as keys do not. */
 const isName = (key: string) => /^[a-z][A-Za-z0-9_]*$/.test(key);
 
-/** What a handler answers, as it goes out: one language, addresses complete, keys in snake case. */
+/** Converts a handler's result for sending: one language, absolute URLs, keys in snake case. */
 export function toWire(value: unknown, reader: Reader, keepKeys = false): unknown {
   // An empty field is sent as null; values that must leave as they are keep their empty texts.
   if (value === '') return keepKeys ? value : null;

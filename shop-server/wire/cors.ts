@@ -9,7 +9,7 @@ const headers = {
   'access-control-max-age': '7200',
 };
 
-/** The application may come from another address than its data, for example from a bundler with live reload. */
+/** The application may be served from another origin than the API, such as a bundler with live reload. */
 export function allowEveryOrigin(app: FastifyInstance) {
   app.addHook('onRequest', async (request, reply) => {
     reply.headers(headers);

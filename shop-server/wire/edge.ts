@@ -103,7 +103,7 @@ function answer(ask: Ask, result: object | undefined, request: FastifyRequest, r
   return reply.send(isApi ? { ...record, cache_checksum: out(checksums(ask)) } : record);
 }
 
-/** Whatever goes wrong leaves in the one form that the application reads. */
+/** Converts any error to the one form that the application reads. */
 export function refuse(error: unknown, request: FastifyRequest, reply: FastifyReply) {
   const status = (error as { statusCode?: number }).statusCode;
   let refusal = error instanceof Refusal ? error : new Refusal(422);

@@ -1,4 +1,4 @@
-/** Characters of the sample data that simplified Chinese writes differently, and below them how. */
+/** The sample data's traditional characters and, below them, their simplified forms. */
 const written = [
   [
     '「」並乾佈併來倉個們側傘備傳僅價儘優儲兌兒內兩冊凍別刪則剛劃動務勵匯區協參員問啟單嗎嘗國圍園圓圖',
@@ -42,6 +42,6 @@ const simple = new Map(
   written.flatMap(([from, to]) => [...from].map((one, place) => [one, [...to][place]!])),
 );
 
-/** A text in traditional characters as the mainland writes it. */
+/** Converts a text from traditional to simplified characters. */
 export const simplified = (text: string) =>
   text.replace(/[\p{Script=Han}「」]/gu, (one) => simple.get(one) ?? one);

@@ -1,4 +1,4 @@
-/** A small drawing as a data address: plain shapes only, so that every platform draws it alike. */
+/** A small SVG as a data URL, of plain shapes only so that every platform renders it alike. */
 export const svg = (body: string, width = 48, height = 48) =>
   `data:image/svg+xml;base64,${Buffer.from(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`,

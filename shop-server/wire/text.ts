@@ -20,7 +20,7 @@ export const both = (build: (say: (text: Text) => string) => string) =>
 export const say = (text: Text, chinese: boolean) =>
   typeof text === 'string' ? text : chinese ? text.zh : text.en;
 
-/** A value that leaves with its keys exactly as they are. */
+/** A value that is sent without key conversion. */
 export class AsWritten {
   constructor(readonly value: unknown) {}
 }

@@ -1,4 +1,4 @@
-// The least that the application's libraries need to show products: what `npm run bench` compares with.
+// A minimal application of the same libraries that shows products: the baseline of `npm run bench`.
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { registerRootComponent } from 'expo';
