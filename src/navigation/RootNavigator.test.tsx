@@ -71,7 +71,7 @@ beforeEach(async () => {
   await move(() => navigator.navigate('App'));
 });
 
-it('draws headers from the parameters of their routes, as they are now', async () => {
+it('renders headers from the parameters of their routes, as they are now', async () => {
   await move(() => navigator.navigate('CartHome'));
   expect(screen.getByText('Cart')).toBeTruthy();
   await move(() => fireEvent.press(screen.getByText('Rename')));
@@ -116,7 +116,7 @@ it('tells of a change only when another route has come to the front', async () =
   ]);
 });
 
-it('draws a stack anew that was reset while it was open', async () => {
+it('renders a stack anew that was reset while it was open', async () => {
   await move(() => navigator.navigate('SearchHome'));
   expect(screen.getByLabelText('Back')).toBeTruthy();
   await move(() => navigator.reset('DineInComplete'));

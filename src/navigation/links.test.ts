@@ -10,11 +10,11 @@ import { layBeneath, openLink } from './links';
 import { getTree, go } from './navigate';
 import { globalNavigator } from './screen-navigator';
 import { routesOf } from './table';
-import { openWithoutDrawing } from './testing';
+import { openWithoutRendering } from './testing';
 import { type Step, stepsBack, trail } from './tree';
 import { addressOf } from './urls';
 
-const application = openWithoutDrawing();
+const application = openWithoutRendering();
 NavigatorService.setRef(globalNavigator);
 
 const SITE = 'https://www.shop.example';

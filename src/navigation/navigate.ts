@@ -13,18 +13,18 @@ import { actionToClose, type Branch, isOpen, type Opening, open, type Tree, trai
 export const container = createNavigationContainerRef<ParamListBase>();
 
 /** Adds the state of navigators whose code has not loaded yet to the rendered tree. */
-function complete(drawn: Tree, opened: Branch | undefined): Tree {
-  const routes = drawn.routes.map((route) => {
+function complete(rendered: Tree, opened: Branch | undefined): Tree {
+  const routes = rendered.routes.map((route) => {
     const state = opened?.routes.find(({ key }) => key === route.key)?.state;
     return { ...route, state: route.state ? complete(route.state as Tree, state) : state };
   });
-  return { ...drawn, routes };
+  return { ...rendered, routes };
 }
 
 /** The whole tree. */
 export function getTree(): Tree | undefined {
-  const drawn = container.isReady() ? container.getRootState() : undefined;
-  return drawn && complete(drawn, container.getState());
+  const rendered = container.isReady() ? container.getRootState() : undefined;
+  return rendered && complete(rendered, container.getState());
 }
 
 const isReady = () => stateStore.getState().app.ready;

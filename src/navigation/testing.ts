@@ -4,7 +4,7 @@ import { container } from './navigate';
 import { open, type Tree, trail } from './tree';
 
 /** For tests: navigates in the tree without rendering anything. */
-export function openWithoutDrawing() {
+export function openWithoutRendering() {
   let tree: Tree;
   const start = () => {
     tree = open('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');

@@ -6,13 +6,13 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 const page = document.createElement('div');
 const root = createRoot(page);
-const draw = (picture: ReactNode) => act(async () => root.render(picture));
+const show = (picture: ReactNode) => act(async () => root.render(picture));
 const shown = () => page.querySelector('img')!;
 const happens = (name: string) => act(async () => void shown().dispatchEvent(new Event(name)));
 
 test('a picture tells its size or that it has failed, and says nothing to those who cannot see it', async () => {
   const [onLoad, onError] = [jest.fn(), jest.fn()];
-  await draw(<Image source={{ uri: 'a.png' }} contentFit="contain" onLoad={onLoad} onError={onError} />);
+  await show(<Image source={{ uri: 'a.png' }} contentFit="contain" onLoad={onLoad} onError={onError} />);
   Object.defineProperties(shown(), { naturalWidth: { value: 30 }, naturalHeight: { value: 20 } });
   await happens('load');
   await happens('error');
@@ -22,13 +22,13 @@ test('a picture tells its size or that it has failed, and says nothing to those 
 });
 
 test('the last picture stays until the next one has come, except in a row that is used again', async () => {
-  await draw(<Image source="a.png" />);
+  await show(<Image source="a.png" />);
   const first = shown();
-  await draw(<Image source="b.png" />);
+  await show(<Image source="b.png" />);
   expect([shown() === first, first.getAttribute('src')]).toEqual([true, 'b.png']);
-  await draw(<Image source="b.png" recyclingKey="b" />);
-  await draw(<Image source="c.png" recyclingKey="c" />);
+  await show(<Image source="b.png" recyclingKey="b" />);
+  await show(<Image source="c.png" recyclingKey="c" />);
   expect([shown() === first, shown().getAttribute('src')]).toEqual([false, 'c.png']);
-  await draw(<Image source={undefined} />);
+  await show(<Image source={undefined} />);
   expect(shown()).toBeNull();
 });

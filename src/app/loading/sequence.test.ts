@@ -214,7 +214,27 @@ test('unanswered points and messages delay neither the start nor the addresses',
   await waitFor(() => expect(getState().userProfile.loyaltyPointTransactions).not.toEqual([]), {
     timeout: 8000,
   });
-});
+}, 20_000);
+
+test('a member whose record and points fail to load gets both a moment later', async () => {
+  const login = await signIn();
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  dispatch(login);
+  await setRules({ path: 'users/1', status: 500 }, { path: 'users/1/loyalty_information', drop: true });
+  await prepareApplication();
+  await departmentsLoaded();
+  await settled(200);
+  expect(getState().userProfile).toMatchObject({ user: { isLoggedIn: false }, loyaltyInformation: {} });
+  await setRules();
+  await waitFor(
+    () =>
+      expect(getState().userProfile).toMatchObject({
+        user: { isLoggedIn: true },
+        loyaltyInformation: { totalLoyaltyPoints: expect.anything() },
+      }),
+    { timeout: 10_000 },
+  );
+}, 20_000);
 
 const paths = [
   '/maintenance.json',

@@ -22,6 +22,7 @@ import { setUserId } from '@/services/analytics/facebook-analytics-service';
 import { CartService } from '@/services/cart/cart-service';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { setThemeConst } from '@/theme';
+import { retryForMember } from './member-retry';
 import { type Checksums, loadSet, registerSets } from './sets';
 
 /** After this time a request counts as not answered. */
@@ -110,14 +111,20 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
   if (!userId) return null;
   const further = Promise.all([
     dispatch(refreshPushNotificationCountAction()),
-    loadMemberData(userId, run).catch(
-      (failure) => run.closed() || logger.warn('The data of the customer cannot be loaded', failure),
-    ),
+    loadMemberData(userId, run).catch((failure) => {
+      if (run.closed()) return;
+      logger.warn('The data of the customer cannot be loaded', failure);
+      retryForMember(run, (scope) => loadMemberData(userId, scope));
+    }),
   ]);
-  try {
-    const user = await fetchMember(userId, run);
+  const loadUser = async (scope: RequestScope) => {
+    const user = await fetchMember(userId, scope);
     dispatch(updateUserAction({ user }));
     setUserId(userId);
+    return user;
+  };
+  try {
+    const user = await loadUser(run);
     await inTime(EXTRAS_LIMIT, further).catch(() => {});
     return user;
   } catch (failure) {
@@ -127,8 +134,9 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
       return 'refused';
     }
     logger.warn('fetchUserError', failure);
-    // The next reply that tells of the customer has the record fetched again.
+    // Any reply with the customer's checksum fetches the record too, however much later it comes.
     CacheChecksumService.cleanup(['currentUser']);
+    retryForMember(run, loadUser);
     return null;
   }
 }

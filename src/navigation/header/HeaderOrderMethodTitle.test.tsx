@@ -12,7 +12,7 @@ const navigate = jest.fn(() => true);
 type Method = Parameters<typeof refreshOrderMethodAction>[0];
 
 /** The texts of the title when the customer has chosen this method among some. */
-function draw({ code, selectStoreApproach, ...choice }: Method, ...others: string[]) {
+function show({ code, selectStoreApproach, ...choice }: Method, ...others: string[]) {
   const available = [{ code, selectStoreApproach }, ...others.map((other) => ({ code: other }))];
   const availableOrderMethod = available.map((entry) => ({ ...entry, uiPosition: ['panel|button'] }));
   SystemSettingService.register({
@@ -38,7 +38,7 @@ beforeEach(() => {
   stateStore.dispatch({ type: 'FETCH_STORES_SUCCESS', payload: [{ id: 5, name: 'Central' }], updatedAt: '' });
 });
 
-it.each<[string[], Parameters<typeof draw>]>([
+it.each<[string[], Parameters<typeof show>]>([
   [['Shop'], [{ code: 'ecom' }]],
   [['Table 12'], [{ code: 'dineIn', selectStoreApproach: { nfc: true }, table: '12' }]],
   [['Central'], [{ code: 'takeAway', selectStoreApproach: { user: true }, store: { id: 5 } }]],
@@ -47,17 +47,17 @@ it.each<[string[], Parameters<typeof draw>]>([
     [{ code: 'takeAway', selectStoreApproach: { user: true }, store: { id: 'warehouse' } }, 'ecom'],
   ],
 ])('reads %j', (texts, given) => {
-  expect(draw(...given)).toEqual(texts);
+  expect(show(...given)).toEqual(texts);
   expect(navigate).not.toHaveBeenCalled();
 });
 
 it('returns to the shop when the choice is no longer complete', () => {
   const choice = { code: 'takeAway', selectStoreApproach: { user: true } };
-  draw(choice);
+  show(choice);
   expect(navigate).toHaveBeenCalledWith('ShopHome');
   screen.unmount();
   navigate.mockClear();
   stateStore.dispatch({ type: 'SET_CURRENT_ROUTE', currentRoute: { routeName: 'ShopHome' } });
-  draw(choice);
+  show(choice);
   expect(navigate).not.toHaveBeenCalled();
 });

@@ -15,7 +15,7 @@ import { HeaderOrderMethodTitle } from './HeaderOrderMethodTitle';
 import { CloseFilters, HeaderLogo, lowerSlots, PublishedBackButton, rightSlots, ToNewsButton } from './slots';
 import { titleOf } from './titles';
 
-type Drawn = () => ReactNode;
+type Render = () => ReactNode;
 
 function leftSlot({ left }: Header, { headerLeftOnPress }: Params): ReactNode {
   if (left === 'toNews') return <ToNewsButton />;
@@ -25,7 +25,7 @@ function leftSlot({ left }: Header, { headerLeftOnPress }: Params): ReactNode {
 }
 
 function middleSlot({ middle }: Header, { headerTitle, searchBarProps }: Params, title?: string): ReactNode {
-  if (typeof headerTitle === 'function') return (headerTitle as Drawn)();
+  if (typeof headerTitle === 'function') return (headerTitle as Render)();
   if (middle === 'logo') return <HeaderLogo />;
   if (middle === 'searchBar') return <SearchBar {...(searchBarProps as SearchBarProps)} />;
   if (middle === 'orderMethod' && OrderMethodService.getAvailableOrderMethod().length > 0) {
@@ -62,7 +62,7 @@ export function RouteHeader({ header: definition, back, navigation, route }: Rou
         headerLeft={leftSlot(header, params)}
         headerTitle={middleSlot(header, params, title)}
         headerRight={
-          typeof params.headerRight === 'function' ? (params.headerRight as Drawn)() : Right && <Right />
+          typeof params.headerRight === 'function' ? (params.headerRight as Render)() : Right && <Right />
         }
         headerChildren={Lower && <Lower />}
         screen={header.screen}

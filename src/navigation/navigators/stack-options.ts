@@ -44,12 +44,12 @@ export function stackOptions(navigator: NavigatorName, route: Route) {
   const { modal } = navigators[navigator];
   const { header = { titleFrom: 'title' }, holds, look, swipe } = route;
   const hasHeader = !modal && header !== 'none' && (!holds || navigators[holds].kind === 'topTabs');
-  const drawHeader = header === 'none' ? undefined : routeHeader(header);
+  const renderHeader = header === 'none' ? undefined : routeHeader(header);
 
   return ({ route: { params } }: { route: { params?: object } }): StackNavigationOptions => ({
     headerMode: 'screen',
     headerShown: hasHeader,
-    header: drawHeader,
+    header: renderHeader,
     headerTransparent: header !== 'none' && isTransparent(header, (params ?? {}) as Params),
     ...(modal ? sheet(route) : { cardStyle: card(color('background')) }),
     ...(look && looks[look]),

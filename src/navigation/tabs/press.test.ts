@@ -3,11 +3,11 @@ import { connectNavigator } from '@/core/navigator';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { globalNavigator } from '../screen-navigator';
-import { openWithoutDrawing } from '../testing';
+import { openWithoutRendering } from '../testing';
 import { shownTabs } from './items';
 import { handleTabBarPress, pressTab } from './press';
 
-const application = openWithoutDrawing();
+const application = openWithoutRendering();
 connectNavigator(globalNavigator);
 
 const theme = (value: object) =>

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import type { DatePickerProps, DatePicker as DatePickerType } from './types';
 
-let drawn: DatePickerProps | null = null;
+let rendered: DatePickerProps | null = null;
 
 export const DatePicker: DatePickerType = (props) => {
-  drawn = props.open ? props : null;
+  rendered = props.open ? props : null;
   useEffect(
     () => () => {
-      drawn = null;
+      rendered = null;
     },
     [],
   );
@@ -17,9 +17,9 @@ export const DatePicker: DatePickerType = (props) => {
 export const datePickerFake = {
   /** The open picker's properties: a test calls `onPick` and `onClose` as the person would. */
   get open() {
-    return drawn;
+    return rendered;
   },
   reset() {
-    drawn = null;
+    rendered = null;
   },
 };

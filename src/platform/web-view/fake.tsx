@@ -1,17 +1,17 @@
 import { useImperativeHandle } from 'react';
 import type { PostOutside, WatchesForeignPages, WebViewProps, WebView as WebViewType } from './types';
 
-let drawn: WebViewProps | null = null;
+let rendered: WebViewProps | null = null;
 
 export const webViewFake = {
   /** The properties of the page that was rendered last: a test calls its handlers as the page would. */
   get page() {
-    return drawn;
+    return rendered;
   },
   /** What the application sent to pages and asked of them. */
   sent: [] as (object | 'reload' | 'goBack' | 'goForward')[],
   reset() {
-    drawn = null;
+    rendered = null;
     webViewFake.sent = [];
   },
 };
@@ -21,7 +21,7 @@ export const watchesForeignPages: WatchesForeignPages = true;
 export const postOutside: PostOutside = () => {};
 
 export const WebView: WebViewType = (props) => {
-  drawn = props;
+  rendered = props;
   useImperativeHandle(props.ref, () => ({
     send: (message) => void webViewFake.sent.push(message),
     reload: () => void webViewFake.sent.push('reload'),

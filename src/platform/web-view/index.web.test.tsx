@@ -9,7 +9,7 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 const page = document.body.appendChild(document.createElement('div'));
 const root = createRoot(page);
 
-async function draw(props: WebViewProps) {
+async function show(props: WebViewProps) {
   await act(async () => root.render(<WebView {...props} />));
   return page.querySelector('iframe')!;
 }
@@ -19,7 +19,7 @@ const say = (source: Window | null, data: unknown) =>
 
 it('hears its own page alone, and only in the expected form', async () => {
   const onMessage = jest.fn();
-  const frame = await draw({ source: { html: '<p>Text' }, onMessage });
+  const frame = await show({ source: { html: '<p>Text' }, onMessage });
   expect(frame.getAttribute('sandbox')).not.toContain('allow-same-origin');
   await say(window, { webView: 'message', value: 'forged' });
   await say(null, { webView: 'message', value: 'forged' });
@@ -33,7 +33,7 @@ it('hears its own page alone, and only in the expected form', async () => {
 it('asks for each link and follows allowed web addresses without the limits of the document', async () => {
   const onRequest = jest.fn(({ url }: { url: string }) => !url.includes('/product/'));
   const props = { source: { html: '<a href="/x">Link</a>' }, onRequest };
-  const frame = await draw(props);
+  const frame = await show(props);
   await say(frame.contentWindow, { webView: 'request', value: 'https://forged.example', secret: 'guessed' });
   expect(onRequest).not.toHaveBeenCalled();
   const secret = /secret: '([^']+)'/.exec(frame.srcdoc)![1];
@@ -46,7 +46,7 @@ it('asks for each link and follows allowed web addresses without the limits of t
   expect(next.src).toBe('https://one.example/help');
   expect(next.getAttribute('sandbox')).toContain('allow-same-origin');
   expect(next.getAttribute('sandbox')).not.toContain('top-navigation');
-  expect((await draw({ ...props, source: { html: 'Another' } })).srcdoc).toContain('Another');
+  expect((await show({ ...props, source: { html: 'Another' } })).srcdoc).toContain('Another');
 });
 
 it('posts a form into its frame once, in place of the document', async () => {
@@ -55,10 +55,10 @@ it('posts a form into its frame once, in place of the document', async () => {
     posted.push([this.action, this.target, Object.fromEntries(new FormData(this))]);
   });
   const form = { action: 'https://pay.example/start', fields: { submit: 'a&b"c' } };
-  const frame = await draw({ source: { html: 'unused', form } });
-  await draw({ source: { html: 'unused', form: { ...form } } });
+  const frame = await show({ source: { html: 'unused', form } });
+  await show({ source: { html: 'unused', form: { ...form } } });
   expect(posted).toEqual([['https://pay.example/start', frame.name, { submit: 'a&b"c' }]]);
   expect(frame.srcdoc).toBe('');
-  await draw({ source: { html: '', form: { action: 'javascript:alert(1)', fields: {} } } });
+  await show({ source: { html: '', form: { action: 'javascript:alert(1)', fields: {} } } });
   expect(posted).toHaveLength(1);
 });

@@ -1,0 +1,27 @@
+import { isRefusal } from '@/api/error';
+import { startPoll } from '@/api/poll';
+import type { RequestScope } from '@/api/scope';
+import { stateStore } from '@/core/store';
+
+const INTERVAL = 3000;
+const MAX_TRIES = 10;
+
+/**
+ * Repeats a failed start-up request for the member's data in the background. Without it a member would look
+ * like a guest, or show no points and addresses, until the next launch.
+ */
+export function retryForMember(run: RequestScope, load: (scope: RequestScope) => Promise<unknown>) {
+  const currentToken = () => stateStore.getState().login.auth.token;
+  const token = currentToken();
+  startPoll({
+    owner: run,
+    interval: INTERVAL,
+    maxTries: MAX_TRIES,
+    async check(scope) {
+      if (token && currentToken() === token) await load(scope);
+      return true;
+    },
+    onAnswer: () => {},
+    isFatal: isRefusal,
+  });
+}
