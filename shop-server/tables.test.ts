@@ -65,6 +65,18 @@ test('a table shares one cart, priced for its best customer, until the staff clo
   expect((await sitAt('K01-12B')).body.data.cart.id).not.toBe(cart.id);
 });
 
+test('a copy of a table’s cart is refused once somebody has ordered more', async () => {
+  const { id, checksum } = (await sitAt('K01-05')).body.data.cart;
+  const { cart: copy } = await shop.data(`POST carts/${id}/isolate`, {
+    body: { data: { cart: { checksum } } },
+  });
+  expect((await shop.send(`GET carts/${copy.id}`)).status).toBe(200);
+  const { skus } = await shop.data('GET skus?code_eq=CURRY-01');
+  const actions = [{ action_type: 'add_main_cart_line_property', sku_id: skus[0].id }];
+  await shop.data(`PUT carts/${id}`, { channel: 'dine_in', body: { data: { actions } } });
+  expect((await shop.send(`GET carts/${copy.id}`)).body.code).toBe(21015);
+});
+
 test('claiming its order opens a table', async () => {
   const me = await signIn('member');
   const link = { raw_data: `${shop.url}/ot/v/?t=tbl&u=K01-CLAIM` };

@@ -48,10 +48,17 @@ export function openCart(shop: Shop, channel: string, given: Partial<Cart> = {})
 export const mayUse = (cart: Cart, customer: Customer | undefined) =>
   cart.userId === null || cart.userId === customer?.id;
 
+/** Paying a copy closes the table, so a copy without the table's latest dishes must not be paid. */
+function isOutdatedBill({ carts }: Shop, { table, state, sourceId, lines }: Cart) {
+  if (!table || state !== 'isolated') return false;
+  const source = carts.find(({ id }) => id === sourceId);
+  return Boolean(source?.lines.some((line) => !lines.some(({ id }) => id === line.id)));
+}
+
 export function cartOf(ask: Ask, id = ask.path.id): Cart {
   const cart = found(ask.shop.carts.find((one) => one.id === id));
   if (!mayUse(cart, ask.customer)) throw notFound();
-  if (cart.state === 'closed') throw new Refusal(21015);
+  if (cart.state === 'closed' || isOutdatedBill(ask.shop, cart)) throw new Refusal(21015);
   return cart;
 }
 

@@ -16,7 +16,18 @@ export interface DineInCartItem {
   /** Null on the product itself, the product's `identifierUuid` on an add-on. */
   parentIdentifierUuid: string | null;
   quantity: number;
-  [member: string]: Json;
+  skuId?: number;
+  skuCode?: string | null;
+  title?: string | null;
+  /** The id of the product. */
+  addonId?: number | null;
+  productAddonId?: number | null;
+  quantityMode?: 'increment' | 'fixed';
+  actionType?: string;
+  customerRemark?: string | null;
+  error?: { message?: string | null } | null;
+  /** The cart that the item was sent to, until it is known whether it arrived. */
+  sentTo?: string;
 }
 
 export interface DineInCart {

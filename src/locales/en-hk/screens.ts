@@ -583,6 +583,11 @@ export const screens = {
       table: {
         title: 'Table',
       },
+      unconfirmed: {
+        alert:
+          'Your order may have reached the kitchen. You can safely try again: nothing will be ordered twice.',
+        line: 'Not confirmed yet. The kitchen may already have this item.',
+      },
     },
   },
   checkout: {

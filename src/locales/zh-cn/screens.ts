@@ -566,6 +566,10 @@ export const screens = {
       table: {
         title: '桌号',
       },
+      unconfirmed: {
+        alert: '厨房可能已收到您的点餐。请放心重试，不会重复下单。',
+        line: '尚未确认，厨房可能已收到此项目。',
+      },
     },
   },
   checkout: {

@@ -566,6 +566,10 @@ export const screens = {
       table: {
         title: '枱號',
       },
+      unconfirmed: {
+        alert: '廚房可能已收到您的點餐。請放心再試，不會重複落單。',
+        line: '尚未確認，廚房可能已收到此項目。',
+      },
     },
   },
   checkout: {

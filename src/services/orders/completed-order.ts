@@ -1,9 +1,11 @@
 import { fetchOrder, fetchOrderByReferenceNumber } from '@/api/endpoints/orders';
 import type { RequestScope } from '@/api/scope';
-import { clearCartAction, clearOrderMethodAction } from '@/core/actions';
+import { clearCartAction, clearDineInCartItemsAction, clearOrderMethodAction } from '@/core/actions';
+import type { ApiError } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
 import type { Order } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { OrderService } from './order-service';
 
 /** The order that a route names; its reference number wins over its id. */
 export async function findOrder(
@@ -16,11 +18,26 @@ export async function findOrder(
   return (await reply).order;
 }
 
-/** Drops the cart that has become an order. At a table the order method ends with it. */
+/** Not found, or asked by a guest, who has no orders. */
+const NO_ORDER = [404, 401];
+
+/** The customer's order from a table's closed cart; nothing when the server says that there is none. */
+export async function findOrderOfTable(cartReferenceNumber?: string | null, scope?: RequestScope) {
+  try {
+    return (await OrderService.findOrderByCartReferenceNumber(cartReferenceNumber, scope)).order;
+  } catch (failure) {
+    if (!NO_ORDER.includes(Number((failure as ApiError | undefined)?.generalError?.code))) throw failure;
+  }
+}
+
+/** Drops the cart that has become an order. At a table the basket and the order method end with it. */
 export function forgetOrderedCart() {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const wasDineIn = commerceType === 'dineIn';
   stateStore.dispatch(clearCartAction(commerceChannel));
-  if (wasDineIn) stateStore.dispatch(clearOrderMethodAction());
+  if (wasDineIn) {
+    stateStore.dispatch(clearDineInCartItemsAction());
+    stateStore.dispatch(clearOrderMethodAction());
+  }
   return { wasDineIn };
 }

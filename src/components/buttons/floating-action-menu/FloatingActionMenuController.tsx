@@ -9,6 +9,8 @@ export interface FloatingActionMenuProps {
   items?: readonly FloatingAction[];
   /** Controlled by the parent; the main button only calls `onRequestOpen` and `onRequestClose`. */
   open?: boolean;
+  /** Keeps the menu above the screens that cover its own; the parent then unmounts it where it does not belong. */
+  ignoresFocus?: boolean;
   onRequestOpen?: () => void;
   onRequestClose?: () => void;
 }
@@ -17,10 +19,11 @@ export interface FloatingActionMenuProps {
 export function FloatingActionMenuController({
   items = [],
   open = false,
+  ignoresFocus = false,
   onRequestOpen,
   onRequestClose,
 }: FloatingActionMenuProps) {
-  const isFocused = useIsFocused();
+  const isFocused = useIsFocused() || ignoresFocus;
   // Stays true until the closing animation has ended.
   const [isVisible, setVisible] = useState(open);
   if (open && !isVisible) setVisible(true);

@@ -22,7 +22,7 @@ export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheck
   function call(assistanceReasonId: number) {
     setOpen(false);
     const request = { cartId, storeId: orderMethod.store.id ?? undefined, assistanceReasonId };
-    // The call and its answer outlive the menu, which goes away with every change of route.
+    // The request has its own scope, because the menu unmounts when the customer opens another screen.
     createAssistanceRequests(request, newRequestScope()).then(
       () => navigator.navigate('ModalDialog', { key: 'callForServiceRequestReceived' }),
       (failure) => HandleError(failure),
@@ -48,6 +48,8 @@ export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheck
     <FloatingActionMenu
       items={items}
       open={open}
+      // The shop home also offers it on the product lists that cover it.
+      ignoresFocus
       onRequestOpen={() => setOpen(true)}
       onRequestClose={() => setOpen(false)}
     />

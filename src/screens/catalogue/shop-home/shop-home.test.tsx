@@ -1,10 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { SET_CURRENT_ROUTE } from '@/core/action-types';
-import { refreshOrderMethodAction } from '@/core/actions';
+import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { appStateFake } from '@/platform/app-state/fake';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
@@ -67,7 +67,16 @@ describe('at a table', () => {
     expect(read).toHaveBeenCalledTimes(2);
   });
 
-  test('a closed cart is kept until its order has been looked up', async () => {
+  test('the placed orders open although the cart cannot be read', async () => {
+    await shop.setRules({ path: 'carts/*', drop: true });
+    const { navigator } = await renderScreen('ShopHome');
+    await pressButton('View Placed Orders');
+    expect(navigator.navigate).toHaveBeenCalledWith('DineInOrderPlaced', { cart });
+  });
+
+  test('a closed cart and the basket are kept until the order has been looked up', async () => {
+    const dish = { groupUuid: 'g', identifierUuid: 'i', parentIdentifierUuid: null, quantity: 1 };
+    dispatch(updateDineInCartAction({ items: [dish] }));
     const lookUp = jest
       .spyOn(OrderService, 'findOrderByCartReferenceNumber')
       .mockRejectedValueOnce(refusal(500));
@@ -76,11 +85,13 @@ describe('at a table', () => {
     await waitFor(() => expect(lookUp).toHaveBeenCalled());
     await landingPage();
     expect([getState().cart.cartIds.dine_in, navigator.reset.mock.calls]).toEqual([cart.id, []]);
+    expect(getState().cart.dineInTotalItems).toBe(1);
 
     await returnToForeground();
     await waitFor(() =>
       expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', { orderReferenceNumber: 'R1' }),
     );
     expect([lookUp.mock.lastCall?.[0], getState().cart.cartIds.dine_in]).toEqual(['T12', undefined]);
+    expect(getState().cart.dineInTotalItems).toBe(0);
   });
 });

@@ -1,14 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { useIsForeground } from '@/components/hooks/use-foreground';
-import { clearCartAction } from '@/core/actions';
-import type { ApiError } from '@/core/api-error';
+import { clearCartAction, clearDineInCartItemsAction } from '@/core/actions';
 import { useIsFocused, useNavigator } from '@/core/navigator';
-import type { Cart } from '@/core/records';
+import type { Cart, Order } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
-import { OrderService } from '@/services/orders/order-service';
+import { findOrderOfTable } from '@/services/orders/completed-order';
 
 const SHOP_ROUTES = [
   'Brand',
@@ -26,8 +25,6 @@ const SHOP_ROUTES = [
   'DineInOrderPlaced',
 ];
 
-const NO_ORDER = [404, 401];
-
 interface DineInCartOptions {
   /** The customer orders at a table, and the landing page is shown. */
   isAtTable: boolean;
@@ -44,19 +41,18 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
 
   async function finishMeal() {
     const closedId = cartId();
-    let orderReferenceNumber: string | undefined;
+    let order: Order | undefined;
     try {
-      const { referenceNumber } = stateStore.getState().cart.cart;
-      const { order } = await OrderService.findOrderByCartReferenceNumber(referenceNumber, scope);
-      orderReferenceNumber = order.referenceNumber ?? '';
-    } catch (failure) {
+      order = await findOrderOfTable(stateStore.getState().cart.cart.referenceNumber, scope);
+    } catch {
       // The stored cart holds the reference number, which the next attempt needs.
-      if (!NO_ORDER.includes(Number((failure as ApiError | undefined)?.generalError?.code))) return;
+      return;
     }
     if (cartId() !== closedId) return;
     stateStore.dispatch(clearCartAction(commerceChannel));
-    if (orderReferenceNumber === undefined) navigator.reset('DineInComplete');
-    else navigator.reset('DineInOrderComplete', { orderReferenceNumber });
+    stateStore.dispatch(clearDineInCartItemsAction());
+    if (order) navigator.reset('DineInOrderComplete', { orderReferenceNumber: order.referenceNumber ?? '' });
+    else navigator.reset('DineInComplete');
   }
 
   async function refresh() {
@@ -85,5 +81,7 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
     wasAtTable.current = isAtTable;
   }, [isAtTable, isFocused, isForeground, currentRoute]);
 
-  return { cart: isAtTable ? cart : undefined, refresh };
+  // Until this table's cart has been read here, or when that fails, the stored one stands in.
+  const known = [cart, stateStore.getState().cart.cart].find((one) => one?.id && one.id === cartId());
+  return { cart: isAtTable ? (known as Cart | undefined) : undefined, refresh };
 }

@@ -19,12 +19,12 @@ interface DineInCartControllerProps extends Basket {
 
 /** The dishes that wait on the device until the customer sends them to the kitchen. */
 export function DineInCartController({ storeId, isTester, ...basket }: DineInCartControllerProps) {
-  const { orderMethod, items } = basket;
+  const { orderMethod, items, cartId } = basket;
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
-  const { skus, ...loading } = useBasketSkus(items);
+  const { skus, skusLoading, refreshing, refreshSkus } = useBasketSkus(items);
   const storeMenuCodes = useStoreMenuCodes(storeId);
-  const [placeOrder, addToCartInProgress] = usePlaceOrder(basket);
+  const { placeOrder, isPlacing, checkUnconfirmed } = usePlaceOrder(basket);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cart tab follows later changes by itself
   useEffect(() => {
@@ -36,16 +36,17 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
       'screens.dineInCart.skuCheckExclusions',
     );
     const exclusions = configured ?? orderMethod.dineInCartSkuCheckExclusions;
-    return basketLines(items, (skuId) => {
+    const failedChecks = (skuId?: number) => {
       const checks = CheckoutService.validateSku({ sku: skus.get(skuId), storeMenuCodes, exclusions });
       return Object.keys(checks).filter((name) => !checks[name]);
-    });
-  }, [items, skus, storeMenuCodes, orderMethod]);
+    };
+    return basketLines(items, failedChecks, cartId);
+  }, [items, skus, storeMenuCodes, orderMethod, cartId]);
 
   function onPressItem({ skuId, addonId, uuid }: DineInCartLine) {
     const { colorOptionId, sizeOptionId } = skus.get(skuId) ?? {};
     navigator.navigate('ProductDetail', {
-      productId: addonId,
+      productId: addonId ?? undefined,
       colorOptionId,
       // The product page starts from the colour and the size of this record.
       sku: { id: skuId, sizeOption: sizeOptionId ? { id: sizeOptionId } : null },
@@ -59,12 +60,17 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
   return (
     <DineInCartView
       status="ready"
-      {...loading}
+      skusLoading={skusLoading}
+      refreshing={refreshing}
+      onRefresh={() => {
+        void refreshSkus();
+        void checkUnconfirmed();
+      }}
       cartItems={cartItems}
       dineInTable={orderMethod.table}
       isDineInPreOrder={isDineInPreOrder(orderMethod)}
       isTester={isTester}
-      addToCartInProgress={addToCartInProgress}
+      addToCartInProgress={isPlacing}
       buttonTitle={methodText(orderMethod, 'footerView.button')}
       onContinue={() => void placeOrder()}
       onPressItem={onPressItem}

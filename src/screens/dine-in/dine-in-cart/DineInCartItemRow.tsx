@@ -11,7 +11,7 @@ import { titleInLine } from '@/helpers/names';
 import styles from './styles';
 
 interface DineInCartItemRowProps {
-  title?: string;
+  title?: string | null;
   addons?: string;
   quantity?: number;
   inlineError?: string | null;
@@ -22,11 +22,13 @@ interface DineInCartItemRowProps {
   isTester?: boolean;
   removable?: boolean;
   editable?: boolean;
+  /** Disables editing and removing, and keeps the layout. */
+  isLocked?: boolean;
   onPress?: () => void;
   onRemove?: (done: () => void) => void;
 }
 
-export function DineInCartItemRow({ errors = [], removable, ...props }: DineInCartItemRowProps) {
+export function DineInCartItemRow({ errors = [], removable, isLocked, ...props }: DineInCartItemRowProps) {
   const [isRemoving, setRemoving] = useState(false);
   const opacity = useFadeOut(isRemoving);
   const title = titleInLine(props.title);
@@ -38,7 +40,7 @@ export function DineInCartItemRow({ errors = [], removable, ...props }: DineInCa
   }
 
   return (
-    <SwipeableRow rightActions={removable ? [{ text: removeText, onPress: remove }] : []}>
+    <SwipeableRow rightActions={removable && !isLocked ? [{ text: removeText, onPress: remove }] : []}>
       <Animated.View
         role="group"
         aria-label={title}
@@ -46,7 +48,7 @@ export function DineInCartItemRow({ errors = [], removable, ...props }: DineInCa
       >
         <PressableView
           role="link"
-          disabled={!props.editable || isRemoving}
+          disabled={!props.editable || isLocked || isRemoving}
           activeOpacity={0.5}
           style={styles().content}
           onPress={props.onPress}
@@ -77,7 +79,8 @@ export function DineInCartItemRow({ errors = [], removable, ...props }: DineInCa
             aria-label={`${removeText} ${title}`}
             activeOpacity={0.5}
             hitSlop={10}
-            style={styles().remove}
+            disabled={isLocked}
+            style={[styles().remove, isLocked && styles().locked]}
             onPress={remove}
           >
             <Icon name="IconCross" width={12} height={12} style={styles().removeText} />

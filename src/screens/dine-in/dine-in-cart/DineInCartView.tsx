@@ -54,9 +54,15 @@ export function DineInCartView(props: DineInCartViewProps) {
           <DineInCartItemRow
             key={line.uuid}
             {...line}
-            // A line that is on its way to the kitchen can no longer be taken back.
-            editable={!addToCartInProgress}
-            removable={!addToCartInProgress}
+            editable
+            removable
+            // A dish that the kitchen may have already can no longer be changed or taken back.
+            isLocked={line.isUnconfirmed || addToCartInProgress}
+            inlineError={
+              line.isUnconfirmed && !addToCartInProgress
+                ? t('screens.cart.dineIn.unconfirmed.line')
+                : line.inlineError
+            }
             isTester={props.isTester}
             onPress={() => props.onPressItem(line)}
             onRemove={(done) => props.onRemoveItem(line, done)}

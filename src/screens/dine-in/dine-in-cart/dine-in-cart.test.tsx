@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCart } from '@/api/endpoints/cart';
+import { LOGIN_AUTH_TOKEN_CHANGED } from '@/core/action-types';
 import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
@@ -34,7 +35,7 @@ const dish = (...codes: string[]) =>
       identifierUuid: `${codes[0]}-${index}`,
       parentIdentifierUuid: index ? `${codes[0]}-0` : null,
       quantity: 1,
-      quantityMode: 'fixed',
+      quantityMode: 'fixed' as const,
     })),
   );
 
@@ -79,22 +80,75 @@ test('two presses send one order, and a dish that is added meanwhile stays in th
   });
 });
 
-test('a refused order is said and stays in the basket', async () => {
+test('a refused order is reported and stays editable in the basket', async () => {
   await shop.setRules({ method: 'PUT', path: 'carts/*', code: 422, message: 'No' });
   open();
   fireEvent.press(await placeOrder());
   await waitFor(() => expect(alertFake.shown[0]?.message).toBe('No'));
   expect(getState().cart.dineInCart.items).toHaveLength(3);
   await placeOrder();
+  screen.getByRole('button', { name: 'Remove SET-LUNCH', disabled: false });
+});
+
+describe('when it is not known whether an order arrived', () => {
+  const removeButton = (disabled: boolean) =>
+    screen.findByRole('button', { name: 'Remove SET-LUNCH', disabled });
+  const ordered = async () =>
+    (await CartService.findCart(getState().cart.cart.id ?? '')).cart.cartLineProperties;
+
+  async function placeInVain(write: object) {
+    await shop.setRules({ method: 'PUT', path: 'carts/*', ...write }, { path: 'carts/*', drop: true });
+    const route = open();
+    fireEvent.press(await placeOrder());
+    await waitFor(() => expect(alertFake.shown[0]?.message).toMatch(/may have reached the kitchen/));
+    await screen.findByText(/Not confirmed yet/);
+    await removeButton(true);
+    screen.getByRole('link', { disabled: true });
+    return route;
+  }
+
+  test('the basket finds the dish at the table when it opens again, and thanks the customer', async () => {
+    await placeInVain({ loseReply: true });
+    screen.unmount();
+    await shop.setRules();
+    const { navigator } = open();
+    await screen.findByText('Your cart is empty.');
+    expect(navigator.navigate.mock.lastCall?.[0]).toBe('DineInOrderPlaced');
+    expect(await ordered()).toHaveLength(3);
+  });
+
+  test('the next press sends only what has not arrived', async () => {
+    await placeInVain({ loseReply: true });
+    const later = await dish('CAKE-01');
+    act(() => void dispatch(updateDineInCartAction({ items: later })));
+    const button = await placeOrder();
+    await shop.setRules();
+    const send = jest.spyOn(CartService, 'addCartItems').mockClear();
+    fireEvent.press(button);
+    await screen.findByText('Your cart is empty.');
+    expect(send.mock.calls.flatMap(([{ items }]) => items)).toMatchObject(later);
+  });
+
+  test('a dish that did not arrive can be changed again', async () => {
+    const { blur, focus, navigator } = await placeInVain({ drop: true });
+    blur();
+    await shop.setRules();
+    focus();
+    await removeButton(false);
+    await placeOrder();
+    expect([await ordered(), navigator.navigate.mock.calls]).toEqual([[], []]);
+  });
 });
 
 test.each([
-  [true, 'DineInOrderComplete'],
-  [false, 'DineInComplete'],
-])('a table that was closed (with an order: %s) leads to %s', async (withOrder, route) => {
+  ['member', true, 'DineInOrderComplete'],
+  ['member', false, 'DineInComplete'],
+  ['guest', true, 'DineInComplete'],
+])('a %s whose table was closed (with an order: %s) is led to %s', async (who, withOrder, route) => {
+  if (who === 'guest') dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: '', userId: 0 });
   await CartService.addCartItems({
     cartId: getState().cart.cart.id ?? '',
-    items: (await dish('CAKE-01')) as [],
+    items: await dish('CAKE-01'),
   });
   await shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder } });
   const { navigator } = open();

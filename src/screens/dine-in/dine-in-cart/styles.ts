@@ -39,5 +39,6 @@ export default styleFactory(() => ({
   error: { fontSize: 12, color: color('card.error') },
   errorName: { fontSize: 8 },
   remove: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 24 },
+  locked: { opacity: 0.4 },
   removeText: { fontSize: 14, color: color('card.error') },
 }));

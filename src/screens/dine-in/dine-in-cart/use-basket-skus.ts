@@ -6,10 +6,10 @@ import type { Sku } from '@/core/records';
 import type { DineInCartItem } from '@/core/store/cart';
 import { alertErrorMessage } from '@/helpers/errors';
 
-/** The stock and menu data of the basket's skus, read again whenever the basket changes or comes to the front. */
+/** The stock and menu data of the basket's skus, reloaded when the basket changes or gains focus. */
 export function useBasketSkus(items: readonly DineInCartItem[]) {
-  const [skus, setSkus] = useState(new Map<number, Sku>());
-  const id = items.map(({ skuId }) => skuId as number);
+  const [skus, setSkus] = useState(new Map<number | undefined, Sku>());
+  const id = items.flatMap(({ skuId }) => skuId ?? []);
   const ready = useIsFocused() && items.length > 0;
   const { status, refresh, refreshing } = useRequest(
     (scope) =>
@@ -26,5 +26,10 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
       onRefreshFailure: () => {},
     },
   );
-  return { skus, skusLoading: ready && (status === 'loading' || refreshing), refreshing, onRefresh: refresh };
+  return {
+    skus,
+    skusLoading: ready && (status === 'loading' || refreshing),
+    refreshing,
+    refreshSkus: refresh,
+  };
 }

@@ -1,14 +1,21 @@
+import { isRefusal } from '@/api/error';
+import { newRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
+import { useRequest } from '@/components/hooks/request';
 import { useToast } from '@/components/overlays/toast-kit';
 import { updateDineInCartAction } from '@/core/actions';
-import { useNavigator } from '@/core/navigator';
+import { ALREADY_HANDLED } from '@/core/api-error';
+import { t } from '@/core/locale';
+import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
-import { useAppDispatch } from '@/core/store';
+import type { Cart } from '@/core/records';
+import { persistor, stateStore } from '@/core/store';
 import type { DineInCartItem } from '@/core/store/cart';
+import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
-import { OrderService } from '@/services/orders/order-service';
-import { methodText, removalOf } from './basket-lines';
+import { findOrderOfTable } from '@/services/orders/completed-order';
+import { isSentTo, itemsIn, markingOf, methodText, removalOf } from './basket-lines';
 
 export interface Basket {
   orderMethod: OrderMethod;
@@ -17,35 +24,78 @@ export interface Basket {
   cartReferenceNumber?: string | null;
 }
 
-/** Sends the basket to the table's cart. After any failure the basket stays as it is. */
+const { dispatch, getState } = stateStore;
+const storedItems = () => getState().cart.dineInCart.items ?? [];
+const markAsSentTo = (cartId?: string) => dispatch(updateDineInCartAction(markingOf(storedItems(), cartId)));
+
+/**
+ * Sends the basket to the table's cart. Its items are marked until it is known whether they arrived, so that
+ * neither a lost reply nor a restart can get a dish ordered twice.
+ */
 export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber }: Basket) {
   const navigator = useNavigator();
-  const dispatch = useAppDispatch();
   const toast = useToast();
+  const hasUnconfirmed = () => storedItems().some((item) => isSentTo(cartId, item));
 
-  async function showEndOfMeal() {
+  function takeOver(cart: Cart, ordered: DineInCartItem[]) {
+    dispatch(updateCartAction(cart, orderMethod.commerceChannel));
+    toast.show(methodText(orderMethod, 'toast.success'));
+    dispatch(updateDineInCartAction(removalOf(ordered)));
+  }
+
+  const showThanks = (cart: Cart) =>
+    navigator.navigate('DineInOrderPlaced', { showThankyouMessage: true, cart });
+
+  /** Takes what has arrived out of the basket and unlocks the rest. */
+  function reconcile(cart: Cart) {
+    const arrived = itemsIn(cart, storedItems());
+    markAsSentTo(undefined);
+    if (!arrived.length) return;
+    takeOver(cart, arrived);
+    // With dishes still in the basket, a thank-you would suggest that they were ordered too.
+    if (!storedItems().length) showThanks(cart);
+  }
+
+  async function send(id: string) {
+    const sent = storedItems();
+    if (!sent.length) return;
+    markAsSentTo(id);
+    await persistor.flush();
     try {
-      const { order } = await OrderService.findOrderByCartReferenceNumber(cartReferenceNumber);
-      navigator.reset('DineInOrderComplete', { orderReferenceNumber: order.referenceNumber ?? undefined });
+      const { cart } = await CartService.addCartItems({ cartId: id, items: sent });
+      takeOver(cart, sent);
+      showThanks(cart);
     } catch (failure) {
-      if (!CartService.isCartInvalid(failure)) throw failure;
-      navigator.reset('DineInComplete');
+      if (failure === ALREADY_HANDLED || isRefusal(failure)) markAsSentTo(undefined);
+      throw failure;
     }
   }
 
-  return useAction(async function handlePlaceOrder() {
+  async function handlePlaceOrder() {
     // The shop home drops the cart when it finds the table closed.
     if (!cartId) return navigator.reset('DineInComplete');
     try {
-      const { cart } = await CartService.addCartItems({ cartId, items });
-      dispatch(updateCartAction(cart, orderMethod.commerceChannel));
-      toast.show(methodText(orderMethod, 'toast.success'));
-      navigator.navigate('DineInOrderPlaced', { showThankyouMessage: true, cart });
-      // Only what was sent: the customer may have added a dish meanwhile.
-      dispatch(updateDineInCartAction(removalOf(items)));
+      if (hasUnconfirmed()) reconcile((await CartService.findCart(cartId, {}, newRequestScope())).cart);
+      await send(cartId);
     } catch (failure) {
-      if (!CartService.isCartInvalid(failure) || !cartReferenceNumber) throw failure;
-      await showEndOfMeal();
+      if (!CartService.isCartInvalid(failure)) throw failure;
+      markAsSentTo(undefined);
+      if (!cartReferenceNumber) throw failure;
+      const order = await findOrderOfTable(cartReferenceNumber);
+      if (!order) return navigator.reset('DineInComplete');
+      navigator.reset('DineInOrderComplete', { orderReferenceNumber: order.referenceNumber ?? undefined });
     }
+  }
+
+  const [placeOrder, isPlacing] = useAction(handlePlaceOrder, (failure) => {
+    if (!failure || !hasUnconfirmed()) return alertErrorMessage(failure);
+    alertErrorMessage(`${handleErrorMsg(failure)}\n\n${t('screens.cart.dineIn.unconfirmed.alert')}`);
   });
+
+  const check = useRequest((scope) => CartService.findCart(cartId ?? '', {}, scope), {
+    ready: useIsFocused() && !isPlacing && items.some((item) => isSentTo(cartId, item)),
+    onData: ({ cart }) => reconcile(cart),
+  });
+
+  return { placeOrder, isPlacing, checkUnconfirmed: check.reload };
 }

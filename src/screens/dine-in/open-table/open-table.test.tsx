@@ -1,4 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { createCart } from '@/api/endpoints/cart';
+import { createCartIsolate } from '@/api/endpoints/checkout';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Json } from '@/core/records';
 import { stateStore } from '@/core/store';
@@ -111,7 +113,15 @@ test('any other failure is shown and cancels', async () => {
   expect([alertFake.shown[0]?.message, method().code]).toEqual(['No', 'ecom']);
 });
 
-test('a method that is not offered is said and changes nothing', async () => {
+test('the code that a diner shows to the cashier opens no table', async () => {
+  const { cart } = await createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
+  const { cart: copy } = await createCartIsolate({ id: cart.id, checksum: cart.checksum });
+  const { navigator } = await open({ cartId: copy.id });
+  await waitFor(() => expect(navigator.back).toHaveBeenCalled());
+  expect([alertFake.shown[0]?.message, method().code]).toEqual(['QR code not recognised', 'ecom']);
+});
+
+test('a method that is not offered is reported and changes nothing', async () => {
   const { opened } = await open({ u: 'K01-05', orderMethodCode: 'catering' });
   expect((await opened('ModalDialog')).key).toBe('openTableOrderMethodDineInUnavailable');
   expect(method().code).toBe('ecom');

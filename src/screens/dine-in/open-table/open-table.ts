@@ -1,4 +1,5 @@
 import { createCart, fetchCart } from '@/api/endpoints/cart';
+import { notSent } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
@@ -82,6 +83,8 @@ export function openTable(params: TableParams, navigator: Navigator) {
       ? fetchCart({ ...view, id: params.cartId, refresh: true }, scope)
       : createCart({ ...view, cart: { [cartFieldOf(params)]: tableLinkQuery(params) } }, scope));
     if (scope.closed()) return;
+    // The code for the cashier names a copy of the table's cart, and dishes sent to a copy reach no kitchen.
+    if (cart.state === 'isolated') throw notSent('ui.alert.qrCode.notRecognized');
     isSwitched = false;
     const store = getState().stores.stores.find(({ id }) => id === cart.physicalStoreId);
     // The store goes first, because taking over a cart drops a store that is not the cart's.
