@@ -11,36 +11,62 @@ afterAll(() => shop.close());
 const link = (table: string) => `/ot/v/?t=tbl&u=${table}`;
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, disabled: false });
 const tab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
+const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).last();
 
-test('a member sits down, orders a dish, calls for water, and is thanked when the table is closed', async () => {
-  const page = await shop.signIn(link('K01-12B'));
-  await button(page, 'Dine-in: Table 12B').waitFor();
-  await page.getByText('Your membership discount applies to this table.').waitFor();
-
-  await page.getByText('Barbecued pork noodles').filter({ visible: true }).click();
+async function order(page: Page, dish: string) {
+  await shown(page, dish).click();
   await button(page, 'Add to Cart').click();
   await tab(page, /^Shop/);
   await button(page, 'View Cart').click();
   await button(page, 'Place Order').click();
   await page.getByText('Thank You!').waitFor();
-  await page.getByText('Service Charge').waitFor();
-
   await tab(page, /^Shop/);
+}
+
+test('a member scans a table, orders twice, calls the waiter, gets the answer, and pays', async () => {
+  const page = await shop.signIn();
+  await tab(page, /^Scan/);
+  await button(page, 'Scan QR Code').click();
+  const code = page.getByRole('textbox', { name: 'Type or paste a code' });
+  await code.fill(`${shop.url}/ot/v/?t=stc&u=K01-12B`);
+  await code.press('Enter');
+  await button(page, 'Dine-in: Table 12B').waitFor();
+  await page.getByText('Your membership discount applies to this table.').waitFor();
+
+  await order(page, 'Barbecued pork noodles');
+  await order(page, 'Vegetable curry with rice');
+
+  await page.getByRole('link', { name: 'Mains' }).click();
+  await page.waitForURL(/products/);
   await button(page, 'Options').click();
   await button(page, 'Some water, please').click();
   await page.getByRole('dialog').getByRole('button').last().click();
-  expect((await shop.tool('GET', 'staff')).calls).toHaveLength(1);
+  const { calls, tables } = await shop.tool('GET', 'staff');
+  expect([calls.length, tables]).toEqual([1, [{ code: 'K01-12B', total: '176.0' }]]);
+  await shop.tool('POST', `staff/calls/${calls[0].id}/attend`);
+  await button(page, 'Open').click();
+  const answer = page.getByRole('dialog').filter({ hasText: 'We have seen that you called.' });
+  await answer.getByRole('button').click();
 
-  await tab(page, /^Cart/);
-  await page.getByText('Your cart is empty.').waitFor();
-  await shop.tool('POST', 'staff/tables/K01-12B/close', { withOrder: false });
-  await tab(page, /^Shop/);
-  await page.getByText('Thank you for dining with us!').waitFor();
+  await button(page, 'Options').click();
+  await button(page, 'Checkout').click();
+  await page.getByRole('checkbox').press('Space');
+  await button(page, 'Place Order').click();
+  await button(page, 'Confirm').click();
+  await button(page, 'VISA ****4242').click();
+  await page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByText('Thank you for your order').waitFor();
+  await shown(page, 'HK$176.00').waitFor();
+  expect((await shop.tool('GET', 'staff')).tables).toEqual([]);
 });
 
-test('a table for members asks a guest to sign in and then opens', async () => {
+test('a table for members opens after a sign-in, and its diner is thanked when the staff close it', async () => {
   const page = await shop.visit(link('K01-MEMBER'));
   await signInByPassword(page);
   await button(page, 'View Placed Orders').click();
   await page.getByText('Nothing Ordered Yet').waitFor();
+
+  await shop.tool('POST', 'staff/tables/K01-MEMBER/close', { withOrder: false });
+  await tab(page, /^Shop/);
+  await page.getByText('Thank you for dining with us!').waitFor();
 });

@@ -1,13 +1,5 @@
-import { type Phone, startPhone } from './phone';
-
-/** Tells the shop server what the customer does on its pay page, which a test cannot show. */
-async function onPayPage(phone: Phone, outcome: 'paid' | 'failed') {
-  const { form } = await phone.until(() => {
-    const pages = phone.front().UNSAFE_getAllByType('WebView' as never);
-    return pages.find(({ props }) => props.source.form)!.props.source;
-  });
-  await phone.tool('POST', `${form.action.split('/dev/')[1]}/${outcome}`);
-}
+import { onPayPage } from './pay-page';
+import { startPhone } from './phone';
 
 test('a member closes the confirmation, pays on a web page, and cancels the order', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/shop/product/1009' });

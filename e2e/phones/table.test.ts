@@ -1,20 +1,82 @@
-import { startPhone } from './phone';
+import { onPayPage } from './pay-page';
+import { type Phone, startPhone } from './phone';
 
-test('a guest opens a table, keeps the basket over a restart, and places it', async () => {
-  const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
-  await phone.press('button', 'Continue as Guest');
-  phone.open('/shop/product/1015');
+const NOODLES = 1015;
+const CURRY = 1016;
+
+async function addToBasket(phone: Phone, productId: number) {
+  phone.open(`/shop/product/${productId}`);
   await phone.press('button', 'Add to Cart');
   await phone.until(() => expect(phone.state().cart.dineInTotalItems).toBe(1));
+}
+
+async function placeOrder(phone: Phone) {
+  phone.open('/cart');
+  await phone.press('button', 'Place Order');
+}
+
+test('a member scans a table, orders twice, calls the waiter, gets the answer, and pays', async () => {
+  const phone = await startPhone({ as: 'Every Member' });
+  await phone.press('tab', 'Scan');
+  await phone.press('button', 'Scan QR Code');
+  const camera = await phone.until(() => phone.front().UNSAFE_getByType('CameraView' as never));
+  phone.fire(camera, 'barcodeScanned', { type: 'qr', data: `${phone.shopUrl}/ot/v/?t=stc&u=K01-05` });
+  await phone.at('ShopHome');
+
+  for (const dish of [NOODLES, CURRY]) {
+    await addToBasket(phone, dish);
+    await placeOrder(phone);
+    await phone.see('Thank You!');
+    await phone.press('tab', /^Shop/);
+    await phone.at('ShopHome');
+  }
+
+  await phone.press('button', 'Options');
+  await phone.press('button', 'Some water, please');
+  await phone.at('ModalDialog');
+  expect((await phone.tool('GET', 'staff')).calls).toHaveLength(1);
+  // The answer is tapped while the receipt of the call is still open.
+  const custom = { type: 'assistance_request', title: 'Coming', body: 'On our way' };
+  const request = { identifier: '1', content: { data: { custom } }, trigger: { payload: custom } };
+  phone.emit('notification', { notification: { request } });
+  await phone.see('On our way');
+  await phone.back();
+  await phone.at('ShopHome');
+
+  await phone.press('button', 'View Placed Orders');
+  await phone.press('checkbox');
+  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Confirm');
+  await phone.press('button', 'VISA ****4242');
+  await onPayPage(phone, 'paid');
+  await phone.see('Thank you for your order');
+  await phone.see('HK$176.00');
+  expect(phone.state().orderMethod.orderMethod.code).toBe('');
+});
+
+test('a guest keeps the basket over a restart, and an order without a reply is found after another', async () => {
+  const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.press('button', 'Continue as Guest');
+  await addToBasket(phone, NOODLES);
 
   await phone.restart();
   phone.open('/shop');
   await phone.press('button', 'View Cart');
   await phone.see('Barbecued pork noodles');
+  const rules = [
+    { method: 'PUT', path: 'carts/*', loseReply: true },
+    { path: 'carts/*', drop: true },
+  ];
+  await phone.tool('PUT', 'switches', { rules });
   await phone.press('button', 'Place Order');
+  await phone.see(/may have reached the kitchen/);
+
+  await phone.restart();
+  await phone.tool('PUT', 'switches', { rules: [] });
+  phone.open('/cart');
   await phone.see('Thank You!');
   await phone.see('Table 5');
-  expect(phone.state().cart.dineInTotalItems).toBe(0);
+  expect(phone.state().cart).toMatchObject({ dineInTotalItems: 0, totalItems: 1 });
 });
 
 test('a code for the application’s own scanner is refused as a link', async () => {
