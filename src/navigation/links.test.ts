@@ -11,7 +11,7 @@ import { getTree, go } from './navigate';
 import { globalNavigator } from './screen-navigator';
 import { routesOf } from './table';
 import { openWithoutRendering } from './testing';
-import { type Step, stepsBack, trail } from './tree';
+import { isOpen, type Step, stepsBack, trail } from './tree';
 import { addressOf } from './urls';
 
 const application = openWithoutRendering();
@@ -183,6 +183,13 @@ it('leads from every address that the application shows back to its place', () =
     // A row of tabs may add the one in front.
     expect(addressOf(getTree()!)).toContain(address);
   }
+});
+
+it('keeps the URL of a list while the order-method sheet stands in its way', () => {
+  settings({ availableOrderMethod: [{ code: 'ecom', selectStoreBy: 'user' }] });
+  openLink('shop/category?filters|categoryCode=coats');
+  expect(isOpen(getTree()!, 'OrderMethodModal')).toBe(true);
+  expect(addressOf(getTree()!)).toBe('/shop/category?filters|categoryCode=coats');
 });
 
 it('lets a rule of the theme replace, add and lead astray', () => {

@@ -27,6 +27,7 @@ export const orderMethodNavigationBlock =
   (opening: Opening): Opening =>
   (steps, way, replaced) => {
     if (!needsOrderMethod(steps)) return opening(steps, way, replaced);
-    const sheet = { name: 'OrderMethodModal', params: { onContinue: () => opening(steps, way) } };
+    const params = { onContinue: () => opening(steps, way), awaitedSteps: steps };
+    const sheet = { name: 'OrderMethodModal', params };
     return opening([{ name: 'MainApp' }, { name: 'App' }, sheet], 'navigate', replaced);
   };

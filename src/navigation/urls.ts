@@ -4,7 +4,7 @@ import { convertPipeToNestedParams, type LinkParams } from '@/services/linking/d
 import { neverFromLinks, toLink } from '@/services/linking/links';
 import { routesOf } from './table';
 import { shownTabs } from './tabs/items';
-import { type Branch, type Step, stepsToName, trail, valueAt, withParams } from './tree';
+import { type Branch, open, type Step, stepsToName, trail, valueAt, withParams } from './tree';
 
 const segments = (path: string) => path.split('/').filter(Boolean);
 
@@ -89,6 +89,10 @@ export function addressOf(root: Branch): string {
   const asked = trail(root).find(({ route }) => route.name === 'LoginRegisterModal')?.route.params;
   const attempted = (asked as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
   if (attempted?.path) return `/${toLink(attempted.path, attempted.params)}`;
+  // The same goes for a list that waits for an order method, so that a reload asks again and then opens it.
+  const sheet = trail(root).find(({ route }) => route.name === 'OrderMethodModal')?.route.params;
+  const awaited = (sheet as { awaitedSteps?: Step[] } | undefined)?.awaitedSteps;
+  const tree = awaited ? open('RootStack', root, awaited, 'navigate') : root;
 
   // Undefined: the enclosing route's URL covers this one. Null: this one has no URL.
   function within(navigator: NavigatorName, state: Branch, above: string): string | undefined | null {
@@ -104,5 +108,5 @@ export function addressOf(root: Branch): string {
     }
     return routesOf(navigator)[state.routes[first]!.name]!.path ? null : undefined;
   }
-  return `/${within('RootStack', root, '') ?? ''}`.replaceAll('%7C', '|');
+  return `/${within('RootStack', tree, '') ?? ''}`.replaceAll('%7C', '|');
 }

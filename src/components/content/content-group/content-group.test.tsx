@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { SilentFailure } from '@/components/feedback/failure-view';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { firstScreenShown } from '@/core/first-screen';
+import { logger } from '@/core/logger';
 import type { ContentGroupLine } from '@/core/records';
 import { renderInRoute } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
@@ -15,6 +16,7 @@ import { routeOfLine } from './line-routes';
 const shop = shopForScreens();
 const realFetch = globalThis.fetch;
 const fetched = jest.spyOn(globalThis, 'fetch');
+const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
 const requests = (pattern: RegExp) =>
   fetched.mock.calls.flatMap(([url]) => pattern.exec(String(url))?.[0] ?? []);
 
@@ -109,6 +111,7 @@ it('keeps the content when a refresh fails, and reports the end of every refresh
   update({ refreshing: true });
   await waitFor(() => expect(onRefreshed).toHaveBeenCalledTimes(1));
   expect(screen.getByText('Old')).toBeOnTheScreen();
+  expect(warned).toHaveBeenCalledWith('fetchContentGroupByCode error: ', expect.anything());
 
   serve({ 'by_code/home': { id: 1, content_group_lines: [text('New')] } });
   update({ refreshing: false });

@@ -25,7 +25,8 @@ interface Listing {
 
 /** The stores that hold the search text under their headings. The warehouse comes first, whatever the text. */
 export function storeRows({ stores, search, withWarehouse, isSortedByDistance }: Listing): StoreRow[] {
-  const wanted = search.toLowerCase();
+  // A keyboard adds a space after a word that it completes.
+  const wanted = search.trim().toLowerCase();
   const matches = (store: StoreChoice) =>
     [store.name, addressText(store), addressText(store, ' ')].some((text) =>
       text?.toLowerCase().includes(wanted),
