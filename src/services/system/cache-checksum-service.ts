@@ -31,12 +31,15 @@ interface Entry {
   /** The checksum of the cached data; null when unknown. */
   value: string | null;
   updatedAt: Time | null;
+  /** The number of the refresh whose reply is in the store. */
+  storedRun?: number;
 }
 
 /** Differs from every checksum, so that the next one fetches the set. */
 const REMOVED = '__REMOVED__';
 
 const entries: Entry[] = [];
+let runs = 0;
 const entryOf = (key: string) => entries.find((entry) => entry.key === key);
 
 const { dispatch } = stateStore;
@@ -90,8 +93,12 @@ async function refresh(
   entry.loading = true;
   // Read before the request, since language or channel may change before the reply arrives.
   const asked = circumstances(key);
+  const run = ++runs;
   try {
     const reply = await fetchSet(scope);
+    // A late reply for the previous channel or language must not replace a newer one.
+    if (run < (entry.storedRun ?? 0)) return reply;
+    entry.storedRun = run;
     const updatedAt = new Date().toISOString();
     STORED[key.replace(/Value$/, '')]?.({ ...reply, updatedAt });
     entry.value = value || asked + (toCamelCase(reply.cacheChecksum ?? {})[key] ?? '');
@@ -157,6 +164,12 @@ export const CacheChecksumService = {
   },
   update,
   find: (name: string) => entryOf(`${name}Value`),
+
+  /** Whether the stored set was loaded for another channel or language than the current one. */
+  isForeign(name: string) {
+    const { key = '', value } = entryOf(`${name}Value`) ?? {};
+    return Boolean(value?.includes('|') && !value.startsWith(circumstances(key)));
+  },
 
   /** Invalidates these datasets, so that the next reply's checksums refetch them. */
   cleanup(names: readonly string[] = []) {

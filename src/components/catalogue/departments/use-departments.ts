@@ -1,28 +1,41 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { Department } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
-/**
- * The departments with their categories, as last loaded. They are reloaded when `channel` changes, since each
- * channel has its own; without a channel they are loaded only when there are none.
- */
-export function useDepartments(channel?: string | null) {
-  const departments = useAppSelector(({ department }) => department.departments);
-  const [request, setRequest] = useState<{ isLoading: boolean; failure?: unknown }>({ isLoading: false });
+const NONE: Department[] = [];
+
+const load = () => CacheChecksumService.refresh('departmentsValue');
+const isForeign = () => CacheChecksumService.isForeign('departments');
+
+/** Waits for the request of the start, which may still be running when the first screen opens. */
+async function joinOrLoad() {
+  const { loading, request } = CacheChecksumService.find('departments') ?? {};
+  if (!loading || !request) return load();
+  await request;
+  if (isForeign()) await load();
+}
+
+/** The departments of a channel with their categories; none while the store holds those of another channel. */
+export function useDepartments(channel: string) {
+  const stored = useAppSelector(({ department }) => department.departments);
+  const departments = isForeign() ? NONE : stored;
+  const [request, setRequest] = useState<{ isLoading: boolean; failure?: unknown }>({ isLoading: true });
+  const latest = useRef<Promise<unknown>>(undefined);
   const follow = useCallback((answer: Promise<unknown>) => {
+    latest.current = answer;
+    const end = (failure?: unknown) => latest.current === answer && setRequest({ isLoading: false, failure });
     setRequest({ isLoading: true });
-    answer.then(
-      () => setRequest({ isLoading: false }),
-      (failure) => setRequest({ isLoading: false, failure }),
-    );
+    answer.then(() => end(), end);
   }, []);
-  const refresh = useCallback(() => follow(CacheChecksumService.refresh('departmentsValue')), [follow]);
+  const refresh = useCallback(() => follow(load()), [follow]);
+
   const isMissing = !departments.length;
+  const askedFor = useRef<string>(undefined);
   useEffect(() => {
-    // The first screen can open while the start-up request for them is still running.
-    const { loading, request: running } = CacheChecksumService.find('departments') ?? {};
-    if (isMissing && loading && running) follow(running);
-    else if (channel !== undefined || isMissing) refresh();
+    if (isMissing) follow(joinOrLoad());
+    else if (askedFor.current !== channel) refresh();
+    askedFor.current = channel;
   }, [follow, refresh, channel, isMissing]);
   return { departments, ...request, refresh };
 }

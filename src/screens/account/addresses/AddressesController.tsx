@@ -2,8 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { updateDeliveryAddress } from '@/api/endpoints/addresses';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
+import { updateDeliveryAddressesAction } from '@/core/actions';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { DeliveryAddress } from '@/core/records';
+import { stateStore } from '@/core/store';
 import { AddressService } from '@/services/address/address-service';
 import { track } from '@/services/analytics/track';
 import { AddressesView } from './AddressesView';
@@ -16,6 +18,15 @@ interface AddressesControllerProps {
   selectable: boolean;
   selectedAddress?: Partial<DeliveryAddress> | null;
   onSelect?: (address?: DeliveryAddress) => void;
+}
+
+/** Shows a changed flag without waiting for the reload, which may fail. Only one address can have it. */
+function storeFlag(flag: AddressFlag, saved: DeliveryAddress) {
+  const addresses = stateStore.getState().userProfile.deliveryAddresses.map((address) => {
+    if (address.id === saved.id) return { ...address, [flag]: saved[flag] };
+    return saved[flag] ? { ...address, [flag]: false } : address;
+  });
+  stateStore.dispatch(updateDeliveryAddressesAction(addresses));
 }
 
 export function AddressesController(props: AddressesControllerProps) {
@@ -47,11 +58,14 @@ export function AddressesController(props: AddressesControllerProps) {
 
   const [onChangeAddress] = useAction(async (flag: AddressFlag, address: DeliveryAddress) => {
     const fields = Object.entries(address).filter(([, value]) => value !== null && value !== undefined);
-    await updateDeliveryAddress(
-      { address: { ...Object.fromEntries(fields), [flag]: !address[flag] } },
-      scope,
-    );
-    onRefresh({ silent: true });
+    const changed = { ...Object.fromEntries(fields), [flag]: !address[flag] };
+    try {
+      const { deliveryAddress } = await updateDeliveryAddress({ address: changed }, scope);
+      storeFlag(flag, deliveryAddress);
+    } finally {
+      // Also after a failure, since the server may have made the change without a reply.
+      onRefresh({ silent: true });
+    }
   });
 
   const openForm = (address?: DeliveryAddress) => navigator.navigate('AddressEdit', { address, onRefresh });

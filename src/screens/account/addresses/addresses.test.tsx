@@ -26,6 +26,17 @@ test('the store keeps all twelve addresses while a tick reloads them page by pag
   expect([...counts]).toEqual([12]);
 });
 
+test.each([
+  ['the reload fails', { path: 'delivery_addresses', drop: true }],
+  ['the reply is lost', { path: 'delivery_addresses/*', method: 'PUT', loseReply: true }],
+])('a tick that the server has saved shows although %s', async (_, rule) => {
+  await renderScreen('AddressesHome');
+  const [, second] = await screen.findAllByRole('checkbox', { name: 'Default delivery address' });
+  await shop.setRules(rule);
+  fireEvent.press(second!);
+  await waitFor(() => expect(stored().flatMap(({ id, isPrimary }) => (isPrimary ? id : []))).toEqual([2]));
+});
+
 test('Continue hands back a selection whose page has not come', async () => {
   stateStore.dispatch(updateDeliveryAddressesAction([]));
   await shop.setRules(

@@ -9,6 +9,7 @@ import { appStateFake } from '@/platform/app-state/fake';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
 import { OrderService } from '@/services/orders/order-service';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 const shop = shopForScreens();
 const { dispatch, getState } = stateStore;
@@ -42,6 +43,23 @@ test('the gates follow the store once the shop home is the active route again', 
   screen.getByText('Our shop is currently closed.');
   orderBy('takeAway', 'K01');
   await landingPage();
+});
+
+test("another channel's departments are neither shown nor let in late", async () => {
+  orderBy('ecom', 'S01');
+  await shop.setRules(
+    { path: 'departments', times: 1, delay: 500 },
+    { path: 'departments', times: 1, drop: true },
+  );
+  await renderScreen('ShopHome');
+  const late = CacheChecksumService.find('departments')?.request;
+  await screen.findByText('New in');
+
+  orderBy('takeAway', 'K01');
+  await pressButton(/retry|try again/i);
+  await landingPage();
+  await act(async () => void (await late));
+  screen.getByRole('link', { name: 'Mains' });
 });
 
 describe('at a table', () => {

@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
   content: { paddingTop: 16 },
-  loading: { height: 200 },
+  // Sections below stay off the screen until the content has taken its place, so that nothing jumps.
+  loading: { height: ScreenHeight(), paddingBottom: ScreenHeight() / 2 },
   hidden: { display: 'none' },
   pills: { marginTop: 10 },
   pill: {
