@@ -119,8 +119,7 @@ test('a member buys, the staff ship the order, and a line of it goes back', asyn
   await button(page, 'VISA ****4242').click();
   await payPage(page, 'Pay').click();
   await thanked(page);
-  await button(page, 'View My Orders').click();
-  await page.getByRole('link', { name: /#/ }).first().filter({ hasText: 'HK$680.00' }).click();
+  await page.reload();
   await button(page, 'Cancel Order').waitFor();
   expect(await button(page, 'Return Items').count()).toBe(0);
 

@@ -169,6 +169,7 @@ describe('the address', () => {
     ['/user/addresses', ['AccountHome', 'Addresses']],
     ['/user/my-coupons/5', [{ name: 'CouponTokenDetail', params: { couponTokenId: 5, mode: 'use' } }]],
     ['/shop', ['ShopHome', 'CheckoutModal']],
+    ['/user/orders/7', ['CheckoutModal', { name: 'CheckoutComplete', params: { orderId: 7 } }]],
     ['/shop', ['ShopHome', { name: 'ProductDetail', params: { sku: { id: 1 } } }]],
     ['/pages/about-us', [{ name: 'PageModal', params: { slug: 'about-us' } }]],
     ['/news', ['TabBarNews', { name: 'PageModal', params: { code: 'terms' } }]],

@@ -94,6 +94,12 @@ export function addressOf(root: Branch): string {
   const awaited = (sheet as { awaitedSteps?: Step[] } | undefined)?.awaitedSteps;
   const tree = awaited ? open('RootStack', root, awaited, 'navigate') : root;
 
+  for (const { navigator, route } of trail(root)) {
+    const { reloadsAt } = routesOf(navigator)[route.name]!;
+    const url = reloadsAt && write(reloadsAt, route.params as LinkParams);
+    if (url) return url;
+  }
+
   // Undefined: the enclosing route's URL covers this one. Null: this one has no URL.
   function within(navigator: NavigatorName, state: Branch, above: string): string | undefined | null {
     const last = state.index ?? state.routes.length - 1;

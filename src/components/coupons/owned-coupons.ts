@@ -1,18 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { newSignal, useSignal } from '@/helpers/signal';
 
-const listeners = new Set<() => void>();
+const changed = newSignal();
 
 /** Tells the open lists that the customer has gained, used or given away a coupon. */
-export function notifyOwnedCouponsChanged() {
-  for (const listener of [...listeners]) listener();
-}
+export const notifyOwnedCouponsChanged = changed.notify;
 
-export function useOnOwnedCouponsChanged(onChange: () => void) {
-  const latest = useRef(onChange);
-  latest.current = onChange;
-  useEffect(() => {
-    const listener = () => latest.current();
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  }, []);
-}
+export const useOnOwnedCouponsChanged = (onChange: () => void) => useSignal(changed, onChange);

@@ -53,6 +53,8 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
    * parameter. A route without a path cannot be reached by URL.
    */
   path?: string;
+  /** For a route that no link may open: the URL shown while it is in front, so that a reload leads there. */
+  reloadsAt?: string;
   /** What a link may set beside the path's own parameters; "filters|brandCode" lies inside `filters`. */
   link?: readonly string[] | 'anything';
   /** Default parameters. */

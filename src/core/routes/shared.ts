@@ -30,6 +30,9 @@ export const productDetail = {
   header: { title: 'navigation.productDetail.title', right: 'shareProduct' },
 } as const satisfies RouteDefinition;
 
+/** The thank-you screens end a checkout and must not run twice, so a reload shows the order itself. */
+export const placedOrder = { reloadsAt: '/user/orders/:orderId' } as const;
+
 /** The steps of paying, the same in every stack from which something can be bought. */
 export const payment = {
   CheckoutPayment: {
@@ -43,6 +46,7 @@ export const payment = {
     swipe: false,
   },
   CheckoutComplete: {
+    ...placedOrder,
     screen: 'OrderDetailScreen',
     header: { title: 'navigation.checkoutComplete.title', left: 'nothing' },
     swipe: false,

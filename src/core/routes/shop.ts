@@ -1,5 +1,5 @@
 import type { Navigators, RouteDefinition } from './definition';
-import { orderConfirmation, payment, productDetail, productListLink } from './shared';
+import { orderConfirmation, payment, placedOrder, productDetail, productListLink } from './shared';
 
 const articleDetail = {
   screen: 'ArticleDetailScreen',
@@ -96,6 +96,7 @@ export const shop = {
       CheckoutOrderConfirmationModal: orderConfirmation,
       ...payment,
       DineInOrderComplete: {
+        ...placedOrder,
         screen: 'OrderDetailScreen',
         header: { title: 'navigation.dineInOrderComplete.title' },
       },
@@ -114,6 +115,7 @@ export const shop = {
       },
       ProductDetail: productDetail,
       CheckoutComplete: {
+        ...placedOrder,
         screen: 'CheckoutCompleteScreen',
         header: { title: 'navigation.checkoutComplete.title', left: 'nothing' },
       },

@@ -12,6 +12,8 @@ interface Batch extends CartView {
   cartId: string;
   /** Sent before what the call itself makes. */
   actions?: api.CartAction[];
+  /** Called when the server has taken the batch, for requests that need not wait for the read after it. */
+  onStored?: () => void;
 }
 
 /** A cart line, or one to be added. */
@@ -72,7 +74,7 @@ async function readBack(
  * Sends changes as one batch and returns the updated cart. An accepted batch counts as a success even when
  * the read fails, or the customer would send it again.
  */
-export async function updateCart({ cartId, actions = [], ...view }: Batch): Promise<CartReply> {
+export async function updateCart({ cartId, actions = [], onStored, ...view }: Batch): Promise<CartReply> {
   if (!hasAll('updateCart', [{ actions }])) throw MISSING_ARGUMENT;
   // A change goes through, whatever screen closes meanwhile.
   const scope = newRequestScope();
@@ -88,6 +90,7 @@ export async function updateCart({ cartId, actions = [], ...view }: Batch): Prom
       if (reply && showsBatch(reply.cart, actions, before)) return reply;
       throw failure;
     }
+    onStored?.();
     const reply = isOvertaken() ? null : await readBack(cartId, view, scope);
     // The reply to a write comes without lines and prices.
     return reply ?? { cart: expectedCart(before ?? written, actions), isStale: true };

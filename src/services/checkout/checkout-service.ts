@@ -31,8 +31,8 @@ interface WithAddress {
 
 const ISOLATED = { schemaType: 'isolate' };
 
-const write = (cartId: string, actions: CartAction[]) =>
-  CartService.updateCart({ ...ISOLATED, cartId, actions });
+const write = (cartId: string, actions: CartAction[], onStored?: () => void) =>
+  CartService.updateCart({ ...ISOLATED, cartId, actions, onStored });
 
 const apply = (token: string): CartAction => ({ actionType: 'apply_coupon_token', couponTokenToken: token });
 const remove = (token: string): CartAction => ({
@@ -62,7 +62,8 @@ async function setDefaultDeliveryAndBillingAddress({
   cartId,
   shipments = [],
   billingAddressId,
-}: OfCart & { shipments?: CartShipment[]; billingAddressId?: number | null }) {
+  onStored,
+}: OfCart & { shipments?: CartShipment[]; billingAddressId?: number | null; onStored?: () => void }) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses;
   const delivery = addresses.find(({ isPrimary }) => isPrimary) ?? addresses[0];
   const billing = addresses.find(({ isBilling }) => isBilling) ?? addresses[0];
@@ -80,7 +81,7 @@ async function setDefaultDeliveryAndBillingAddress({
   if (billing?.id && !billingAddressId)
     actions.push({ actionType: 'update_cart', billingAddressId: billing.id });
   if (!actions.length) throw MISSING_ARGUMENT;
-  return write(cartId, actions);
+  return write(cartId, actions, onStored);
 }
 
 /** Edits the isolated copy of a cart. Every write resolves with that copy as the server holds it afterwards. */

@@ -1,3 +1,4 @@
+import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { type Navigator, navigator as rootNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { track } from '@/services/analytics/track';
@@ -16,6 +17,7 @@ export function completePayment(navigator: Navigator, order: Order, status: Orde
 
 /** Leaves the steps of paying without declining the order, which may have been paid. */
 export function openUnsettledOrder(navigator: Navigator, order: Order) {
+  notifyOrderPlaced();
   navigator.popToTop();
   rootNavigator.navigate('OrderDetail', { orderId: order.id });
 }

@@ -1,6 +1,7 @@
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
+import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { findOrder, forgetOrderedCart } from '@/services/orders/completed-order';
@@ -20,6 +21,7 @@ export function CheckoutCompleteController({
   const request = useRequest((scope) => findOrder({ orderId, orderReferenceNumber }, scope), {
     query: [orderId, orderReferenceNumber],
     onData() {
+      notifyOrderPlaced();
       notifyOwnedCouponsChanged();
       // A membership is bought with a cart of its own.
       if (checkoutType !== 'membership') forgetOrderedCart();

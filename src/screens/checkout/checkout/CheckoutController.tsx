@@ -1,6 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { isRefusal } from '@/api/error';
+import type { RequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
-import { navigator as appNavigator, useNavigator } from '@/core/navigator';
+import { navigator as appNavigator, type Navigator, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { CheckoutService } from '@/services/checkout/checkout-service';
@@ -12,6 +14,12 @@ import { isolateCart } from './isolate-cart';
 interface CheckoutControllerProps extends CheckoutContext {
   /** The cart as the opener last read it. */
   cart?: Cart;
+}
+
+function leave(navigator: Navigator, failure: unknown) {
+  navigator.back();
+  if (CheckoutService.isInvalid(failure)) showNotice(appNavigator, 'cartChanged');
+  else alertErrorMessage(failure);
 }
 
 /** Isolates the cart. All rules live in `IsolatedCheckout`, so none of them can touch the shopping cart. */
@@ -38,23 +46,31 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
 
   const { status, failure } = copy;
   useEffect(() => {
-    if (status !== 'failed') return;
-    navigator.back();
-    if (CheckoutService.isInvalid(failure)) showNotice(appNavigator, 'cartChanged');
-    else alertErrorMessage(failure);
+    if (status === 'failed') leave(navigator, failure);
   }, [status, failure, navigator]);
+
+  // A server may give the new copy the old one's id.
+  const [replacements, setReplacements] = useState(0);
+  async function onCartInvalid(scope: RequestScope) {
+    try {
+      copy.setData(await isolateCart(cart, isDineInOrderPlaced, scope));
+    } catch (reason) {
+      // After a refusal another try is pointless: only the opener can read its cart anew.
+      if (!isRefusal(reason)) throw reason;
+      return leave(navigator, reason);
+    }
+    setReplacements((count) => count + 1);
+    showNotice(navigator, 'checkChoices');
+  }
 
   if (copy.status !== 'ready') return <CheckoutView status="loading" />;
   return (
     <IsolatedCheckout
-      key={copy.data.cart.id}
+      key={`${copy.data.cart.id} ${replacements}`}
       {...context}
       initial={copy.data}
       onRequestLogin={onRequestLogin}
-      onCartInvalid={async (scope) => {
-        copy.setData(await isolateCart(cart, isDineInOrderPlaced, scope));
-        showNotice(navigator, 'checkChoices');
-      }}
+      onCartInvalid={onCartInvalid}
     />
   );
 }

@@ -131,6 +131,7 @@ function Questions(props: Ready) {
         <ShipmentPickupStore
           {...store}
           editable={Boolean(props.availablePickupStores?.length)}
+          isLoading={props.getOptionsLoadings.includes('availablePickupStores')}
           failed={props.pickupStoresFailure}
           onPressPickupStore={props.onPressPickupStore}
         />

@@ -42,7 +42,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const settings = checkoutSettings();
   const [agree, setAgree] = useState(false);
 
-  const writes = useCartWrites(props.initial);
+  const writes = useCartWrites(props.initial, props.onCartInvalid);
   const { cart, shipment } = writes;
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
   const addresses = useAddresses(writes, { ...props, settings });
@@ -56,11 +56,11 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     ...props,
     isBusy,
     invoiceBlock: invoice.invoiceBlock,
-    answers: () => ({
+    answers: (checked) => ({
       ...addresses,
       ...delivery,
       settings,
-      isPickupTimeMissing: isPickupTimeMissing(),
+      isPickupTimeMissing: isPickupTimeMissing(checked),
       invoiceError: invoiceError.current,
       agree,
     }),

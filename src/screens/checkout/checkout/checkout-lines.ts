@@ -48,8 +48,12 @@ function itemOf(line: CartLineProperty, addons: CartLineProperty[]): OrderLineIt
   };
 }
 
-const isAllowed = ({ sku, quantity, skuIsInactive }: CartLineProperty) =>
-  isSkuAllowToCheckout({ stockLevel: sku?.stockLevel, quantity, skuIsInactive });
+const isAllowed = ({ sku, calculationQuantity, quantity, skuIsInactive }: CartLineProperty) =>
+  isSkuAllowToCheckout({
+    stockLevel: sku?.stockLevel,
+    quantity: calculationQuantity ?? quantity,
+    skuIsInactive,
+  });
 
 /** The cart's products in its order, each with its add-ons. */
 export function checkoutLines({ cartLineProperties, currencyCode }: Cart): CheckoutLine[] {
@@ -57,12 +61,10 @@ export function checkoutLines({ cartLineProperties, currencyCode }: Cart): Check
   const mains = lines.filter(({ isMainProperty }) => isMainProperty);
   const mainOf = (addon: CartLineProperty) => mains.find(({ groupUuid }) => groupUuid === addon.groupUuid);
   return mains.map((main) => {
-    const addons = groupCartLineAddonsWithQuantity(
-      lines.filter((line) => !line.isMainProperty && mainOf(line) === main),
-    );
+    const addons = lines.filter((line) => !line.isMainProperty && mainOf(line) === main);
     return {
       id: main.id,
-      item: { ...itemOf(main, addons), currencyCode },
+      item: { ...itemOf(main, groupCartLineAddonsWithQuantity(addons)), currencyCode },
       inlineError: [main, ...addons].every(isAllowed)
         ? null
         : t('screens.cart.inlineErrors.checkoutNotAllowed'),

@@ -32,7 +32,16 @@ test('the questions are asked in their order, one at a time', () => {
     'delivery_date',
     'delivery_time_slot_id',
   ];
-  let cart: Cart = { id: 'c', cartShipments: [{ id: 1, requiredFields }] };
+  const shipment = {
+    id: 1,
+    requiredFields,
+    deliveryAddressId: 1,
+    courierServiceId: 1,
+    deliveryDate: '2026-06-11',
+    deliveryTimeSlotId: 1,
+  };
+  const complete = { ...shipment, pickupStoreId: 1 };
+  let cart: Cart = { id: 'c', billingAddressId: 1, cartShipments: [shipment] };
   let answers: Answers = {
     settings: {
       billingFallback: true,
@@ -45,7 +54,7 @@ test('the questions are asked in their order, one at a time', () => {
   };
   const steps: [string | undefined, Partial<Answers>, Partial<Cart>?][] = [
     ['deliveryAddress', { selectedDeliveryAddress: { id: 1 } }],
-    ['pickupStore', {}, { cartShipments: [{ id: 1, requiredFields, pickupStoreId: 1 }] }],
+    ['pickupStore', {}, { cartShipments: [complete] }],
     ['deliveryMethod', { selectedCourierService: { id: 1 } }],
     ['deliveryTime', { selectedDeliveryDate: '2026-06-11' }],
     ['deliveryTime', { selectedDeliveryTimeSlot: { id: 1 } }],
@@ -61,10 +70,25 @@ test('the questions are asked in their order, one at a time', () => {
     answers = { ...answers, ...answer };
     cart = { ...cart, ...change };
   }
+
+  // What the screen still shows does not count once the server has dropped or changed it.
+  const after = (change: object) =>
+    firstProblem({ ...cart, cartShipments: [{ ...complete, ...change }] }, answers);
+  expect(after({ deliveryAddressId: null })).toBe('deliveryAddress');
+  expect(after({ courierServiceId: 2 })).toBe('deliveryMethod');
+  expect(after({ deliveryDate: null })).toBe('deliveryTime');
+  expect(after({ deliveryTimeSlotId: null })).toBe('deliveryTime');
+  expect(firstProblem({ ...cart, billingAddressId: null }, answers)).toBe('billingAddress');
 });
 
-test('a line merges equal add-ons, falls back to the prices of its group, and is marked when one has run out', () => {
-  const addon = { groupUuid: 'g', parentIdentifierUuid: 'm', sku: { id: 2, stockLevel: 0 }, quantity: 1 };
+test('a line merges equal add-ons, falls back to the prices of its group, and is marked when one is short of stock', () => {
+  const addon = {
+    groupUuid: 'g',
+    parentIdentifierUuid: 'm',
+    sku: { id: 2, stockLevel: 2 },
+    quantity: 1,
+    calculationQuantity: 3,
+  };
   const [line, ...others] = checkoutLines({
     id: 'c',
     cartLineProperties: [

@@ -26,6 +26,12 @@ export const uses = (shipment: Shipment, field: ShipmentField) =>
 export const requires = (shipment: Shipment, field: ShipmentField) =>
   Boolean(shipment?.requiredFields?.includes(field));
 
+/** The server can name the couriers once it knows where the order goes to and comes from. */
+export const offersCouriers = (shipment: Shipment, hasAddress: boolean) =>
+  uses(shipment, 'courier_service_id') &&
+  (!uses(shipment, 'delivery_address_id') || hasAddress) &&
+  (!uses(shipment, 'pickup_store_id') || Boolean(shipment?.pickupStoreId));
+
 const isOnWhenAbsent = (name: string) => /undefined|null|true/.test(String(SystemSettingService.get(name)));
 
 export function checkoutSettings() {
@@ -76,19 +82,27 @@ export interface Answers {
 /** The first thing that keeps the order from being placed, as the name of its dialog. */
 export function firstProblem(cart: Cart, { settings, ...answers }: Answers) {
   const shipment = cart.cartShipments?.[0];
-  const lacks = (field: ShipmentField, answer: unknown) => requires(shipment, field) && !answer;
+  // The cart may be newer than the screen, so an answer counts only while the cart still holds it.
+  const lacks = (field: ShipmentField, held: unknown, shown: unknown) =>
+    requires(shipment, field) && !(held && held === shown);
+  const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } =
+    shipment ?? {};
   const checks = [
     ['disableCheckout', isLocked(cart)],
-    ['deliveryAddress', lacks('delivery_address_id', answers.selectedDeliveryAddress)],
+    ['deliveryAddress', lacks('delivery_address_id', deliveryAddressId, answers.selectedDeliveryAddress?.id)],
     // The couriers are offered only once the store is known.
-    ['pickupStore', lacks('pickup_store_id', shipment?.pickupStoreId)],
-    ['deliveryMethod', lacks('courier_service_id', answers.selectedCourierService)],
-    ['deliveryTime', lacks('delivery_date', answers.selectedDeliveryDate)],
-    ['deliveryTime', lacks('delivery_time_slot_id', answers.selectedDeliveryTimeSlot)],
+    ['pickupStore', requires(shipment, 'pickup_store_id') && !pickupStoreId],
+    ['deliveryMethod', lacks('courier_service_id', courierServiceId, answers.selectedCourierService?.id)],
+    ['deliveryTime', lacks('delivery_date', deliveryDate, answers.selectedDeliveryDate)],
+    [
+      'deliveryTime',
+      lacks('delivery_time_slot_id', deliveryTimeSlotId, answers.selectedDeliveryTimeSlot?.id),
+    ],
     ['pickupTime', answers.isPickupTimeMissing],
     [
       'billingAddress',
-      settings.billingFallback && lacks('delivery_address_id', answers.selectedBillingAddress),
+      settings.billingFallback &&
+        lacks('delivery_address_id', cart.billingAddressId, answers.selectedBillingAddress?.id),
     ],
     ['taiwanInvoice', settings.taiwanInvoiceEnable && answers.invoiceError],
     ['taiwanInvoice', settings.taiwanInvoiceRequired && !('twInvoiceType' in (cart.meta ?? {}))],

@@ -250,6 +250,58 @@ test('a copy that has become invalid is made anew, and the customer is asked to 
   expect(checkout.opened('CheckoutOrderConfirmationModal')).toEqual([]);
 });
 
+test('a copy that turns out invalid while it is stale is made anew by Try Again', async () => {
+  const checkout = await open();
+  await screen.findByRole('radio', { name: /^Standard/ });
+  await shop.setRules(
+    { method: 'GET', path: 'carts/*', times: 3, drop: true },
+    { method: 'GET', path: 'carts/*', times: 1, code: 21014 },
+  );
+  await press(/^Standard/);
+  await press('Try Again');
+  await screen.findByRole('radio', { name: /^Standard/, checked: false });
+  await idle();
+  expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
+  expect(screen.queryByText('Try Again')).not.toBeOnTheScreen();
+});
+
+test('a choice on a cart that was ordered elsewhere closes the screen', async () => {
+  const { navigator, last } = await open();
+  await screen.findByRole('radio', { name: /^Standard/ });
+  await shop.setRules({ path: 'carts/*', code: 21015 }, { path: 'carts/*/isolate', code: 21015 });
+  await press(/^Standard/);
+  await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+  await idle();
+  expect(last('ModalDialog').title).toBe('Your Cart Has Changed');
+});
+
+test('default addresses whose write cannot be confirmed are read again', async () => {
+  await open({
+    settings: { 'taiwan_invoice.enable': true },
+    prepare: () =>
+      shop.setRules(
+        { method: 'PUT', path: 'carts/*', times: 1, loseReply: true },
+        { method: 'GET', path: 'carts/*', times: 2, drop: true },
+      ),
+  });
+  await screen.findByRole('radio', { name: /^Standard/ });
+  await idle();
+  // As billing and as invoice address.
+  expect(screen.getAllByText(/Lantern House/)).toHaveLength(2);
+});
+
+test('dates that cannot be refreshed say so in their card and keep the choice', async () => {
+  await open();
+  await press(/^On a day/);
+  await button(/^Delivery Date,/);
+  await shop.setRules({ path: 'cart_shipments/*/available_delivery_dates', times: 1, drop: true });
+  await choose(/^Delivery Date,/, /^\d{4}-/);
+  await press('Try Again');
+  await idle();
+  expect(screen.queryByText('Try Again')).not.toBeOnTheScreen();
+  await button(/^Delivery Date, \d{4}-/);
+});
+
 test('a change that cannot be read back is said, and holds the order back until it is read', async () => {
   await open();
   await screen.findByRole('radio', { name: /^Standard/ });

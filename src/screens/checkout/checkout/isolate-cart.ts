@@ -1,10 +1,13 @@
-import type { RequestScope } from '@/api/scope';
+import { fetchAvailableCourierServices } from '@/api/endpoints/shipments';
+import { isRefusal } from '@/api/error';
+import { newAheadScope, type RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
+import { offersCouriers } from './checkout-rules';
 
 const OLD_CHECKSUM = 30102;
 
@@ -21,6 +24,14 @@ async function isolate(source: Cart | undefined, isShared: boolean, scope: Reque
   }
 }
 
+/** The couriers need the address on the server but not the cart's read, so both requests go side by side. */
+function prefetchCouriers({ cartShipments }: Cart) {
+  const shipment = cartShipments?.[0];
+  if (!shipment || !offersCouriers(shipment, true)) return;
+  // After a failure the screen asks again and reports it.
+  fetchAvailableCourierServices({ id: shipment.id }, newAheadScope()).catch(() => {});
+}
+
 /** Makes the copy that checkout edits and fills in the default addresses. Only a failed copy is a failure. */
 export async function isolateCart(
   source: Cart | undefined,
@@ -33,9 +44,11 @@ export async function isolateCart(
       cartId: cart.id,
       shipments: cart.cartShipments ?? [],
       billingAddressId: cart.billingAddressId,
+      onStored: () => prefetchCouriers(cart),
     });
   } catch (failure) {
     if (!scope.closed()) alertErrorMessage(failure);
-    return { cart };
+    // Without a reply the addresses may have been stored all the same.
+    return failure && !isRefusal(failure) ? { cart, isStale: true } : { cart };
   }
 }

@@ -33,9 +33,11 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
   const [lastDeliveryId, setLastDeliveryId] = useState(onCart?.id);
   if (onCart && onCart.id !== lastDeliveryId) setLastDeliveryId(onCart.id);
 
-  const [invoiceId, setInvoiceId] = useState(
-    () => (saved(cart.meta?.twInvoiceDeliveryAddressId) ?? saved(cart.billingAddressId) ?? onCart)?.id,
-  );
+  // The default may come late, when the cart could not be read at first.
+  const [invoiceId, setInvoiceId] = useState<number>();
+  const defaultInvoice =
+    saved(cart.meta?.twInvoiceDeliveryAddressId) ?? saved(cart.billingAddressId) ?? onCart;
+  if (defaultInvoice && !saved(invoiceId)) setInvoiceId(defaultInvoice.id);
 
   const setDelivery = (address: DeliveryAddress) => {
     const deliveryType = orderMethod.deliveryType || chosen.deliveryType || undefined;

@@ -1,6 +1,8 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { isRefusal } from '@/api/error';
-import { useRequestScope } from '@/api/scope';
+import { type RequestScope, useRequestScope } from '@/api/scope';
+import { ALREADY_HANDLED } from '@/core/api-error';
+import { useIsFocused } from '@/core/navigator';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CheckoutService, type ShipmentChange } from '@/services/checkout/checkout-service';
@@ -30,7 +32,7 @@ interface WriteOptions {
 type Send = (ids: { cartId: string; shipmentId?: number }) => Promise<CartReply>;
 
 /** The isolated cart and the writes that are running on it. */
-export function useCartWrites(initial: CartReply) {
+export function useCartWrites(initial: CartReply, onCartInvalid: (scope: RequestScope) => Promise<void>) {
   const scope = useRequestScope();
   const [{ cart, isStale = false }, show] = useState(initial);
   const [running, setRunning] = useState<{ name: WriteName; choice?: Choice }[]>([]);
@@ -56,8 +58,9 @@ export function useCartWrites(initial: CartReply) {
       take(reply);
       return reply.cart;
     } catch (failure) {
-      // Without a reply the server may have stored the change, so the order waits until the cart is read.
-      if (failure && !isRefusal(failure)) take({ cart: latestCart.current, isStale: true });
+      // Only a read tells whether a change without a reply was stored, or whether it is the cart that is gone.
+      const isUnknown = failure && (!isRefusal(failure) || CheckoutService.isInvalid(failure));
+      if (isUnknown) take({ cart: latestCart.current, isStale: true });
       if (!scope.closed()) onFailure(failure);
       return undefined;
     } finally {
@@ -68,8 +71,18 @@ export function useCartWrites(initial: CartReply) {
   const writeShipment = (name: WriteName, payload: ShipmentChange) =>
     write(name, (ids) => CheckoutService.setDeliveryMethod({ ...ids, payload }), { choice: payload });
 
-  const read = (options?: WriteOptions) =>
-    write('cart', ({ cartId }) => CheckoutService.findIsolatedCart(cartId, scope), options);
+  /** Fails without a value when the cart was invalid and has been replaced. */
+  async function findCart() {
+    try {
+      return await CheckoutService.findIsolatedCart(latestCart.current.id, scope);
+    } catch (failure) {
+      if (!CheckoutService.isInvalid(failure)) throw failure;
+      await onCartInvalid(scope);
+      throw ALREADY_HANDLED;
+    }
+  }
+
+  const read = (options?: WriteOptions) => write('cart', findCart, options);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one silent try; after that the view offers a retry
   useLayoutEffect(() => {
@@ -94,6 +107,7 @@ export function useCartWrites(initial: CartReply) {
     /** A write was or may have been stored, but the cart could not be read after it. */
     isStale,
     onReadAgain: () => read(),
+    findCart,
     take,
     write,
     writeShipment,
@@ -112,8 +126,10 @@ export function useAutomaticWrite(
   write: () => void,
 ) {
   const tried = useRef<unknown>(null);
+  // A write under the confirmation sheet would outdate the checksum that it orders with.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (cartUpdateLoadings.length > 0 || isStale || tried.current === reason) return;
+    if (!isFocused || cartUpdateLoadings.length > 0 || isStale || tried.current === reason) return;
     tried.current = reason;
     if (reason) write();
   });

@@ -14,7 +14,7 @@ import type {
 import { track } from '@/services/analytics/track';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import { requires, uses } from './checkout-rules';
+import { offersCouriers, requires, uses } from './checkout-rules';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
 import { useOptionList } from './use-option-list';
 
@@ -52,13 +52,10 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
   const { deliveryDate, deliveryTimeSlotId } = shipment ?? {};
   const availableDeliveryTypes = cart.availableDeliveryTypes ?? [];
   const route = [id, deliveryTypeId, deliveryAddressId, pickupStoreId];
+  const hasAddress = addresses.some((address) => address.id === deliveryAddressId);
 
   const couriers = useOptionList((scope) => fetchAllCouriers(id, scope), {
-    ready:
-      uses(shipment, 'courier_service_id') &&
-      (!uses(shipment, 'delivery_address_id') ||
-        addresses.some((address) => address.id === deliveryAddressId)) &&
-      (!uses(shipment, 'pickup_store_id') || Boolean(pickupStoreId)),
+    ready: offersCouriers(shipment, hasAddress),
     query: route,
   });
   const hasCourier = Boolean(couriers.items?.some((courier) => courier.id === courierServiceId));

@@ -23,6 +23,8 @@ export function useOptionList<Item>(
   const request = useRequest(async (scope) => ({ items: (await load(scope)) ?? [], version }), {
     ready,
     query,
+    // The card shows the failure with a retry, which an alert cannot offer.
+    onRefreshFailure() {},
   });
   const { data, refresh } = request;
   const isOutdated = data !== undefined && data.version !== version;
@@ -31,8 +33,10 @@ export function useOptionList<Item>(
     if (isOutdated) void refresh();
   }, [isOutdated, version, refresh]);
 
-  const failed: OptionFailure | undefined =
-    request.status === 'failed' ? { failure: request.failure, onRetry: request.reload } : undefined;
+  const hasFailed = request.status === 'failed' || (request.failure && !request.refreshing);
+  const failed: OptionFailure | undefined = hasFailed
+    ? { failure: request.failure, onRetry: refresh }
+    : undefined;
   return {
     /** Absent until loaded. */
     items: data?.items,

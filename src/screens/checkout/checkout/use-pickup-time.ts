@@ -1,9 +1,9 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useOnForeground } from '@/components/hooks/use-foreground';
 import { dayjs } from '@/core/dates';
-import { useFocusEffect, useIsFocused } from '@/core/navigator';
+import { useFocusEffect } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
-import type { Store } from '@/core/records';
+import type { Cart, Store } from '@/core/records';
 import { isStoreOpen } from '@/helpers/opening-hours';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { requires, uses } from './checkout-rules';
@@ -47,7 +47,6 @@ export function usePickupTime(
   const isAccepted = uses(shipment, 'take_away_time');
   const isRequired = orderMethod.checkoutRequireTakeAwayTime === true || requires(shipment, 'take_away_time');
   const { diningMode, takeAwayTime } = cart.meta ?? {};
-  const isFocused = useIsFocused();
   const [now, renewClock] = useMinuteClock(isAccepted);
 
   const isOpen = Boolean(pickupStore && isStoreOpen(pickupStore));
@@ -80,8 +79,7 @@ export function usePickupTime(
 
   const only = offered.length === 1 ? offered[0] : undefined;
   const isDue = !takeAwayTime || (diningMode === 'dine_in' && selected !== only);
-  // A write under the confirmation sheet would outdate the checksum that it orders with.
-  const automatic = isAccepted && isFocused && isDue && !hasFailed ? only : undefined;
+  const automatic = isAccepted && isDue && !hasFailed ? only : undefined;
   useAutomaticWrite(writes, automatic?.value, () => automatic && pick(automatic));
 
   return {
@@ -102,10 +100,13 @@ export function usePickupTime(
         );
     },
     /** Judged by the clock of this moment, since the list may be up to a minute old. */
-    isPickupTimeMissing() {
-      const isPast = isAccepted && takeAwayTime && !selected?.isImmediate && hasPassed(takeAwayTime, dayjs());
+    isPickupTimeMissing({ meta }: Cart) {
+      const held = meta?.takeAwayTime;
+      const isPast = isAccepted && held && !selected?.isImmediate && hasPassed(held, dayjs());
       if (isPast) renewClock();
-      return Boolean(isPast || (isRequired && !selected));
+      // Whoever eats in has no field for the time, so Place Order is the way to try again.
+      if (diningMode === 'dine_in') setFailed(false);
+      return Boolean(isPast || (isRequired && !(selected && isSameInstant(held, takeAwayTime))));
     },
   };
 }

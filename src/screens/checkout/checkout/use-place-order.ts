@@ -1,10 +1,8 @@
 import type { RefObject } from 'react';
 import { Keyboard } from 'react-native';
-import { type RequestScope, useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
-import { CheckoutService } from '@/services/checkout/checkout-service';
 import { showNotice } from './checkout-dialogs';
 import { type Answers, firstProblem } from './checkout-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
@@ -16,18 +14,16 @@ interface Options {
   /** A write or a list of options is still running. */
   isBusy: boolean;
   invoiceBlock: RefObject<MetaInvoiceHandle | null>;
-  answers: () => Answers;
+  answers: (cart: Cart) => Answers;
   onRequestLogin: () => void;
-  onCartInvalid: (scope: RequestScope) => Promise<void>;
 }
 
 /** Checks the answers, reads the cart once more and hands it to the confirmation. */
-export function usePlaceOrder({ latestCart, take, isStale }: CartWrites, options: Options) {
+export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrites, options: Options) {
   const navigator = useNavigator();
-  const scope = useRequestScope();
 
   function passes(cart: Cart) {
-    const answers = options.answers();
+    const answers = options.answers(cart);
     const problem = firstProblem(cart, answers);
     if (problem)
       showNotice(navigator, problem, problem === 'taiwanInvoice' ? answers.invoiceError?.message : '');
@@ -35,13 +31,7 @@ export function usePlaceOrder({ latestCart, take, isStale }: CartWrites, options
   }
 
   async function handleContinue() {
-    let cart: Cart;
-    try {
-      ({ cart } = await CheckoutService.findIsolatedCart(latestCart.current.id, scope));
-    } catch (failure) {
-      if (!CheckoutService.isInvalid(failure)) throw failure;
-      return options.onCartInvalid(scope);
-    }
+    const { cart } = await findCart();
     take({ cart });
     if (passes(cart)) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }

@@ -6,6 +6,7 @@ import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
+import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import type { Order, Store } from '@/core/records';
@@ -54,6 +55,7 @@ export function OrderDetailController({
   useEffect(() => {
     if (!isCheckoutComplete || done.isReset) return;
     done.isReset = true;
+    notifyOrderPlaced();
     // The order may have used coupons that an open list still shows.
     notifyOwnedCouponsChanged();
     // A membership is bought with a cart of its own, and changes the customer's rank and points.
@@ -86,7 +88,6 @@ export function OrderDetailController({
     isCheckoutComplete,
     handleBackButtonOnPress: isCheckoutComplete ? () => {} : undefined,
     onPressContinue: () => navigator.reset('ShopHome'),
-    // The list may be open from earlier, without the new order.
     onPressViewOrders: () => navigator.reset('OrdersHome'),
   };
   if (request.status === 'loading' || isCancelling) return <ViewWithBack {...frame} status="loading" />;

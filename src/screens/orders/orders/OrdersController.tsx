@@ -2,6 +2,7 @@ import { useCallback, useRef } from 'react';
 import { fetchOrderStatus, fetchOrders } from '@/api/endpoints/orders';
 import { useRequestScope } from '@/api/scope';
 import { usePagedList } from '@/components/lists/paged-list';
+import { useOnOrderPlaced } from '@/components/orders/placed-orders';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Order } from '@/core/records';
@@ -13,6 +14,7 @@ export function OrdersController() {
   const scope = useRequestScope();
   const list = usePagedList('orders', (pageScope) => fetchOrders({}, pageScope));
   const { status, failure, refresh, refreshing, update } = list;
+  useOnOrderPlaced(refresh);
 
   // The opened order may have been cancelled, and a whole refresh would lose the place in the list.
   const openedId = useRef<number>(undefined);

@@ -47,7 +47,11 @@ export function CheckoutCoupon({ couponToken, errors, onRemove }: CheckoutCoupon
           {period}
         </Text>
       ) : null}
-      {message ? <Text style={styles().danger}>{message}</Text> : null}
+      {message ? (
+        <Text role="alert" style={styles().danger}>
+          {message}
+        </Text>
+      ) : null}
       <PressableView
         aria-label={[remove, name].filter(Boolean).join(', ')}
         activeOpacity={0.5}

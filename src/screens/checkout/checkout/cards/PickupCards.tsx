@@ -15,12 +15,13 @@ interface ShipmentPickupStoreProps {
   editable?: boolean;
   required: boolean;
   diningMode?: string | null;
+  isLoading?: boolean;
   failed?: OptionFailure;
   onPressPickupStore?: () => void;
 }
 
 export function ShipmentPickupStore(props: ShipmentPickupStoreProps) {
-  const { pickupStore, editable = true, required, diningMode, failed, onPressPickupStore } = props;
+  const { pickupStore, editable = true, required, diningMode, isLoading, failed, onPressPickupStore } = props;
   const title = t(`screens.checkout.pickupStoreLocation.${camelCase(diningMode || 'default')}`, {
     defaultValue: t('screens.checkout.pickupStoreLocation.default'),
   });
@@ -47,7 +48,11 @@ export function ShipmentPickupStore(props: ShipmentPickupStoreProps) {
           textIcon="IconDropdown"
           isFieldRequired={required}
           isEditable={editable}
-          errors={editable || failed ? undefined : t('screens.checkout.pickupStoreLocationNotAvailable')}
+          errors={
+            editable || isLoading || failed
+              ? undefined
+              : t('screens.checkout.pickupStoreLocationNotAvailable')
+          }
           onInputBoxPress={onPressPickupStore}
         />
       )}
