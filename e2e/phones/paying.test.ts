@@ -2,7 +2,9 @@ import { onPayPage } from './pay-page';
 import { startPhone } from './phone';
 
 test('a member closes the confirmation, pays on a web page, and cancels the order', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/shop/product/1009' });
+  const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
+  await phone.see(/LV10025|0025/);
+  phone.open('/shop/product/1009');
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your bag.');
   phone.open('/cart');
@@ -23,7 +25,8 @@ test('a member closes the confirmation, pays on a web page, and cancels the orde
   await phone.back();
   await phone.at('CheckoutComplete');
 
-  await phone.press('button', 'View My Orders');
+  // The list has been open since the start.
+  phone.open('/user/orders');
   await phone.press('link', /HK\$680/);
   await phone.press('button', 'Cancel Order');
   await phone.press('button', 'Yes');

@@ -3,8 +3,6 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { color, styleFactory } from '@/theme';
 
-export const DEFAULT_PAYMENT_ICONS = ['PaymentIconVisa', 'PaymentIconMastercard'];
-
 /** The cards that the shop takes, with a divider above the totals that follow. */
 export function AcceptedPayments({ title, icons }: { title: string; icons: readonly string[] }) {
   const names = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import type { RequestScope } from '@/api/scope';
-import { DEFAULT_PAYMENT_ICONS } from '@/components/checkout/AcceptedPayments';
+import { paymentIconsOf } from '@/components/checkout/payment-icons';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { device } from '@/platform/device';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { CheckoutView } from './CheckoutView';
@@ -79,10 +78,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       lines={checkoutLines(cart)}
       summary={CheckoutService.getCartSummary(cart)}
       priceSummary={SystemSettingService.getThemeConfig('screens.checkout.priceSummary')}
-      paymentIcons={SystemSettingService.getThemeConfig(
-        `screens.checkout.paymentIcons.${device.os}`,
-        DEFAULT_PAYMENT_ICONS,
-      )}
+      paymentIcons={paymentIconsOf('checkout')}
       pickupStore={pickupStore}
       isDineIn={orderMethod.commerceType === 'dineIn'}
       dineInStore={stores.find(({ code }) => code && code === orderMethod.store?.code)}

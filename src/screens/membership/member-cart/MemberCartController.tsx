@@ -1,16 +1,14 @@
 import { useEffect, useState } from 'react';
 import { type CartAction, createCart, fetchCart, updateCart } from '@/api/endpoints/cart';
 import { type RequestScope, useRequestScope } from '@/api/scope';
-import { DEFAULT_PAYMENT_ICONS } from '@/components/checkout/AcceptedPayments';
+import { paymentIconsOf } from '@/components/checkout/payment-icons';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { type ApiError, MISSING_ARGUMENT } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
-import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
-import { device } from '@/platform/device';
 import { uuid } from '@/platform/random';
 import { CartService } from '@/services/cart/cart-service';
 import { MemberCartView } from './MemberCartView';
@@ -38,13 +36,6 @@ async function buildCart({ payload }: Rank, scope: RequestScope) {
 /** A refused batch says why in the error of its action. */
 const alertRefusal = (failure: unknown) =>
   alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure);
-
-function paymentIcons() {
-  const { getThemeConfig } = SystemSettingService;
-  const os = device.os === 'ios' ? 'ios' : 'android';
-  const ofCheckout = getThemeConfig(`screens.checkout.paymentIcons.${os}`, DEFAULT_PAYMENT_ICONS);
-  return getThemeConfig(`screens.memberCart.paymentIcons.${os}`, ofCheckout);
-}
 
 export function MemberCartController({ rank }: { rank: Rank }) {
   const navigator = useNavigator();
@@ -106,7 +97,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
       status="ready"
       summary={summaryOf(cart, rank)}
       promoCode={promoCodeOf(cart)}
-      paymentIcons={paymentIcons()}
+      paymentIcons={paymentIconsOf('memberCart')}
       agree={agree}
       isBusy={isRemoving || footerLoading}
       footerLoading={footerLoading}
