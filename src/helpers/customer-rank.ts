@@ -1,3 +1,4 @@
+import type { CustomerRank } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 
@@ -11,6 +12,9 @@ export const defaultRankCode = (): string =>
 /** The rank that a new customer gets without paying. */
 export const freeTierRankCode = (): string =>
   SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.free || DEFAULT_RANK;
+
+export const isPaidRank = (rank?: Pick<CustomerRank, 'code'> | null): rank is CustomerRank =>
+  Boolean(rank && rank.code !== freeTierRankCode());
 
 /** The code of the customer's rank. */
 export function useCustomerRankCode(): string {

@@ -190,6 +190,7 @@ export const account = {
       AddressEdit: { screen: 'AddressEditScreen', header: { title: 'addressEdit' } },
       PasswordChange: {
         screen: 'PasswordChangeScreen',
+        path: 'password',
         header: { title: 'passwordChange', right: 'passwordDone' },
       },
       ApplyReferralCode: {
@@ -198,10 +199,12 @@ export const account = {
       },
       UserPreferDistrictSelector: {
         screen: 'UserPreferDistrictSelectorScreen',
+        path: 'district',
         header: { title: 'navigation.userPreferDistrictSelector.title' },
       },
       DeleteUserAccount: {
         screen: 'DeleteUserAccountScreen',
+        path: 'delete',
         header: { title: 'navigation.deleteUserAccount.title' },
       },
     },

@@ -40,7 +40,7 @@ export function leaveSignIn(destination: Destination, otherwise: RouteName = 'Ma
   );
 }
 
-/** Every sign-in ends here. It fails, leaving a guest, when the customer's record cannot be loaded. */
+/** Ends a sign-in whose session is open. It fails, leaving a guest, when the customer's record cannot be loaded. */
 export async function finishSignIn(login: Login, destination: Destination) {
   await stateStore.dispatch(loginSuccessAction(login));
   leaveSignIn(destination);
@@ -62,16 +62,22 @@ interface Attempt {
   tracked?: { phone?: string };
   /** The action codes that the caller follows up. */
   handles?: readonly string[];
+  /** Replaces the plain session request. */
+  open?: typeof openSession;
+  /** Replaces opening the destination. */
+  onSignedIn?: () => void;
 }
 
 /** Signs in or shows why not. When the server asks for a step that the caller handles, it gives the actions. */
 export async function signIn(
   credentials: SessionArguments,
-  { destination, scope, marksLoading, tracked, handles = [] }: Attempt,
+  { destination, scope, marksLoading, tracked, handles = [], open = openSession, onSignedIn }: Attempt,
 ): Promise<ServerActions | undefined> {
   if (marksLoading) stateStore.dispatch({ type: LOGIN_LOADING });
   try {
-    await finishSignIn(await openSession(credentials, scope), destination);
+    await stateStore.dispatch(loginSuccessAction(await open(credentials, scope)));
+    if (onSignedIn) onSignedIn();
+    else leaveSignIn(destination);
   } catch (failure) {
     if (marksLoading) stateStore.dispatch({ type: LOGIN_CANCEL });
     const actions = (failure as ApiError | undefined)?.actions;

@@ -9,7 +9,13 @@ import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
 import { AccountService } from './account-service';
 
-const SMS_SENT_A_MOMENT_AGO = 10004;
+const SENT_A_MOMENT_AGO = { sms: 10004, email: 10007 };
+
+/** Whether the server refuses another code because the last one is still fresh. */
+export function wasSentAMomentAgo(type: 'sms' | 'email', failure: unknown) {
+  const error = failure as ApiError | undefined;
+  return (error?.generalError?.code ?? error?.code) === SENT_A_MOMENT_AGO[type];
+}
 
 const USUAL_INTERVAL = { sms: 10, email: 60 };
 
@@ -29,8 +35,7 @@ export async function requestFirstCode(type: 'sms' | 'email', value: string, sco
     await AccountService.getToken({ type, value }, scope);
     return true;
   } catch (failure) {
-    const error = failure as ApiError | undefined;
-    if ((error?.generalError?.code ?? error?.code) !== SMS_SENT_A_MOMENT_AGO) throw failure;
+    if (!wasSentAMomentAgo('sms', failure)) throw failure;
     return false;
   }
 }

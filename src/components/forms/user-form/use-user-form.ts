@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import type { FieldProps, SendButton } from '@/components/forms/field';
 import { useFieldForm } from '@/components/forms/field-form';
@@ -12,6 +13,7 @@ import {
   isWhatsappOffered,
   resendInterval,
   verifyViaWhatsapp,
+  wasSentAMomentAgo,
 } from '@/services/account/verification';
 import { track } from '@/services/analytics/track';
 import {
@@ -71,6 +73,11 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
     if (holdsWhatsappToken.current) setWhatsappToken('');
   }
 
+  function showCodeField() {
+    dropWhatsappToken();
+    setSmsSentTo(phone);
+  }
+
   /** A failure is shown under the field to which the code was to go. */
   const sending = (contact: Contact, send: () => Promise<void>) => () => {
     Keyboard.dismiss();
@@ -85,9 +92,14 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
   const sms: SendButton = {
     from: resendInterval('sms'),
     onPress: sending('phone', async () => {
-      await AccountService.getToken({ type: 'sms', value: phone }, scope);
-      dropWhatsappToken();
-      setSmsSentTo(phone);
+      try {
+        await AccountService.getToken({ type: 'sms', value: phone }, scope);
+      } catch (failure) {
+        // An SMS may be on its way all the same, and its code needs a field.
+        if (!isRefusal(failure) || wasSentAMomentAgo('sms', failure)) showCodeField();
+        throw failure;
+      }
+      showCodeField();
       alertCodeSent();
     }),
   };

@@ -53,6 +53,23 @@ test.each([{ status: 500 }, { loseReply: true }])(
   },
 );
 
+test.each([
+  ['is lost', { loseReply: true }, 'shop-server', true],
+  ['never comes, with a wrong current password', { drop: true }, 'not the password', false],
+])('a second press after a password change whose reply %s', async (_, fault, current, isChanged) => {
+  await shop.setRules({ method: 'PUT', path: 'users/*', times: 1, ...fault });
+  const { navigator, params } = await renderScreen('PasswordChange');
+  fireEvent.changeText(screen.getByLabelText('Current Password'), current);
+  fireEvent.changeText(screen.getByLabelText('New Password'), 'long enough');
+  fireEvent.changeText(screen.getByLabelText('Confirm New Password'), 'long enough');
+  const pressDone = () => act(async () => params().headerRightOnPress?.());
+  await pressDone();
+  await alerts(1);
+  await pressDone();
+  expect(navigator.back).toHaveBeenCalledTimes(isChanged ? 1 : 0);
+  expect(screen.queryAllByText('This password is wrong.')).toHaveLength(isChanged ? 0 : 1);
+});
+
 test('the developer settings copy only the end of the token, and accept only a shop server', async () => {
   await renderScreen('SettingsHome');
   const secret = token() ?? '';

@@ -2,37 +2,33 @@ import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { createSupportTicket } from '@/api/endpoints/support';
 import { deleteUser } from '@/api/endpoints/users';
-import { isRefusal } from '@/api/error';
 import { useFieldForm } from '@/components/forms/field-form';
 import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
+import { useRetriedWrite } from '@/components/hooks/use-retried-write';
 import { useNavigator } from '@/core/navigator';
 import type { User } from '@/core/records';
 import { signOut } from '@/services/account/user-actions';
 import { DeleteUserAccountView } from './DeleteUserAccountView';
 
 const texts = fieldTexts('deleteUserAccount');
+/** How the server answers once the account is gone. */
 const UNKNOWN_CUSTOMER = [401, 404];
 
 export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator();
   const hasTicket = useRef(false);
-  const mayBeDeleted = useRef(false);
   const fields = [
     { name: 'dataDeletion', type: 'checkbox' },
     { name: 'ordersHandling', type: 'checkbox' },
     { name: 'reason', type: 'textarea', numberOfLine: 4, placeholder: texts.placeholder('reason') },
   ].map((field) => ({ ...field, label: texts.label(field.name), required: true }));
 
-  async function deleteAccount() {
-    try {
-      await deleteUser({ id: user.id });
-    } catch (failure) {
-      if (!isRefusal(failure)) mayBeDeleted.current = true;
-      // When only the reply of an earlier attempt was lost, the server no longer knows this customer.
-      else if (mayBeDeleted.current && UNKNOWN_CUSTOMER.includes(failure.generalError.code)) return;
-      throw failure;
-    }
-  }
+  const deleteAccount = useRetriedWrite<Partial<User>, unknown>(
+    ({ id }) => deleteUser({ id }),
+    async ({ refusal }) => {
+      if (!UNKNOWN_CUSTOMER.includes(refusal.generalError.code)) throw refusal;
+    },
+  );
 
   const form = useFieldForm({
     fields,
@@ -45,7 +41,7 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
         await createSupportTicket({ details: reason, meta });
         hasTicket.current = true;
       }
-      await deleteAccount();
+      await deleteAccount(user);
       await signOut();
       navigator.reset('DeleteUserAccountComplete');
     },

@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
+import type { FormValues } from '@/components/forms/user-form/user-fields';
 import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
+import { useRetriedWrite } from '@/components/hooks/use-retried-write';
 import { useNavigator } from '@/core/navigator';
 import type { User } from '@/core/records';
 import { saveUser } from '@/services/account/member';
@@ -23,13 +25,18 @@ export function PasswordChangeController({ user }: { user: Partial<User> }) {
       required: true,
     }),
   );
+  const send = (values: FormValues) => saveUser({ id: user.id, ...values }, scope);
+  // If the unanswered attempt went through, its new password is the current one by now.
+  const save = useRetriedWrite(send, ({ unanswered, input }) =>
+    send({ ...input, currentPassword: unanswered.password }),
+  );
   const form = useFieldForm({
     fields,
     rules: () => userRules(fields, texts),
     record: 'user',
     async onSubmit(values) {
       Keyboard.dismiss();
-      await saveUser({ id: user.id, ...values }, scope);
+      await save(values);
       navigator.back();
     },
   });

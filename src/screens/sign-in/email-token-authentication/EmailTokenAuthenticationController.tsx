@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { useRequestScope } from '@/api/scope';
 import { useCountdown } from '@/components/feedback/countdown';
 import { useAction } from '@/components/hooks/action';
+import { useCodeSession } from '@/components/hooks/use-code-session';
 import { useNavigator } from '@/core/navigator';
 import { AccountService } from '@/services/account/account-service';
 import { ACTION_USER_REGISTER, type Destination, signIn } from '@/services/account/sign-in';
@@ -20,6 +21,7 @@ export function EmailTokenAuthenticationController({
 }: EmailTokenAuthenticationControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
+  const open = useCodeSession(scope);
   const [typed, setTyped] = useState('');
   const { left, start } = useCountdown();
   const resetCountDown = () => start(resendInterval('email'));
@@ -30,7 +32,7 @@ export function EmailTokenAuthenticationController({
     const emailToken = typed.trim();
     const actions = await signIn(
       { approach: 'email_and_email_token', email, emailToken },
-      { destination: attemptedPathAndParams, scope, tracked: {}, handles: [ACTION_USER_REGISTER] },
+      { destination: attemptedPathAndParams, scope, open, tracked: {}, handles: [ACTION_USER_REGISTER] },
     );
     if (actions) navigator.navigate('Register', { email, emailToken, actions, attemptedPathAndParams });
   });

@@ -9,7 +9,7 @@ import { ImageBase64 } from '@/components/media/image-base64';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import { color, ThemeConst } from '@/theme';
-import { FULL_SHEET, PhoneSheet } from './PhoneSheet';
+import { FIRST_STOP, FULL_SHEET, PhoneSheet } from './PhoneSheet';
 import styles from './styles';
 import { TopbarRow, type TopbarRowProps } from './TopbarRow';
 
@@ -95,16 +95,25 @@ function Background() {
   );
 }
 
-/** Moves up out of the way of the opening sheet. */
+/** Moves up out of the way of the opening sheet, and fades where a short window leaves it no space. */
 function Logo({ sheetPosition, areaHeight }: { sheetPosition: Animated.Value; areaHeight: number }) {
   const [blockHeight, setBlockHeight] = useState(0);
-  const width = Math.min(Number(ThemeConst.logoWidth), useWindow().width - 44);
+  const window = useWindow();
+  const width = Math.min(Number(ThemeConst.logoWidth), window.width - 44);
   const height = (width / Math.max(Number(ThemeConst.logoWidth), 1)) * Number(ThemeConst.logoHeight);
-  const covered = Math.max(blockHeight - (areaHeight - FULL_SHEET) - height / 2, 0);
+  const lift = Math.max(blockHeight - (areaHeight - FULL_SHEET) - height / 2, 0) / 2;
   const translateY = sheetPosition.interpolate({
     inputRange: [0, 0.5],
-    outputRange: [-covered / 2, 0],
+    outputRange: [-lift, 0],
     extrapolate: 'clamp',
+  });
+  const isCovered = (position: number) =>
+    (blockHeight + height) / 2 - lift * (1 - 2 * position) >
+    areaHeight + window.insets.bottom - FULL_SHEET * (1 - position);
+  const firstStop = 1 - FIRST_STOP / FULL_SHEET;
+  const opacity = sheetPosition.interpolate({
+    inputRange: [0, firstStop, 1],
+    outputRange: [isCovered(0) ? 0 : 1, isCovered(firstStop) ? 0 : 1, 1],
   });
   return (
     <View
@@ -112,7 +121,7 @@ function Logo({ sheetPosition, areaHeight }: { sheetPosition: Animated.Value; ar
       style={styles().logo}
       onLayout={({ nativeEvent }) => setBlockHeight(nativeEvent.layout.height)}
     >
-      <Animated.View style={{ transform: [{ translateY }] }}>
+      <Animated.View style={{ opacity, transform: [{ translateY }] }}>
         <ImageBase64
           uri={ThemeConst.logo}
           width={width}

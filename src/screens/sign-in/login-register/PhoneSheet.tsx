@@ -16,7 +16,7 @@ import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 export const FULL_SHEET = 590;
-const FIRST_STOP = 400;
+export const FIRST_STOP = 400;
 const LOWER_STOPS = [FIRST_STOP, 300, 0];
 const [FULL, CLOSED] = [0, LOWER_STOPS.length];
 

@@ -5,9 +5,9 @@ import type { FormValues } from '@/components/forms/user-form/user-fields';
 import { loginErrorAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
-import type { CustomerRank, MetaDefinition, Store } from '@/core/records';
+import type { MetaDefinition, Store } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
-import { freeTierRankCode } from '@/helpers/customer-rank';
+import { isPaidRank } from '@/helpers/customer-rank';
 import { type Destination, leaveSignIn } from '@/services/account/sign-in';
 import { loginSuccessAction } from '@/services/account/user-actions';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
@@ -21,8 +21,6 @@ interface RegisterControllerProps {
   metaDefinitions: MetaDefinition[];
   stores: Store[];
 }
-
-const isPaid = ({ code }: CustomerRank) => code !== freeTierRankCode();
 
 export function RegisterController({ attemptedPathAndParams, start, ...records }: RegisterControllerProps) {
   const navigator = useNavigator();
@@ -46,7 +44,7 @@ export function RegisterController({ attemptedPathAndParams, start, ...records }
     }
     const rank = start.selectedRank;
     // The new member must not be able to go back into the form.
-    if (rank && isPaid(rank)) return navigator.reset('MemberCheckout', { rank });
+    if (isPaidRank(rank)) return navigator.reset('MemberCheckout', { rank });
     leaveSignIn(attemptedPathAndParams, 'AccountHome');
     restartIfLocaleChanged({ oldLocale });
   }

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { createRegistration, type SessionArguments } from '@/api/endpoints/sign-in';
-import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import type { FormValues } from '@/components/forms/user-form/user-fields';
+import { useRetriedWrite } from '@/components/hooks/use-retried-write';
 import { guestToken, openSession } from '@/services/account/sign-in';
 import type { Login } from '@/services/account/user-actions';
 
@@ -21,18 +21,10 @@ const credentialsOf = ({ phone, email, password }: FormValues): SessionArguments
 export function useCreateAccount() {
   const scope = useRequestScope();
   const created = useRef<Session>(undefined);
-  /** The last registration that the server may have accepted without its reply arriving. */
-  const unanswered = useRef<FormValues>(undefined);
-
-  async function send(fields: FormValues): Promise<Session> {
-    try {
-      return (await createRegistration({ fields, guestToken: guestToken() }, scope)).registration;
-    } catch (failure) {
-      if (!isRefusal(failure)) unanswered.current = fields;
-      if (!isRefusal(failure) || !unanswered.current) throw failure;
-      return openSession(credentialsOf(unanswered.current), scope).catch(() => Promise.reject(failure));
-    }
-  }
+  const send = useRetriedWrite<FormValues, Session>(
+    async (fields) => (await createRegistration({ fields, guestToken: guestToken() }, scope)).registration,
+    ({ unanswered }) => openSession(credentialsOf(unanswered), scope),
+  );
 
   return async (fields: FormValues): Promise<Login | undefined> => {
     created.current ??= await send(fields);

@@ -6,12 +6,14 @@ export function SmsAuthenticationContainer() {
     attemptedPathAndParams,
     countryCallingCode = '',
     phoneNumber = '',
+    selectedRank,
   } = useSignInParams<'SmsAuthentication'>();
   return (
     <SmsAuthenticationController
       attemptedPathAndParams={attemptedPathAndParams}
       countryCallingCode={countryCallingCode}
       phoneNumber={phoneNumber}
+      selectedRank={selectedRank}
     />
   );
 }

@@ -1,6 +1,10 @@
 import { useRequestScope } from '@/api/scope';
 import type { PhoneValue } from '@/components/forms/phone-input';
 import { useAction } from '@/components/hooks/action';
+import { useCodeSession } from '@/components/hooks/use-code-session';
+import { useNavigator } from '@/core/navigator';
+import type { CustomerRank } from '@/core/records';
+import { isPaidRank } from '@/helpers/customer-rank';
 import { AccountService } from '@/services/account/account-service';
 import { type Destination, signIn } from '@/services/account/sign-in';
 import { alertCodeSent, resendInterval } from '@/services/account/verification';
@@ -9,21 +13,27 @@ import { SmsAuthenticationView } from './SmsAuthenticationView';
 
 interface SmsAuthenticationControllerProps extends PhoneValue {
   attemptedPathAndParams: Destination;
+  /** The rank that a new customer has chosen, where the shop registers them without a form. */
+  selectedRank?: CustomerRank | null;
 }
 
 export function SmsAuthenticationController({
   attemptedPathAndParams,
   countryCallingCode,
   phoneNumber,
+  selectedRank: rank,
 }: SmsAuthenticationControllerProps) {
+  const navigator = useNavigator();
   const scope = useRequestScope();
+  const open = useCodeSession(scope);
   const phone = countryCallingCode + phoneNumber;
 
   const [onSubmit, createSessionInProgress] = useAction((token: string) => {
     track('trackSmsConfirmClick', { phone: phoneNumber });
+    const onSignedIn = isPaidRank(rank) ? () => navigator.reset('MemberCheckout', { rank }) : undefined;
     return signIn(
       { approach: 'phone_and_sms_token', phone, token },
-      { destination: attemptedPathAndParams, scope },
+      { destination: attemptedPathAndParams, scope, open, onSignedIn },
     );
   });
 
