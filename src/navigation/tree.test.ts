@@ -181,11 +181,14 @@ describe('the address', () => {
     expect(addressOf(again).split('?')[0]).toBe(path);
   });
 
-  it('stays the wanted one while a guest is asked to sign in', () => {
-    const attemptedPathAndParams = { path: 'user/orders/5', params: {} };
-    const tree = visit({ name: 'LoginRegisterModal', params: { attemptedPathAndParams } }, 'SignIn');
-    expect(addressOf(tree)).toBe('/user/orders/5');
-  });
+  it.each(['SignIn', 'ModalDialog', 'CountryPicker'] as const)(
+    'stays the wanted one at %s of a sign-in',
+    (step) => {
+      const attemptedPathAndParams = { path: 'user/orders/5', params: {} };
+      const tree = visit({ name: 'LoginRegisterModal', params: { attemptedPathAndParams } }, step);
+      expect(addressOf(tree)).toBe('/user/orders/5');
+    },
+  );
 });
 
 it.each<[string, RouteName[], RouteName, RouteName[]]>([

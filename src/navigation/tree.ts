@@ -159,8 +159,13 @@ export function without(root: Tree, key: string): Tree {
 
 export const activeRoute = (root: Branch) => trail(root).at(-1)!.route;
 
-export const isOpen = (root: Branch, name: string): boolean =>
-  root.routes.some((route: Node) => route.name === name || (route.state && isOpen(route.state, name)));
+/** The open route with that name, whether it is in front or covered. */
+export const findOpen = (root: Branch, name: string): Node | undefined =>
+  root.routes
+    .map((route: Node) => (route.name === name ? route : route.state && findOpen(route.state, name)))
+    .find(Boolean);
+
+export const isOpen = (root: Branch, name: string) => findOpen(root, name) !== undefined;
 
 /** The candidates of a lookup: neither closed modals nor hidden tabs. */
 function offered(navigator: NavigatorName, state: Branch | undefined): string[] {

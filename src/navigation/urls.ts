@@ -4,7 +4,7 @@ import { convertPipeToNestedParams, type LinkParams } from '@/services/linking/d
 import { neverFromLinks, toLink } from '@/services/linking/links';
 import { routesOf } from './table';
 import { shownTabs } from './tabs/items';
-import { type Branch, open, type Step, stepsToName, trail, valueAt, withParams } from './tree';
+import { type Branch, findOpen, open, type Step, stepsToName, trail, valueAt, withParams } from './tree';
 
 const segments = (path: string) => path.split('/').filter(Boolean);
 
@@ -86,7 +86,7 @@ function query({ link = [] }: Route, params: LinkParams | undefined): LinkParams
 /** The URL of the focused screen or, if it has none, of the one beneath. */
 export function addressOf(root: Branch): string {
   // While a guest is asked to sign in, the URL stays that of the destination.
-  const asked = trail(root).find(({ route }) => route.name === 'LoginRegisterModal')?.route.params;
+  const asked = findOpen(root, 'LoginRegisterModal')?.params;
   const attempted = (asked as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
   if (attempted?.path) return `/${toLink(attempted.path, attempted.params)}`;
   // The same goes for a list that waits for an order method, so that a reload asks again and then opens it.
