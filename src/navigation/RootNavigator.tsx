@@ -39,7 +39,9 @@ afterFirstScreen.then(() => {
 /** The tree, once the loading sequence has opened the application. */
 function getApplication() {
   const tree = getTree();
-  return tree && stateStore.getState().app.ready && isOpen(tree, 'App') ? tree : undefined;
+  if (!tree || !stateStore.getState().app.ready) return undefined;
+  // The last screen of a deleted account replaces the application, and must not keep the account's URL.
+  return isOpen(tree, 'App') || isOpen(tree, 'DeleteUserAccountComplete') ? tree : undefined;
 }
 
 const followed = {

@@ -79,6 +79,19 @@ test('signing in brings all that is the customer’s, and the guest’s cart; si
   expect(pushFake.badge).toBe(0);
 });
 
+test('a cart whose merge fails at sign-in becomes the member’s when it is next looked up', async () => {
+  const { cart } = await CartService.findOrCreateCart();
+  const { skus } = await api.fetchProductsByProductCode({ code: 'MUG-01' });
+  await CartService.addCartItems({ cartId: cart.id, items: [{ skuId: skus[0]!.id, quantity: 2 }] });
+  await shop.send('PUT /dev/switches', { body: { rules: [{ method: 'POST', path: 'carts', drop: true }] } });
+  await signIn();
+  const lookUp = async () => (await CartService.findOrCreateCart({ cart: { id: cart.id } })).cart;
+  expect(await lookUp()).toMatchObject({ id: cart.id, isGuest: true });
+
+  await shop.send('PUT /dev/switches', { body: { rules: [] } });
+  expect(await lookUp()).toMatchObject({ isGuest: false, cartLineProperties: [{ quantity: 2 }] });
+});
+
 test('a customer with another language is asked to restart once', async () => {
   await Locale.setLocale('zh-HK');
   await signIn();

@@ -57,6 +57,14 @@ function linesToKeep(cart: Wanted['cart']) {
   return cart?.isGuest ? [] : (cart?.cartLineProperties ?? []);
 }
 
+/** A member still has a guest's cart when the merge at sign-in has failed; it would take none of their addresses. */
+function missedItsMerge({ id, isGuest }: Cart) {
+  const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
+  const { cart, userProfile } = stateStore.getState();
+  const isCurrent = cart.cartIds[commerceChannel] === id && !creationFor(commerceChannel);
+  return isGuest && isCurrent && userProfile.user.isLoggedIn && commerceType !== 'dineIn';
+}
+
 /**
  * The cart of the current order method. An invalid cart is replaced by a new one, which gets the member's
  * products and is stored; a cart that is found is left for the caller to store.
@@ -72,7 +80,8 @@ async function findOrCreateCart(
   if (made) return made;
   try {
     if (!cart?.id) throw { generalError: { code: NOT_FOUND, message: '' } };
-    return await readCart(cart.id, view, scope);
+    const found = await readCart(cart.id, view, scope);
+    return missedItsMerge(found.cart) ? await createCart({ ...view, id: cart.id }).catch(() => found) : found;
   } catch (failure) {
     // A table's cart belongs to the table.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;

@@ -38,13 +38,17 @@ export function ProfileController({ user, loyaltyInformation, districts }: Profi
   }
 
   const [onToggleSocialMedia] = useAction(async (provider: string) => {
-    if (!isConnected(user, provider)) await SocialLoginService.logInWith(provider);
+    const wasConnected = isConnected(user, provider);
+    if (!wasConnected) await SocialLoginService.logInWith(provider);
     else if (mayDisconnect(user)) await deleteUserSocialMedia(provider);
     else return refuseDisconnect();
-    await fetchMember(user.id ?? null).then(
-      (fetched) => dispatch(updateUserAction({ user: fetched })),
-      (failure) => logger.warn('fetchUserError', failure),
-    );
+    const latest = await fetchMember(user.id ?? null).catch((failure) => {
+      logger.warn('fetchUserError', failure);
+      // The change has been made, so the switch must show it.
+      const others = (user.connectedSocialLoginProviders ?? []).filter((one) => one !== provider);
+      return failure && { connectedSocialLoginProviders: wasConnected ? others : [...others, provider] };
+    });
+    if (latest) dispatch(updateUserAction({ user: latest }));
   }, alertSocialLoginFailure);
 
   const [onPressLogout, isSigningOut] = useAction(async () => {
