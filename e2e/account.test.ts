@@ -83,7 +83,7 @@ test('a member deletes the account and starts over as a guest', async () => {
 });
 
 test('a photo is uploaded from the development page', async () => {
-  const page = await shop.signIn('/development');
+  const page = await shop.signIn('/development?section=customers');
   await button(page, 'Change Avatar').click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('radio', { name: 'Choose from Library' }).click();

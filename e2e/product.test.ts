@@ -66,7 +66,7 @@ test('the wheel scrolls the page, and moves pictures only sideways and strips as
   await page.mouse.wheel(100, 0);
   await isAt(picture, -390, -45);
 
-  await page.goto(`${shop.url}/development`);
+  await page.goto(`${shop.url}/development?section=swiping`);
   const strip = page.getByTestId('strip');
   await strip.hover();
   const { x = 0, y = 0 } = (await strip.boundingBox()) ?? {};

@@ -94,7 +94,7 @@ export async function openShop({ browserArgs = [] }: { browserArgs?: string[] } 
     customer: Customer = 'Every Member',
     options: BrowserContextOptions = {},
   ) {
-    const page = await open('/development', options);
+    const page = await open('/development?section=customers', options);
     await page.getByRole('button', { name: customer }).click();
     // The buttons are enabled again when the profile and the cart have been stored.
     await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();

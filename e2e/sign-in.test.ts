@@ -32,7 +32,7 @@ test('a guest confirms their number and arrives at the guarded page; the second 
   await field(page, 'Mobile Validation Code').fill(code);
   await heading(page, 'My Orders');
 
-  await page.goto(`${shop.url}/development`);
+  await page.goto(`${shop.url}/development?section=customers`);
   await button(page, 'Sign out').click();
   await page.waitForURL(`${shop.url}/home`);
   await page.goto(`${shop.url}/user/orders`);

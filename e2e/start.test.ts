@@ -39,7 +39,7 @@ test('a customer signs in on the way to a page, and nothing of them is left afte
   await page.getByRole('heading', { name: 'Order Details' }).waitFor();
   // Nobody is quicker than the login is stored.
   await page.waitForTimeout(500);
-  await page.goto(`${shop.url}/development`);
+  await page.goto(`${shop.url}/development?section=customers`);
   await page.getByRole('button', { name: 'Sign out' }).click();
   await page.waitForURL(`${shop.url}/home`);
   await page.goto(`${shop.url}/user/orders/5`);

@@ -34,7 +34,7 @@ test('a member changes the language, and the application comes back in it', asyn
 });
 
 test('a photo is scaled down before it is uploaded', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/development' });
+  const phone = await startPhone({ as: 'Every Member', link: '/development?section=customers' });
   await phone.press('button', 'Change Avatar');
   await phone.press('radio', 'Take Photo');
   await phone.until(async () => {

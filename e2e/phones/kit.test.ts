@@ -10,7 +10,7 @@ test('every component of the kit renders, and a choice is made in a sheet', asyn
 });
 
 test('a date is picked, and the calendar of Android stays put while its owner renders', async () => {
-  const phone = await startPhone({ link: '/development' });
+  const phone = await startPhone({ link: '/development?section=pickers' });
   await phone.press('button', '20/5/1990');
   const day = new Date(1991, 1, 3);
   if (os === 'android') {

@@ -1,6 +1,9 @@
 const shops = Array.from({ length: 12 }, (_, index) => `S${String(index + 1).padStart(2, '0')}`);
 const restaurants = Array.from({ length: 8 }, (_, index) => `K${String(index + 1).padStart(2, '0')}`);
 
+/** The palette's `disable` is dark enough for texts, and would make a disabled button look like a secondary one. */
+const disabled = { background: '#e4e4e4', border: '#e4e4e4', text: '#5c5c5c' };
+
 /** The brand's colours; every text on them reaches a contrast of 4.5 to 1. */
 const variables = {
   colors: {
@@ -16,10 +19,11 @@ const variables = {
     layout: { border: '#8e8e8e' },
     ui: {
       bottom_tab_navigator: { big_button: { icon: '#ffffff' } },
+      button: { filled_disable: disabled, secondary_disable: disabled, tertiary_disable: disabled },
       camera: { overlay: '#000000aa' },
       facebook: { background: '#1569d8' },
       hr_line: { text: '#6b6b6b' },
-      input: { selection_list: { item: { text_active: '#282828' } } },
+      input: { disable: { border: '#d6d6d6' }, selection_list: { item: { text_active: '#282828' } } },
       login_register: {
         logo: '#ffffff',
         login_button: { background: '#ffffff', border: '#ffffff', text: '#282828' },

@@ -93,7 +93,7 @@ export const application = {
       StoreFilterModal: { screen: 'StoreFilterScreen', holds: 'StoreFilterStack' },
       StoreLocatorModal: { screen: 'StoreLocatorScreen', params: { isModal: true }, look: 'still' },
       StoreLocatorFullScreen: { holds: 'StoreLocatorStack' },
-      Development: { screen: 'DevelopmentScreen', path: 'development', trial: true },
+      Development: { screen: 'DevelopmentScreen', path: 'development', link: ['section'], trial: true },
     },
   },
   ProductFilterStack: {

@@ -360,6 +360,7 @@ export interface RouteParams {
   Department: ProductList;
   DineInOrderComplete: PaidOrder;
   DineInOrderPlaced: CheckoutPage;
+  Development: { section?: string };
   DiscoverHome: { onShare?: (() => void) | null };
   EmailTokenAuthentication: SignInStep & { email?: string; guestToken?: string };
   ExpiredCouponDetail: CouponTokenPage;

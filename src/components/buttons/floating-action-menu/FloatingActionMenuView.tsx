@@ -53,7 +53,7 @@ function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMe
           duration={80}
           style={sheet.overlay}
         >
-          <BlurView tint="dark" intensity={80} style={sheet.overlay} />
+          <BlurView tint="dark" intensity={100} style={sheet.overlay} />
         </MovingView>
       )}
       <View pointerEvents="box-none" style={sheet.column}>

@@ -14,17 +14,19 @@ export default styleFactory(({ width = 0 }: { width?: number } = {}) => ({
   dots: {
     position: 'absolute',
     zIndex: 1,
-    top: '90%',
+    // The dots start at 90 % of the height, or higher where a low picture would not hold them.
+    bottom: 0,
+    height: '10%',
+    minHeight: 20,
     left: width / 2 - 80,
     width: 160,
-    height: 20,
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
     justifyContent: 'center',
     overflow: 'hidden',
   },
   // Puts the first dot in the middle of the window.
-  row: { position: 'absolute', left: 69, flexDirection: 'row', alignItems: 'center' },
+  row: { position: 'absolute', top: 0, left: 69, flexDirection: 'row', alignItems: 'center' },
   dotBox: { width: 22, height: 20, alignItems: 'center', justifyContent: 'center' },
   active: { ...circle(8), backgroundColor: color('carousel.dotActive') },
   inactive: { ...circle(8), backgroundColor: color('carousel.dot') },

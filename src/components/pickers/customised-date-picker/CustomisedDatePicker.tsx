@@ -64,6 +64,7 @@ export function CustomisedDatePicker({
             title={t(`ui.customisedDatePicker.placeholder.${type}`)}
             error={error || (type === 'day' && isImpossible(shown))}
             disabled={disabled}
+            style={styles().field}
             textStyleOverride={styles().text}
             onSelect={(place) => choose(type, options[place]?.value)}
           />

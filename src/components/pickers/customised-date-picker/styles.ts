@@ -3,5 +3,7 @@ import { styleFactory } from '@/theme';
 export default styleFactory(() => ({
   parts: { flexDirection: 'row', gap: 10 },
   part: { flex: 1, minWidth: 50 },
+  // Leaves "Month" enough space at 320 points.
+  field: { paddingRight: 2 },
   text: { paddingRight: 10 },
 }));

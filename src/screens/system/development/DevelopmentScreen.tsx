@@ -4,14 +4,17 @@ import { Button } from '@/components/buttons/button';
 import { FormScrollView } from '@/components/forms/form-scroll-view';
 import { Text } from '@/components/layout/text';
 import { Locale } from '@/core/locale';
+import { useRouteParams } from '@/core/navigator';
 import { setThemeConst } from '@/theme';
 import { brands } from './brands';
 import { sections } from './sections';
 import styles from './styles';
 
-/** Every component of the kit in its states: look at a component here before a screen uses it. */
+/** Every component of the kit in its states. `?section=pickers` shows only the section with that title. */
 export function DevelopmentScreen() {
-  const [brand, setBrand] = useState('Light');
+  const [brand, setBrand] = useState<string>();
+  const { section } = useRouteParams<'Development'>();
+  const shown = sections.filter(({ title }) => !section || title.toLowerCase() === section.toLowerCase());
 
   return (
     <View style={styles().page}>
@@ -39,7 +42,7 @@ export function DevelopmentScreen() {
         ))}
       </View>
       <FormScrollView>
-        {sections.map(({ title, Content }) => (
+        {shown.map(({ title, Content }) => (
           <View key={title} style={styles().section}>
             <Text role="heading" style={styles().title}>
               {title}

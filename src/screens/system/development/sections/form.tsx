@@ -85,7 +85,7 @@ export function Form() {
     <NavigatorContext value={countries}>
       <Sample
         testID="form"
-        name="Field and useFieldForm: a form drawn from records"
+        name="Field and useFieldForm: a form rendered from records"
         style={{ marginHorizontal: -16 }}
       >
         {form.fields.map((field) => (

@@ -29,10 +29,7 @@ const nothing = () => {};
 export function Members() {
   const [isShown, setShown] = useState(false);
   const profile = useAppSelector(({ userProfile }) => userProfile);
-  if (!isShown)
-    return (
-      <Button outlined title="Show the customer’s cards, coupons and orders" onPress={() => setShown(true)} />
-    );
+  if (!isShown) return <Button outlined title="Load the customer’s data" onPress={() => setShown(true)} />;
   return (
     <>
       <Sample name="AccountHeaderView with every row" style={wide}>

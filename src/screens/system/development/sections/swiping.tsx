@@ -7,6 +7,7 @@ import { Strip } from '@/components/lists/strip';
 import { SwipeableRow } from '@/components/lists/swipeable-row';
 import { QrCode } from '@/components/media/qr-code';
 import { t } from '@/core/locale';
+import { useWindow } from '@/platform/window';
 import { color } from '@/theme';
 import { Sample } from '../Sample';
 
@@ -18,30 +19,31 @@ const many = [
 ];
 
 export function Swiping() {
+  const width = useWindow().width - 32;
   const [pressed, setPressed] = useState('');
   const [removed, setRemoved] = useState('');
   return (
     <>
       <Sample name={`Carousel: three images${pressed}`}>
         <CarouselController
-          width={358}
+          width={width}
           ratio="3:2"
           images={shirts}
           onImagePress={(_, index) => setPressed(`, pressed ${index + 1}`)}
         />
       </Sample>
       <Sample name="many, without end" testID="endless">
-        <CarouselController width={358} ratio="3:2" images={many} config={{ loop: true }} />
+        <CarouselController width={width} ratio="3:2" images={many} config={{ loop: true }} />
       </Sample>
       <Sample name="turning by itself">
-        <CarouselController width={358} ratio="3:1" images={many} config={{ autoplay: true }} />
+        <CarouselController width={width} ratio="3:1" images={many} config={{ autoplay: true }} />
       </Sample>
       <Sample name="one that fails, none at all" style={{ flexDirection: 'row', gap: 8 }}>
         <CarouselController
-          width={175}
+          width={(width - 8) / 2}
           images={['/dev/pictures/missing-mobileMedium.png', ...shirts.slice(1)]}
         />
-        <CarouselController width={175} images={[]} />
+        <CarouselController width={(width - 8) / 2} images={[]} />
       </Sample>
       <Sample name={`SwipeableRow${removed}`} testID="swipeable rows" style={{ gap: 12 }}>
         {['Shirt', 'Mug'].map((name) => (
