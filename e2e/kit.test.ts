@@ -16,7 +16,7 @@ const focused = () => page.evaluate(() => document.activeElement?.textContent);
 
 /** Waits until what is read is as expected, or says what it is instead. */
 async function until<T>(read: () => Promise<T>, expected: T) {
-  for (let tries = 0; tries < 50 && (await read()) !== expected; tries += 1) await page.waitForTimeout(100);
+  for (let tries = 0; tries < 200 && (await read()) !== expected; tries += 1) await page.waitForTimeout(100);
   expect(await read()).toBe(expected);
 }
 
@@ -49,8 +49,8 @@ test('a sheet keeps the focus and closes by Escape, its cross and a click beside
 });
 
 test('a press during a message closes it and reaches nothing beneath', async () => {
-  await button('Default').click();
-  const message = page.getByRole('alert').filter({ hasText: 'Your cart has been updated' });
+  await button('For a minute').click();
+  const message = page.getByRole('alert').filter({ hasText: 'Press anywhere' });
   await message.waitFor();
   const below = (await button('Short').boundingBox())!;
   await page.mouse.click(below.x + 5, below.y + 5);

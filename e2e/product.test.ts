@@ -84,7 +84,7 @@ test('the quick-add sheet steps aside for a page that it opens, and returns as i
   await page.getByRole('link', { name: 'Clothes' }).click();
   await button(page, 'Choose Method').click();
   await button(page, 'Start Shopping').click();
-  await page.getByRole('button', { name: /Heavy cotton T-shirt/ }).click();
+  await page.getByRole('button', { name: /Heavy cotton T-shirt.*HK\$/ }).click();
   const sheet = page.getByRole('dialog').first();
   await sheet.getByRole('button', { name: 'Select Size' }).first().click();
   await page.getByRole('radio', { name: 'M', exact: true }).click();

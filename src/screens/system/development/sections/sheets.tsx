@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, TextInput, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import FloatingActionMenu from '@/components/buttons/floating-action-menu';
+import { TextField } from '@/components/forms/text-field';
 import { Text } from '@/components/layout/text';
 import { BottomSheet, type BottomSheetProps } from '@/components/overlays/bottom-sheet';
 import { DraggableBottomSheet } from '@/components/overlays/draggable-bottom-sheet';
@@ -50,7 +51,7 @@ export function Sheets() {
         </OpenSheet>
         <OpenSheet name="With a field" title="Promo code" avoidKeyboard>
           <View style={padded}>
-            <TextInput aria-label="Promo code" placeholder="Promo code" style={{ height: 44 }} />
+            <TextField placeholder="Promo code" />
           </View>
         </OpenSheet>
         <OpenSheet name="Without header" hideHeader>
@@ -73,6 +74,12 @@ function Toasts() {
   return (
     <Sample name="Toast" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
       <Button pill outlined title="Default" onPress={() => toast.show('Your cart has been updated')} />
+      <Button
+        pill
+        outlined
+        title="For a minute"
+        onPress={() => toast.show('Press anywhere', { duration: 60_000 })}
+      />
       <Button pill outlined title="Thin" onPress={() => toast.show('Copied!', { type: 'thin' })} />
       <Button
         pill
