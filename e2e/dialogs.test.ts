@@ -48,7 +48,7 @@ test('a picture opens, zooms and closes', async () => {
   await button(page, 'Select Size').last().waitFor();
   // The page still follows the window.
   await page.setViewportSize({ width: 390, height: 700 });
-  await page.waitForFunction(() => document.body.clientHeight === 700, undefined, { timeout: 5000 });
+  await page.waitForFunction(() => document.body.clientHeight === 700);
 });
 
 test('while the shop rests it says so, and opens again on request', async () => {

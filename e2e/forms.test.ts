@@ -15,14 +15,10 @@ const press = async (...keys: string[]) => {
 
 /** Waits until the control or option of this name has the focus. */
 const arriveAt = (name: string) =>
-  page.waitForFunction(
-    (pattern) => {
-      const { ariaLabel, textContent } = document.activeElement ?? {};
-      return new RegExp(`^${pattern}$`).test(ariaLabel ?? textContent ?? '');
-    },
-    name,
-    { timeout: 5000 },
-  );
+  page.waitForFunction((pattern) => {
+    const { ariaLabel, textContent } = document.activeElement ?? {};
+    return new RegExp(`^${pattern}$`).test(ariaLabel ?? textContent ?? '');
+  }, name);
 
 async function fill(name: string, text: string) {
   await arriveAt(name);

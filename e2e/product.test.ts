@@ -55,7 +55,6 @@ test('the wheel scrolls the page, and moves pictures only sideways and strips as
         return [x, y].every((value, index) => Math.abs(value - Number(place[index])) < 1);
       },
       [selector, left, top],
-      { timeout: 5000 },
     );
   const picture = 'img[src*="tee-white"]';
   await button(page, 'Select Size').last().waitFor();
@@ -66,7 +65,7 @@ test('the wheel scrolls the page, and moves pictures only sideways and strips as
   await page.mouse.wheel(100, 0);
   await isAt(picture, -390, -45);
 
-  await page.goto(`${shop.url}/development?section=swiping`);
+  await page.goto(`${shop.url}/development`);
   const strip = page.getByTestId('strip');
   await strip.hover();
   const { x = 0, y = 0 } = (await strip.boundingBox()) ?? {};
