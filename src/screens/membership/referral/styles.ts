@@ -5,7 +5,7 @@ export default styleFactory(() => ({
   content: { paddingBottom: 40 },
   banner: { paddingHorizontal: 0 },
   bannerLine: { paddingTop: 0 },
-  panel: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 32 },
+  panel: { alignItems: 'center', gap: 8, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 32 },
   title: {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 20,

@@ -49,7 +49,9 @@ export const RelatedProductsView = memo(function RelatedProductsView({
                 containerStyle={styles().picture}
               />
               <ProductTitle title={product.title} style={styles().title} titleStyle={[styles().titleText]} />
-              {Boolean(product.name) && <Text style={styles().text}>{product.name}</Text>}
+              {Boolean(product.name) && product.name !== product.title && (
+                <Text style={styles().text}>{product.name}</Text>
+              )}
               <ProductPriceView
                 sellPrice={product.sellPrice}
                 sellLoyaltyPoints={product.sellLoyaltyPoints}

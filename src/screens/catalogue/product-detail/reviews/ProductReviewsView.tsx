@@ -28,7 +28,9 @@ export function ProductReviewsView({ list, ...form }: ProductReviewsViewProps) {
       <Text role="heading" style={[productDetailStyles().descriptionHeader, styles().title]}>
         {t('screens.productDetail.reviews.title')}
       </Text>
-      {list.status === 'failed' && <FailureView failure={list.failure} onRetry={list.refresh} />}
+      {list.status === 'failed' && (
+        <FailureView failure={list.failure} onRetry={list.refresh} contentViewOverride={styles().failure} />
+      )}
       {list.status === 'empty' && (
         <Text style={styles().first}>{t('screens.productDetail.reviews.first')}</Text>
       )}

@@ -13,6 +13,7 @@ export default styleFactory(() => {
       borderTopColor: color('list.item.separator'),
     },
     title: { fontSize: 20 },
+    failure: { marginTop: 8 },
     first: { ...text, color: color('card.title') },
     more: { alignSelf: 'flex-start', paddingVertical: 8 },
     moreText: { ...text, color: color('card.title'), textDecorationLine: 'underline' },
