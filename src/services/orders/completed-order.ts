@@ -21,8 +21,8 @@ export async function findOrder(
 /** Not found, or asked by a guest, who has no orders. */
 const NO_ORDER = [404, 401];
 
-/** The customer's order from a table's closed cart; nothing when the server says that there is none. */
-export async function findOrderOfTable(cartReferenceNumber?: string | null, scope?: RequestScope) {
+/** The customer's order from a closed cart; nothing when the server says that there is none. */
+export async function findOrderOfCart(cartReferenceNumber?: string | null, scope?: RequestScope) {
   try {
     return (await OrderService.findOrderByCartReferenceNumber(cartReferenceNumber, scope)).order;
   } catch (failure) {

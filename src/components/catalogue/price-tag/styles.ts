@@ -19,7 +19,7 @@ export default styleFactory(({ align = 'left' }: { align?: 'left' | 'right' } = 
       // Aligned by baseline, because Chinese characters use a taller font than the digits.
       alignContent: 'flex-end',
       alignItems: 'baseline',
-      justifyContent: align === 'right' ? 'flex-end' : 'flex-start',
+      ...(align === 'right' && { justifyContent: 'flex-end' }),
       columnGap: 3,
       minHeight: 20,
       transform: [{ translateY: -3 }],

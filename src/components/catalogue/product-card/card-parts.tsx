@@ -64,6 +64,7 @@ const parts: Record<string, RenderPart> = {
         currentCustomerRank={card.customerRankCode}
         sellLoyaltyPointsOnlySellPricePlaceholder=""
         style={sheet.row}
+        priceStyle={sheet.row}
         priceTextStyle={sheet.price}
       />
     ),

@@ -16,6 +16,8 @@ export interface ProductPriceViewProps extends Prices {
   sellLoyaltyPointsOnlySellPricePlaceholder?: string;
   sellPriceZeroPlaceholder?: string;
   style?: StyleProp<ViewStyle>;
+  /** For each tag's row, whose old and new price may wrap. */
+  priceStyle?: StyleProp<ViewStyle>;
   priceTextStyle?: StyleProp<TextStyle>;
 }
 
@@ -27,6 +29,7 @@ export function ProductPriceView({
   sellLoyaltyPointsOnlySellPricePlaceholder,
   sellPriceZeroPlaceholder,
   style,
+  priceStyle,
   priceTextStyle,
   ...product
 }: ProductPriceViewProps) {
@@ -41,6 +44,7 @@ export function ProductPriceView({
   const { price, reduced } = styles();
   const shared = {
     currencyCode,
+    priceStyle,
     suffix: skus.length > 1 || inBundles ? t('screens.products.price.up') : null,
     sellPriceZeroPlaceholder,
     sellPriceTextStyle: [price, priceTextStyle, isReduced && reduced],

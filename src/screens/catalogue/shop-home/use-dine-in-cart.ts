@@ -7,7 +7,7 @@ import type { Cart, Order } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
-import { findOrderOfTable } from '@/services/orders/completed-order';
+import { findOrderOfCart } from '@/services/orders/completed-order';
 
 const SHOP_ROUTES = [
   'Brand',
@@ -43,7 +43,7 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
     const closedId = cartId();
     let order: Order | undefined;
     try {
-      order = await findOrderOfTable(stateStore.getState().cart.cart.referenceNumber, scope);
+      order = await findOrderOfCart(stateStore.getState().cart.cart.referenceNumber, scope);
     } catch {
       // The stored cart holds the reference number, which the next attempt needs.
       return;

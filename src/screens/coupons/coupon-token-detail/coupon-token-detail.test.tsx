@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import {
   createCouponTokenShare,
   createCouponTokenTransfer,
+  createCouponUsages,
   fetchCouponTokens,
   fetchCouponUsages,
 } from '@/api/endpoints/coupons';
@@ -43,6 +44,13 @@ test('the mask stays when the usage fails after the token was kept, and the retr
   await confirm(route);
   await screen.findByTestId(/^qr-code:[0-9A-F]{12}$/);
   expect(alerts()).toHaveLength(1);
+});
+
+test('an activated voucher shows its secret again when its page is loaded anew', async () => {
+  const { id, qrCodeValue } = await owned('Cash voucher HK$50');
+  const { couponUsage } = await createCouponUsages({ couponTokenQrCode: qrCodeValue });
+  await renderScreen('CouponTokenDetail', { couponTokenId: id });
+  await screen.findByTestId(`qr-code:${couponUsage.couponTokenSecret}`);
 });
 
 describe('when a reply is lost', () => {

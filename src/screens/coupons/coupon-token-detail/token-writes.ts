@@ -4,6 +4,7 @@ import {
   fetchCouponToken,
   fetchCouponUsages,
 } from '@/api/endpoints/coupons';
+import type { RequestScope } from '@/api/scope';
 import { useCheckedWrite } from '@/components/coupons/use-checked-write';
 import { isNotFound } from '@/core/api-error';
 import type { CouponToken } from '@/core/records';
@@ -15,6 +16,12 @@ export const findOwnToken = ({ id = 0 }: ShownToken) =>
     ({ couponToken }) => couponToken,
     (failure) => (isNotFound(failure) ? undefined : Promise.reject(failure)),
   );
+
+/** The token's newest usage, if it is among the customer's recent ones. */
+export async function findLastUsage({ id }: ShownToken, scope?: RequestScope) {
+  const { couponUsages } = await fetchCouponUsages({ sortBy: 'created_at_desc' }, scope);
+  return couponUsages.find(({ couponToken }) => couponToken?.id === id);
+}
 
 const STATE_AFTER = {
   transfer_out: 'transfer_in_progress',
@@ -44,9 +51,7 @@ export function useTokenUsage() {
       async () => {
         const current = await findOwnToken(token);
         const wasUsed = current?.status === 'used' || Number(current?.usageLeft) < Number(token.usageLeft);
-        if (!wasUsed) return undefined;
-        const { couponUsages } = await fetchCouponUsages({ sortBy: 'created_at_desc' });
-        return couponUsages.find(({ couponToken }) => couponToken?.id === token.id) ?? {};
+        return wasUsed ? ((await findLastUsage(token)) ?? {}) : undefined;
       },
     );
 }

@@ -11,6 +11,7 @@ import { useRequest } from '@/components/hooks/request';
 import { isNotFound } from '@/core/api-error';
 import type { RouteParams } from '@/core/routes';
 import { asSeenFromGiftLink, type ShownToken } from './token-rules';
+import { findLastUsage } from './token-writes';
 
 type Params = RouteParams['CouponTokenDetail'];
 
@@ -33,8 +34,17 @@ async function loadGift(
   }
 }
 
+async function loadOwned({ couponTokenId = 0, mode }: Params, scope: RequestScope): Promise<Loaded> {
+  const { couponToken } = await fetchCouponToken({ id: couponTokenId }, scope);
+  const hasSecret =
+    couponToken.status === 'used' && couponToken.coupon?.tokenDisplayMode === 'secret_after_usage';
+  if (!hasSecret || mode === 'usage') return { couponToken };
+  // A reload at the till must not take away the code for which the voucher was just spent.
+  return { couponToken, secret: (await findLastUsage(couponToken, scope))?.couponTokenSecret };
+}
+
 async function load(params: Params, scope: RequestScope): Promise<Loaded> {
-  if (params.couponTokenId) return fetchCouponToken({ id: params.couponTokenId }, scope);
+  if (params.couponTokenId) return loadOwned(params, scope);
   if (params.couponUsageId) {
     const { couponUsage } = await fetchCouponUsage({ id: params.couponUsageId }, scope);
     return { couponToken: couponUsage.couponToken, secret: couponUsage.couponTokenSecret };

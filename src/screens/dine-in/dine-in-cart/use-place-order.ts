@@ -14,7 +14,7 @@ import type { DineInCartItem } from '@/core/store/cart';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
-import { findOrderOfTable } from '@/services/orders/completed-order';
+import { findOrderOfCart } from '@/services/orders/completed-order';
 import { isSentTo, itemsIn, markingOf, methodText, removalOf } from './basket-lines';
 
 export interface Basket {
@@ -81,7 +81,7 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
       if (!CartService.isCartInvalid(failure)) throw failure;
       markAsSentTo(undefined);
       if (!cartReferenceNumber) throw failure;
-      const order = await findOrderOfTable(cartReferenceNumber);
+      const order = await findOrderOfCart(cartReferenceNumber);
       if (!order) return navigator.reset('DineInComplete');
       navigator.reset('DineInOrderComplete', { orderReferenceNumber: order.referenceNumber ?? undefined });
     }

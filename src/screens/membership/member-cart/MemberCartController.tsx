@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { type CartAction, createCart, fetchCart, updateCart } from '@/api/endpoints/cart';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { paymentIconsOf } from '@/components/checkout/payment-icons';
+import { completeParams } from '@/components/checkout/payment-steps/complete-order';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { type ApiError, MISSING_ARGUMENT } from '@/core/api-error';
@@ -11,6 +12,8 @@ import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { uuid } from '@/platform/random';
 import { CartService } from '@/services/cart/cart-service';
+import { findOrderOfCart } from '@/services/orders/completed-order';
+import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 import { MemberCartView } from './MemberCartView';
 import { promoCodeOf, type Rank, summaryOf } from './member-cart-summary';
 
@@ -55,10 +58,19 @@ export function MemberCartController({ rank }: { rank: Rank }) {
   const [removePromoCode, isRemoving] = useAction((cart: Cart) => setPromoCode(cart), alertRefusal);
 
   const [placeOrder, footerLoading] = useAction(async (held: Cart) => {
-    const cart = await fetchCart({ id: held.id, schemaType }, scope).then(
+    let cart = await fetchCart({ id: held.id, schemaType }, scope).then(
       (reply) => reply.cart,
-      (failure) => (CartService.isCartInvalid(failure) ? buildCart(rank, scope) : Promise.reject(failure)),
+      (failure) => (CartService.isCartInvalid(failure) ? undefined : Promise.reject(failure)),
     );
+    if (!cart) {
+      // An earlier try may have closed the cart by buying it, and a new cart would buy the membership twice.
+      const order = await findOrderOfCart(held.referenceNumber, scope);
+      if (order && isOrderPlaced(order) && !isOrderClosed(order)) {
+        navigator.navigate('CheckoutComplete', completeParams(order, 'membership'));
+        return;
+      }
+      cart = await buildCart(rank, scope);
+    }
     request.setData(cart);
     navigator.navigate('CheckoutOrderConfirmationModal', { checkoutType: 'membership', cart });
   }, alertRefusal);

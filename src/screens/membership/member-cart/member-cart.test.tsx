@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { createCartCheckout } from '@/api/endpoints/checkout';
 import { fetchAllMemberships } from '@/components/membership/memberships';
 import type { Cart } from '@/core/records';
 import type { RouteParams } from '@/core/routes';
@@ -9,11 +10,11 @@ import { alertFake } from '@/platform/alert/fake';
 
 const shop = shopForScreens();
 
-async function open() {
+async function open(skuCode = 'MEMBER-GOLD') {
   await shop.signIn();
   const { skus } = await fetchAllMemberships({ code: 'membership' });
   return renderScreen('MemberCheckoutHome', {
-    rank: { payload: skus.find(({ code }) => code === 'MEMBER-GOLD') },
+    rank: { payload: skus.find(({ code }) => code === skuCode) },
   });
 }
 
@@ -69,4 +70,17 @@ test('the confirmation gets the cart as it is now, or a new one when it is gone'
   const rebuilt = await placeOrder(route);
   expect(rebuilt.id).not.toBe(first.id);
   expect(rebuilt).toMatchObject({ cartLineProperties: [{ quantity: 1 }], cartCouponTokens: [] });
+});
+
+test('an extension that was bought without a reply is shown as complete, not bought again', async () => {
+  const route = await open('MEMBER-SILVER-POINTS');
+  await findButton('Place Order', true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  const { id, checksum } = await placeOrder(route);
+  const { order } = await createCartCheckout({ id, checksum, schemaType: 'membership' });
+
+  await placeOrder(route);
+  expect(route.navigator.navigate.mock.calls).toMatchObject([
+    ['CheckoutComplete', { orderId: order.id, checkoutType: 'membership' }],
+  ]);
 });
