@@ -1,3 +1,3 @@
-/** A dine-in method under another code lets the customer fill the basket before a table is opened. */
+/** A dine-in method whose code is not "dineIn" lets the customer fill the basket before a table is opened. */
 export const isDineInPreOrder = ({ commerceType, code }: { commerceType?: string; code?: string }) =>
   commerceType === 'dineIn' && code !== 'dineIn';

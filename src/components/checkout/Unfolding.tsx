@@ -5,7 +5,7 @@ import { MovingView } from '@/components/layout/moving-view';
 const DELAY = 100;
 const DURATION = 500;
 
-/** Fades a banner in and out while it unfolds. The short delay skips states that do not last. */
+/** Fades a banner in and out while it unfolds. The short delay debounces quick changes. */
 export function Unfolding({ visible, children }: { visible: boolean; children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {

@@ -38,7 +38,7 @@ export const nfc: Nfc = {
       stopReading = stop;
       manager.setEventListener(NfcEvents.DiscoverTag, (tag: TagEvent) => {
         resolve(recordsOf(tag));
-        // The caller's last message has to reach the sheet of iOS before that closes.
+        // Deferred, so that the caller's success message reaches the iOS sheet before it closes.
         setTimeout(stop);
       });
       manager.setEventListener(NfcEvents.SessionClosed, stop);
@@ -55,7 +55,7 @@ export const nfc: Nfc = {
   },
 
   async cancel() {
-    // A reading that was just asked for begins after the library has loaded.
+    // A read that was just requested starts only after the library has loaded.
     await load().catch(() => {});
     stopReading?.();
   },

@@ -11,7 +11,7 @@ prepareZXingModule({ overrides: { locateFile: () => decoder } });
 
 const hasCamera = () => CameraView.isAvailableAsync().catch(() => false);
 
-// Without a camera the library answers as for a refusal.
+// The library reports a missing camera as a refusal, which would hide the field for typing a code.
 export const requestCamera: RequestCamera = async () =>
   !(await hasCamera()) || (await Camera.requestCameraPermissionsAsync()).granted;
 

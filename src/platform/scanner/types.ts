@@ -10,7 +10,7 @@ export interface Code {
 export type RequestCamera = () => Promise<boolean>;
 
 export interface ScannerPreviewProps {
-  /** Gets one code; the next comes only after the handler was taken away and given again. */
+  /** Called once; it is called again only after it has been unset and set again. */
   onCode?: (code: Code) => void;
   /** The camera is off while this is false. */
   isActive: boolean;

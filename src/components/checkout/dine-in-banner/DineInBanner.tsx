@@ -16,7 +16,7 @@ export interface DineInBannerProps {
   onViewDineInOrderPlaced?: () => void;
 }
 
-/** Says where the table stands: still to be scanned, priced by a rank, or without a member. */
+/** Asks the diner to scan the table or to sign in, or shows whose rank sets the table's prices. */
 export function DineInBanner({
   dineInCartConsumer: consumer,
   onViewDineInOrderPlaced,

@@ -20,7 +20,7 @@ interface DineInBannerViewProps {
   onOpen: (route: 'NfcScan' | 'CameraModal' | 'MemberQrcodeModal' | 'LoginRegisterModal') => void;
   onShowRankInfo: () => void;
   onRequestClose?: () => void;
-  /** Without it there is no tab. */
+  /** The tab for placed orders is shown only with this handler. */
   onViewDineInOrderPlaced?: () => void;
 }
 

@@ -24,7 +24,7 @@ const refusals: Record<number, DialogKey> = {
   70018: 'assignOrderShopifyOrderNotFound',
 };
 
-/** Claims an order for the customer. Every outcome takes this screen's place, so that no spinner stays behind. */
+/** Claims an order for the customer. Every outcome replaces this screen, so that no spinner is left behind. */
 export function AssignOrderController({
   rawData,
   referenceNumber,

@@ -9,5 +9,5 @@ function write(node: HtmlNode): string {
   return KEPT.includes(node.name) ? `<${node.name}>${inside}</${node.name}>` : inside;
 }
 
-/** Keeps paragraphs, line breaks, bold and italics; of all other markup only the text. */
+/** Keeps paragraphs, line breaks, bold and italics, and reduces all other markup to its text. */
 export const plainFormatting = (html: string) => parseHtml(html).map(write).join('');

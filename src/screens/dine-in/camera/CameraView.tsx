@@ -17,7 +17,7 @@ export type CameraViewProps =
   | {
       status: 'ready';
       isActive: boolean;
-      /** A code has been taken, and no other is read until the reset. */
+      /** Scanning is paused after a code until the customer resets it. */
       scanned: boolean;
       onCodeScanned: (code: Code) => void;
       onPressResetScan: () => void;

@@ -33,7 +33,7 @@ function linkOf(text: string, customRoutes: readonly CustomRoute[]): Meaning {
   return { kind: 'link', routeName, params: paramsOfLink(routeName, params, fixedParams) };
 }
 
-/** What a scanned text stands for: a barcode first, then by the segment before the last, then by the link table. */
+/** Classifies a scanned text: as a barcode, else by its second-to-last path segment, else by the link table. */
 export function readCode(text: string, customRoutes: readonly CustomRoute[] = []): Meaning {
   if (isGtinValid(text)) return { kind: 'upc' };
   const segments = text.split('/');

@@ -17,14 +17,14 @@ import { logTracker } from '@/services/system/log-tracker';
 import { type Meaning, readCode } from './read-code';
 
 export interface ScanOptions {
-  /** "assignOrder" takes a code that nothing recognises for an order to claim. */
+  /** With "assignOrder", an unrecognised code is treated as an order to claim. */
   scanNotRecognizedAction?: string;
   isLoggedIn: boolean;
 }
 
 type Of<Kind> = Extract<Meaning, { kind: Kind }>;
 
-/** Sends a scanned text where it belongs. `loading` is true while the shop is asked about it. */
+/** Opens what a scanned text refers to. `loading` is true while it is looked up on the server. */
 export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: ScanOptions) {
   const navigator = useNavigator();
   const scope = useRequestScope();
@@ -34,7 +34,7 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
   const reject = (message: string) =>
     showAlert({ title: '', message, buttons: [{ text: t('ui.alert.ok'), onPress: handleScanReject }] });
 
-  /** Resolves with nothing after a failure, which it has told. */
+  /** After a failure it shows an alert and resolves with undefined. */
   async function lookUp<Reply>(request: Promise<Reply>, refusal: TranslationKey) {
     setLoading(true);
     try {
@@ -42,7 +42,7 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
     } catch (failure) {
       if (scope.closed()) return;
       const { code, message } = (failure as ApiError | undefined)?.generalError ?? {};
-      // Without a reply nothing is known about the code.
+      // A network failure must not be reported as an unknown code.
       reject(code === 0 && message ? message : t(refusal));
     }
   }
@@ -111,7 +111,7 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
 
   function handleScannedResult(text: string) {
     const meaning = readCode(text, customRoutes());
-    // The text itself may be a member's code or the key to a table.
+    // The text is not logged, because it may be a member's code or a table's key.
     const routeName = meaning.kind === 'link' ? meaning.routeName : undefined;
     logTracker.verbose({
       message: 'QRCODE_SCAN: navigate scanned result',

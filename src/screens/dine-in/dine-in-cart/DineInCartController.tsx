@@ -17,7 +17,7 @@ interface DineInCartControllerProps extends Basket {
   isTester: boolean;
 }
 
-/** The dishes that wait on the device until the customer sends them to the kitchen. */
+/** The basket of dishes, which is kept on the device until the customer places the order. */
 export function DineInCartController({ storeId, isTester, ...basket }: DineInCartControllerProps) {
   const { orderMethod, items, cartId } = basket;
   const navigator = useNavigator();

@@ -72,7 +72,7 @@ export function itemsIn({ cartLineProperties }: Cart, items: readonly DineInCart
   return items.filter((item) => dishes.some(({ groupUuid }) => groupUuid === item.groupUuid));
 }
 
-/** A text of the cart in the wording of the order method, where it has one. */
+/** A cart text in the order method's own wording, falling back on the general one. */
 export function methodText(
   { code, commerceType }: Pick<OrderMethod, 'code' | 'commerceType'>,
   ending: 'toast.success' | 'footerView.button',

@@ -20,7 +20,7 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
     {
       ready,
       query: id,
-      // Older records stay, so that a failed read does not lift the errors that they gave.
+      // Earlier records are kept, so that a failed reload does not clear a line's errors.
       onData: (reply) =>
         setSkus((known) => new Map([...known, ...reply.skus.map((sku) => [sku.id, sku] as const)])),
       onRefreshFailure: () => {},

@@ -34,7 +34,7 @@ export function NfcScanController({ orderMethodCode }: { orderMethodCode?: strin
     await nfc.cancel();
     await NavigatorService.openURL(linkToOpen(link), { params: { orderMethodCode } });
     state.hasOpenedLink = true;
-    // The link has gone to another application.
+    // The screen keeps the focus only when the link was opened in another application.
     if (navigator.isFocused()) navigator.back();
   }
 
@@ -71,7 +71,7 @@ export function NfcScanController({ orderMethodCode }: { orderMethodCode?: strin
   useEffect(() => {
     state.isClosed = false;
     start();
-    // Whoever comes back from what the tag opened has nothing left to do here.
+    // Going back from the tag's destination skips this screen.
     const stopListening = navigator.onFocus(() => state.hasOpenedLink && navigator.back());
     return () => {
       state.isClosed = true;

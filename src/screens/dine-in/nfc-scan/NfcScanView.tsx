@@ -9,7 +9,7 @@ import { device } from '@/platform/device';
 import styles from './styles';
 
 export interface NfcScanViewProps {
-  /** A tag is awaited. */
+  /** True while waiting for a tag. */
   visible: boolean;
   readNfcSuccess: boolean;
   onRequestClose: () => void;

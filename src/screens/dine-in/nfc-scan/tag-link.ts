@@ -1,7 +1,7 @@
 import type { NdefRecord } from '@/platform/nfc/types';
 import { NavigatorService } from '@/services/linking/navigator-service';
 
-/** What the first byte of an NDEF URI record stands for, by its value. */
+/** The URL prefixes that the first byte of an NDEF URI record selects. */
 const URI_PREFIXES = [
   '',
   'http://www.',
@@ -44,7 +44,7 @@ const URI_PREFIXES = [
 /** In a text record the low bits of the first byte give the length of the language code that follows. */
 const LANGUAGE_LENGTH = 0x3f;
 
-// Native readers hand bytes over signed, which the conversion undoes.
+// Native readers deliver signed bytes, which Uint8Array makes unsigned.
 const utf8 = (bytes: number[]) => new TextDecoder().decode(Uint8Array.from(bytes)).trim();
 
 /** The link in a tag's first record; empty when there is none. */
@@ -57,7 +57,7 @@ export function convertTagToString([record]: NdefRecord[]): string {
 
 const TABLE_ROUTES = ['OpenTableModal', 'RequireInAppScannerModal'];
 
-/** A table's tag counts whatever its host, as its printed code does; other foreign links open as web pages. */
+/** Strips the host of a table link, so that it opens the table on any host, as the printed QR code does. */
 export function linkToOpen(link: string) {
   const path = link.replace(/^https?:\/\/[^/?#]*\//i, '');
   const route = NavigatorService.getRoute(path);

@@ -32,7 +32,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
 
   function restore() {
     const { code: present, table } = getState().orderMethod.orderMethod;
-    // Another link or the order method sheet may have made a choice of its own meanwhile.
+    // Another link or the order method sheet may have changed the method meanwhile.
     if (isSwitched && present === code && !table) dispatch(refreshOrderMethodAction(previous));
     isSwitched = false;
   }
@@ -65,7 +65,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
       };
       navigator.navigate('AssignOrderModal', { data: params.inAppCameraScanData || assignmentLink(params) });
     } else if (TABLE_CLOSED.includes(errorCode)) {
-      // That screen clears the order method.
+      // The end screen clears the order method, so nothing is restored.
       isSwitched = false;
       navigator.reset('DineInComplete');
     } else {
@@ -75,7 +75,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
   }
 
   async function join(method: AvailableOrderMethod) {
-    // The request takes its channel from the order method in force.
+    // The request takes its channel from the current order method.
     dispatch(refreshOrderMethodAction(method));
     isSwitched = true;
     const view = { schemaType: 'dineIn', type: method.commerceChannel };
@@ -87,7 +87,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     if (cart.state === 'isolated') throw notSent('ui.alert.qrCode.notRecognized');
     isSwitched = false;
     const store = getState().stores.stores.find(({ id }) => id === cart.physicalStoreId);
-    // The store goes first, because taking over a cart drops a store that is not the cart's.
+    // The store is set first, because storing a cart clears a store that differs from the cart's.
     dispatch(refreshOrderMethodAction({ ...method, store, table: tableOf(cart) }));
     dispatch(updateCartAction(cart, method.commerceChannel));
     if (typeof params.onContinue === 'function') params.onContinue();

@@ -9,11 +9,11 @@ import { neverFromLinks } from '@/services/linking/links';
 
 export type TableParams = ParamsOf<'OpenTableModal'>;
 
-/** What the link itself carried, without the parameters of the application's own callers. */
+/** The link's own query, without the route parameters that the application adds. */
 export const tableLinkQuery = (params: TableParams) =>
   Object.fromEntries(Object.entries(params).filter(([key]) => !neverFromLinks.includes(key)));
 
-/** The field of the new cart that carries the link's query. The link may name it, but not as a merge. */
+/** The cart field that carries the link's query. A link may choose it, but must not trigger a cart merge. */
 export function cartFieldOf({ d }: TableParams) {
   const isPlain = typeof d === 'string' && /^[a-z]\w*$/i.test(d) && snakeCase(d) !== 'merging_cart_id';
   return isPlain ? d : 'nfcData';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { OpenTableView } from '@/components/stores/open-table-view/OpenTableView';
 import { navigator as appNavigator, useNavigator } from '@/core/navigator';
 
-/** Gives way to a dialog that asks to scan the table's code with the application's own camera. */
+/** Replaces itself with a dialog that asks for the table's code to be scanned in the application. */
 export function RequireInAppScannerController() {
   const navigator = useNavigator();
   useEffect(() => {
