@@ -1,7 +1,6 @@
 import { applyActions } from '../state/cart-actions';
-import { cartOf, mayUse, openCart, pricesOf } from '../state/carts';
+import { cartOf, mayUse, openCart, pricesOf, sitDown } from '../state/carts';
 import { counts, couponOf, fitsLines, usableTokens } from '../state/coupons';
-import type { Cart } from '../state/records';
 import { cartView } from '../views/carts';
 import { reminderView } from '../views/coupons';
 import type { Ask } from '../wire/ask';
@@ -39,12 +38,6 @@ function reminders(ask: Ask) {
       (coupon) => coupon.from <= subtotal && counts(coupon, cart.channel) && fitsLines(shop, cart, coupon),
     );
   return [...new Set(fitting)];
-}
-
-/** Reading a table's cart seats the customer there, which may raise the table's rank. */
-function sitDown({ shop, customer }: Ask, { id, table }: Cart) {
-  const diners = shop.diners.get(id) ?? [];
-  if (table && customer && !diners.includes(customer.id)) shop.diners.set(id, [...diners, customer.id]);
 }
 
 export const cartRoutes: Routes = {

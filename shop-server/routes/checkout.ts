@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { courierServices, offeredTypes, timeSlots } from '../seed/delivery';
 import { membershipChannel } from '../seed/reference';
 import { deliveryDates } from '../state/cart-actions';
-import { cartByShipment, cartOf, lacksStock, pricesOf } from '../state/carts';
+import { cartByShipment, cartOf, lacksStock, pricesOf, sitDown } from '../state/carts';
 import { placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
 import { cartView, checksumOf, courierView, shipmentFields, validationErrors } from '../views/carts';
@@ -28,6 +28,7 @@ const isCurrent = (ask: Ask, cart: Cart) => ask.sent('cart').checksum === checks
 function isolate(ask: Ask) {
   const cart = checkedCart(ask);
   if (!isCurrent(ask, cart)) throw new Refusal(30102);
+  sitDown(ask, cart);
   const copy: Cart = {
     ...structuredClone(cart),
     id: randomUUID(),

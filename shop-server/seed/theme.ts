@@ -34,6 +34,8 @@ const variables = {
         warning: { background: '#a3500f', text: '#ffffff' },
       },
     },
+    // The default colours of this banner are those of an error.
+    elements: { dine_in_banner: { background: { highlight: '#f7ece4' }, text: { highlight: '#9a3b26' } } },
   },
   logo: '{{origin}}/dev/pictures/logo.svg',
   login_bg_image: '{{origin}}/dev/pictures/welcome-mobileLarge.png',

@@ -67,6 +67,12 @@ export const cartByShipment = (ask: Ask) => {
   return cartOf(ask, cart.id);
 };
 
+/** Reading or isolating a table's cart seats the customer there, which may raise the table's rank. */
+export function sitDown({ shop, customer }: Ask, { id, table }: Cart) {
+  const diners = shop.diners.get(id) ?? [];
+  if (table && customer && !diners.includes(customer.id)) shop.diners.set(id, [...diners, customer.id]);
+}
+
 /** Who the prices are made for: the owner, at a table the diner with the highest rank. */
 export function consumerOf(shop: Shop, cart: Cart): Customer | undefined {
   const diners = shop.diners.get(cart.id) ?? [];

@@ -91,6 +91,7 @@ export const shop = {
       DineInOrderPlaced: {
         screen: 'CheckoutScreen',
         params: { isDineInOrderPlaced: true },
+        reloadsAt: '/shop',
         header: { title: 'navigation.dineInOrderPlaced.title' },
       },
       CheckoutOrderConfirmationModal: orderConfirmation,

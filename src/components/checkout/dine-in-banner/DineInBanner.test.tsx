@@ -5,6 +5,8 @@ import { stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
 import { DineInBanner } from './DineInBanner';
 
+jest.useFakeTimers();
+
 const gold = { id: 1, currentCustomerRank: { id: 1, name: 'Gold' } };
 
 test.each([

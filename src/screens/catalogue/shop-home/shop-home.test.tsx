@@ -107,7 +107,10 @@ describe('at a table', () => {
 
     await returnToForeground();
     await waitFor(() =>
-      expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', { orderReferenceNumber: 'R1' }),
+      expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', {
+        orderId: 1,
+        orderReferenceNumber: 'R1',
+      }),
     );
     expect([lookUp.mock.lastCall?.[0], getState().cart.cartIds.dine_in]).toEqual(['T12', undefined]);
     expect(getState().cart.dineInTotalItems).toBe(0);

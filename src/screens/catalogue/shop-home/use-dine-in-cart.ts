@@ -51,7 +51,11 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
     if (cartId() !== closedId) return;
     stateStore.dispatch(clearCartAction(commerceChannel));
     stateStore.dispatch(clearDineInCartItemsAction());
-    if (order) navigator.reset('DineInOrderComplete', { orderReferenceNumber: order.referenceNumber ?? '' });
+    if (order)
+      navigator.reset('DineInOrderComplete', {
+        orderId: order.id,
+        orderReferenceNumber: order.referenceNumber ?? undefined,
+      });
     else navigator.reset('DineInComplete');
   }
 

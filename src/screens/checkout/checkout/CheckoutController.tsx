@@ -2,9 +2,11 @@ import { useEffect, useState } from 'react';
 import { isRefusal } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
+import { t } from '@/core/locale';
 import { navigator as appNavigator, type Navigator, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
+import { showAlert } from '@/platform/alert';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { CheckoutView } from './CheckoutView';
 import { showNotice } from './checkout-dialogs';
@@ -22,13 +24,24 @@ function leave(navigator: Navigator, failure: unknown) {
   else alertErrorMessage(failure);
 }
 
+/** The dishes have been ordered, and an error in place of the thank-you would make the diner order them again. */
+function leaveWithThanks(navigator: Navigator) {
+  const texts = 'screens.checkout.dineInDetails.thankYou';
+  navigator.back();
+  showAlert({
+    title: t(`${texts}.title`),
+    message: t(`${texts}.message`),
+    buttons: [{ text: t('ui.alert.ok') }],
+  });
+}
+
 /** Isolates the cart. All rules live in `IsolatedCheckout`, so none of them can touch the shopping cart. */
 export function CheckoutController({ cart, ...context }: CheckoutControllerProps) {
   const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = context;
   const navigator = useNavigator();
   const copy = useRequest((scope) => isolateCart(cart, isDineInOrderPlaced, scope), {
     // A table's next order opens the same route again, and a sign-in there may change its prices.
-    query: [cart?.id, cart?.checksum, isDineInOrderPlaced && isLoggedIn],
+    query: [cart?.id, cart?.checksum, cart?.cartLineProperties?.length, isDineInOrderPlaced && isLoggedIn],
   });
 
   const onRequestLogin = (onSkip?: () => void) =>
@@ -46,8 +59,10 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
 
   const { status, failure } = copy;
   useEffect(() => {
-    if (status === 'failed') leave(navigator, failure);
-  }, [status, failure, navigator]);
+    if (status !== 'failed') return;
+    if (showThankyouMessage) leaveWithThanks(navigator);
+    else leave(navigator, failure);
+  }, [status, failure, showThankyouMessage, navigator]);
 
   // A server may give the new copy the old one's id.
   const [replacements, setReplacements] = useState(0);

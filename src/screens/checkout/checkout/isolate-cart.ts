@@ -40,12 +40,14 @@ export async function isolateCart(
 ): Promise<CartReply> {
   const { cart } = await isolate(source, isShared, scope);
   try {
-    return await CheckoutService.setDefaultDeliveryAndBillingAddress({
+    const reply = await CheckoutService.setDefaultDeliveryAndBillingAddress({
       cartId: cart.id,
       shipments: cart.cartShipments ?? [],
       billingAddressId: cart.billingAddressId,
       onStored: () => prefetchCouriers(cart),
     });
+    // The reply to the write has no lines, so without the read after it the copy itself is shown.
+    return reply.isStale ? { cart, isStale: true } : reply;
   } catch (failure) {
     if (!scope.closed()) alertErrorMessage(failure);
     // Without a reply the addresses may have been stored all the same.

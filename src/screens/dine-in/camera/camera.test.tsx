@@ -1,17 +1,16 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { renderScreen } from '@/navigation/render-screen';
+import { renderInRoute } from '@/navigation/render-screen';
 import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { scannerFake } from '@/platform/scanner/fake';
+import { CameraScreen } from '.';
 
 const shop = shopForScreens();
-afterEach(() => {
-  scannerFake.reset();
-  alertFake.reset();
-});
+const debug = jest.spyOn(console, 'debug').mockImplementation();
+afterEach(scannerFake.reset);
 
 async function scan(text: string, scanNotRecognizedAction?: string) {
-  const route = await renderScreen('CameraModal', { scanNotRecognizedAction });
+  const route = renderInRoute(<CameraScreen />, 'CameraModal', { scanNotRecognizedAction });
   await findButton('Cancel');
   act(() => scannerFake.scan(text));
   return route;
@@ -59,11 +58,13 @@ test('the scanned text travels on, also into the claim of what nothing recognise
     ['OpenTableModal', { t: 'stc', u: 'K01-05', inAppCameraScanData: table }],
     ['AssignOrderModal', { data: 'receipt 77' }],
   ]);
+  expect(JSON.stringify(debug.mock.calls)).toMatch(/has been scanned/);
+  expect(JSON.stringify(debug.mock.calls)).not.toMatch(/K01-05|receipt/);
 });
 
 test('a refused permission is asked for again at the next focus', async () => {
   scannerFake.isAllowed = false;
-  const { blur, focus } = await renderScreen('CameraModal');
+  const { blur, focus } = renderInRoute(<CameraScreen />, 'CameraModal');
   await screen.findByText('No Camera Access');
   scannerFake.isAllowed = true;
   blur();

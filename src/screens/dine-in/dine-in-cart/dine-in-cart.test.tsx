@@ -3,8 +3,9 @@ import { createCart } from '@/api/endpoints/cart';
 import { LOGIN_AUTH_TOKEN_CHANGED } from '@/core/action-types';
 import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
+import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { renderInRoute } from '@/navigation/render-screen';
+import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { updateCartAction } from '@/services/actions';
@@ -55,7 +56,7 @@ test('an add-on that has run out blocks its dish until a newer record says other
   await screen.findByText(/out of stock/);
   await placeOrder(true);
 
-  await stock('ADD-TEA', 9);
+  await act(() => stock('ADD-TEA', 9));
   blur();
   focus();
   await placeOrder();
@@ -90,6 +91,14 @@ test('a refused order is reported and stays editable in the basket', async () =>
   screen.getByRole('button', { name: 'Remove SET-LUNCH', disabled: false });
 });
 
+test('the diner is thanked even when the list of placed orders cannot be loaded', async () => {
+  await shop.setRules({ path: 'carts/*/isolate', drop: true });
+  const cart = getState().cart.cart as Cart;
+  const { navigator } = await renderScreen('DineInOrderPlaced', { cart, showThankyouMessage: true });
+  await waitFor(() => expect(navigator.back).toHaveBeenCalled());
+  expect(alertFake.shown.map(({ title }) => title)).toEqual(['Thank You!']);
+});
+
 describe('when it is not known whether an order arrived', () => {
   const removeButton = (disabled: boolean) =>
     screen.findByRole('button', { name: 'Remove SET-LUNCH', disabled });
@@ -110,7 +119,7 @@ describe('when it is not known whether an order arrived', () => {
   test('the basket finds the dish at the table when it opens again, and thanks the customer', async () => {
     await placeInVain({ loseReply: true });
     screen.unmount();
-    await shop.setRules();
+    await act(() => shop.setRules());
     const { navigator } = open();
     await screen.findByText('Your cart is empty.');
     expect(navigator.navigate.mock.lastCall?.[0]).toBe('DineInOrderPlaced');
@@ -118,11 +127,11 @@ describe('when it is not known whether an order arrived', () => {
   });
 
   test('the next press sends only what has not arrived', async () => {
-    await placeInVain({ loseReply: true });
     const later = await dish('CAKE-01');
+    await placeInVain({ loseReply: true });
     act(() => void dispatch(updateDineInCartAction({ items: later })));
     const button = await placeOrder();
-    await shop.setRules();
+    await act(() => shop.setRules());
     const send = jest.spyOn(CartService, 'addCartItems').mockClear();
     fireEvent.press(button);
     await screen.findByText('Your cart is empty.');
@@ -132,7 +141,7 @@ describe('when it is not known whether an order arrived', () => {
   test('a dish that did not arrive can be changed again', async () => {
     const { blur, focus, navigator } = await placeInVain({ drop: true });
     blur();
-    await shop.setRules();
+    await act(() => shop.setRules());
     focus();
     await removeButton(false);
     await placeOrder();

@@ -83,7 +83,10 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
       if (!cartReferenceNumber) throw failure;
       const order = await findOrderOfCart(cartReferenceNumber);
       if (!order) return navigator.reset('DineInComplete');
-      navigator.reset('DineInOrderComplete', { orderId: order.id, orderReferenceNumber: order.referenceNumber ?? undefined });
+      navigator.reset('DineInOrderComplete', {
+        orderId: order.id,
+        orderReferenceNumber: order.referenceNumber ?? undefined,
+      });
     }
   }
 

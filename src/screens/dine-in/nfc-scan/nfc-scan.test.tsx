@@ -1,8 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
 import type { ParamsOf } from '@/core/routes';
-import { renderScreen } from '@/navigation/render-screen';
+import { renderInRoute } from '@/navigation/render-screen';
 import { lastDialog } from '@/navigation/screen-testing';
 import { nfcFake } from '@/platform/nfc/fake';
+import { NfcScanScreen } from '.';
 import { convertTagToString } from './tag-link';
 
 afterEach(nfcFake.reset);
@@ -20,7 +21,7 @@ test.each([
 ])('the link of tag %#', (records, link) => expect(convertTagToString(records)).toBe(link));
 
 async function open() {
-  const route = await renderScreen('NfcScan', { orderMethod: { code: 'preOrder' } });
+  const route = renderInRoute(<NfcScanScreen />, 'NfcScan', { orderMethod: { code: 'preOrder' } });
   await act(async () => {});
   const dialog = () => lastDialog(route) as ParamsOf<'ModalDialog'>;
   return { ...route, dialog, goOn: () => act(async () => dialog().onContinue?.()) };
@@ -37,6 +38,7 @@ test.each([
 });
 
 test('a tag without a link is a failure, after which the customer can try again or leave', async () => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const { navigator, dialog, goOn } = await open();
   await tap(record(4, ''));
   expect(dialog().key).toBe('nfcScanFail');
