@@ -52,6 +52,14 @@ test('a guest signs in from the sheet, is back in it, and adds one more address 
   await find(page, 'button', /^Delivery: Moon House/).waitFor();
 });
 
+test('a list that waits for an order method still opens after a reload', async () => {
+  const page = await shop.visit('/shop/category?filters|categoryCode=coats');
+  await find(page, 'button', 'Start Shopping').waitFor();
+  await page.reload();
+  await press(page, 'button', 'Start Shopping');
+  await find(page, 'link', /Light raincoat/).waitFor();
+});
+
 test('a store’s booking page opens for that store, in the customer’s language', async () => {
   const page = await shop.visit('/user/stores/201', { locale: 'zh-HK' });
   await press(page, 'button', '立即訂座');

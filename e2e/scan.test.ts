@@ -57,6 +57,16 @@ test('the camera reads the code of a table, with a decoder that the shop serves 
     .waitFor();
 });
 
+test('the dine-in button of the order-method sheet leads through a scan to the table’s menu', async () => {
+  holdUp(`${shop.url}/ot/v/?t=stc&u=K01-05`);
+  const page = await shop.visit('/shop', withCamera);
+  await press(page, 'Order Method');
+  await press(page, 'Scan to Dine In');
+  await press(page, 'Scan QR Code');
+  await page.getByRole('link', { name: 'Mains', exact: true }).waitFor();
+  await page.getByText('How would you like to order?').waitFor({ state: 'hidden' });
+});
+
 test('typed codes are refused or open a product, a list, a page and a kiosk list', async () => {
   const page = await shop.visit('/camera', withCamera);
   await enter(page, 'some words');

@@ -77,7 +77,7 @@ export function AddressesController(props: AddressesControllerProps) {
     const add = () => navigator.navigate('AddressEdit', { onSelect: setAdded });
     navigator.setParams({ onAddAddress: addsInHeader ? add : undefined });
   }, [navigator, addsInHeader]);
-  // Whoever types an address here wants to use it, so it is handed back as soon as the form has closed.
+  // An address typed here is meant to be used, so it is handed back as soon as the form has closed.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (added && isFocused) handBack(added);

@@ -32,7 +32,7 @@ test.each([
 ])('a tick that the server has saved shows although %s', async (_, rule) => {
   await renderScreen('AddressesHome');
   const [, second] = await screen.findAllByRole('checkbox', { name: 'Default delivery address' });
-  await shop.setRules(rule);
+  await act(() => shop.setRules(rule));
   fireEvent.press(second!);
   await waitFor(() => expect(stored().flatMap(({ id, isPrimary }) => (isPrimary ? id : []))).toEqual([2]));
 });
@@ -64,7 +64,7 @@ test('Continue hands back nothing for a deleted address, and the only address wi
   await pressButton(/^Edit Address: Flat 6B/);
   const { onRefresh } = navigator.navigate.mock.lastCall![1] as ParamsOf<'AddressEdit'>;
   async function keepFrom(first: number) {
-    for (const { id } of stored()) if (id < first) await deleteDeliveryAddress({ id });
+    for (const { id } of stored()) if (id < first) await act(() => deleteDeliveryAddress({ id }));
     act(() => onRefresh?.({ silent: true }));
     await waitFor(() => expect(stored()).toHaveLength(13 - first));
     await pressButton('Continue');

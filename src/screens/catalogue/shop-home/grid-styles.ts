@@ -43,5 +43,5 @@ export default styleFactory(({ tabCount }: { tabCount: number }) => ({
     textAlign: 'center',
     color: color('light'),
   },
-  empty: { marginTop: 180 },
+  empty: { marginTop: 220, marginBottom: 40 },
 }));

@@ -36,7 +36,7 @@ test('the gates follow the store once the shop home is the active route again', 
   await screen.findByText(/unable to accept app orders/);
 
   goTo('OrderMethodModal');
-  await shop.setRules({ path: 'disable_checkouts', drop: true });
+  await act(() => shop.setRules({ path: 'disable_checkouts', drop: true }));
   orderBy('takeAway', 'K02');
   await landingPage();
   goTo('ShopHome');

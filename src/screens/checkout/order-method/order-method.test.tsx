@@ -62,6 +62,20 @@ describe('the update step', () => {
     expect([current(), getState().cart.cart.id, writes()]).toEqual(['ecom warehouse', id, []]);
   });
 
+  test('keeps the new store when the cart took it but cannot be read back', async () => {
+    await shop.setRules({ path: 'carts/*', method: 'GET', drop: true });
+    await choose('takeAway', 'K01');
+    expect([current(), OrderMethodService.isValid()]).toEqual(['takeAway K01', true]);
+  });
+
+  test('does not count as valid, for a restart, before the cart has the address', async () => {
+    await shop.setRules({ path: 'carts/*', method: 'PUT', delay: 200 });
+    const choosing = choose('delivery', undefined, 3);
+    await waitFor(() => expect(writes()).toHaveLength(1));
+    expect(OrderMethodService.isValid()).toBe(false);
+    await choosing;
+  });
+
   test('replaces an invalid cart once', async () => {
     const { id } = getState().cart.cart;
     await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, code: 21015 });

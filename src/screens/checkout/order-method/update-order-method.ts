@@ -7,6 +7,7 @@ import type { Cart, StoreChoice } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { isEmpty } from '@/core/trees';
 import { updateCartAction } from '@/services/actions';
+import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { approachesOf, type Choice } from './choice';
 
@@ -35,7 +36,7 @@ async function storeToWrite({ method, store, address }: Confirmed, scope: Reques
 }
 
 /** What has to be written for the cart to follow the choice; nothing when it does already. */
-export function cartActions(
+function cartActions(
   { method, store, address }: Confirmed,
   cart: Pick<Cart, 'cartShipments'>,
   served?: StoreChoice,
@@ -64,17 +65,9 @@ export function cartActions(
 
 async function writeChoice(choice: Confirmed, scope: RequestScope) {
   const { method, address } = choice;
-  const setOrderMethod = (store?: StoreChoice) =>
-    dispatch(
-      refreshOrderMethodAction({
-        ...method,
-        store,
-        ...(method.selectStoreApproach.deliveryAddress && { deliveryAddress: address }),
-      }),
-    );
-
-  // First of all, because the URL of a cart request takes its channel from the order method.
-  setOrderMethod(choice.store);
+  // First of all, because the URL of a cart request takes its channel from the order method. The address
+  // follows only after the write, so that a restart in between asks again instead of trusting it.
+  dispatch(refreshOrderMethodAction({ ...method, store: choice.store }));
   const stored = { id: getState().cart.cartIds[method.commerceChannel ?? ''] };
   const lookup = CartService.findOrCreateCart({ ...VIEW, cart: stored }, scope);
   const search = storeToWrite(choice, scope);
@@ -82,17 +75,24 @@ async function writeChoice(choice: Confirmed, scope: RequestScope) {
   await Promise.allSettled([lookup, search]);
   const [found, store] = await Promise.all([lookup, search]);
 
-  const write = async ({ cart }: { cart: Cart }) => {
+  const write = async ({ cart }: CartReply): Promise<CartReply> => {
     const actions = cartActions(choice, cart, store);
-    return actions.length ? (await CartService.updateCart({ ...VIEW, cartId: cart.id, actions })).cart : cart;
+    return actions.length ? CartService.updateCart({ ...VIEW, cartId: cart.id, actions }) : { cart };
   };
-  const cart = await write(found).catch(async (failure) => {
+  const { cart, isStale } = await write(found).catch(async (failure) => {
     if (!CartService.isCartInvalid(failure)) throw failure;
     return write(await CartService.findOrCreateCart({ ...VIEW, clean: true }, scope));
   });
-  // Again, because storing a new cart drops a store that the cart does not hold yet.
-  setOrderMethod(store);
+
+  const written = refreshOrderMethodAction({
+    ...method,
+    store,
+    ...(method.selectStoreApproach.deliveryAddress && { deliveryAddress: address }),
+  });
+  dispatch(written);
   dispatch(updateCartAction(cart, method.commerceChannel));
+  // Storing a cart drops a store that it does not hold, and one that could not be read back still holds the old one.
+  if (isStale) dispatch(written);
   return cart;
 }
 
