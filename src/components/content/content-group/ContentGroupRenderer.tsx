@@ -7,7 +7,7 @@ import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget'
 import { resolveConfigOptions } from './config-options';
 import { routeOfLine } from './line-routes';
 import { countFirstScreenful } from './load';
-import { ContentGroupTemplate, TemplatePlaceholder } from './templates/ContentGroupTemplate';
+import { ContentGroupTemplate, showsPictures, TemplatePlaceholder } from './templates/ContentGroupTemplate';
 import type { PerLine, ResolvedLine, TemplateProps, TemplateStyles } from './types';
 import { type RefreshOptions, useContentGroup } from './use-content-group';
 
@@ -28,6 +28,8 @@ export interface ContentGroupRendererProps
   placeholder?: ReactNode;
   /** Shown when there is no group at all; by default nothing is. */
   renderFailure?: (failure: unknown, onRetry: () => void) => ReactNode;
+  /** Reports whether the group has failed to load or has no content. */
+  onBlankChange?: (isBlank: boolean) => void;
 }
 
 /** The ids of the groups around a nested one, so that a group cannot contain itself without end. */
@@ -47,6 +49,13 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
     () => (groupId === undefined ? enclosing : [...enclosing, groupId]),
     [enclosing, groupId],
   );
+
+  const hasNoLines = request.status === 'ready' && !request.data.contentGroup.contentGroupLines?.length;
+  const isBlank = request.status === 'failed' || (hasNoLines && !props.attachment && showsPictures(template));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change, whatever the callback
+  useEffect(() => {
+    props.onBlankChange?.(isBlank);
+  }, [isBlank]);
 
   if (reference === undefined) return null;
   if (request.status === 'loading') return props.placeholder;
@@ -80,6 +89,9 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
   );
 }
 
+const isTitle = ({ template, configOptions }: ResolvedLine) =>
+  template === 'Text' && configOptions.display === 'title';
+
 function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & { lines: ResolvedLine[] }) {
   const { contentGroupLineStyle: lineStyle, templateStyles, defersOffscreenLines = false } = props;
   const [isDeferring, setDeferring] = useState(defersOffscreenLines);
@@ -87,13 +99,24 @@ function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & {
     if (isDeferring) void afterFirstScreen.then(() => setDeferring(false));
   }, [isDeferring]);
 
+  // A title is a line of its own, and would otherwise head whatever follows a section that is missing.
+  const [blanks, setBlanks] = useState<Record<number, boolean>>({});
+  const shown = lines
+    .slice(0, isDeferring ? countFirstScreenful(lines) : undefined)
+    .filter((line, index) => !(isTitle(line) && blanks[lines[index + 1]?.id ?? Number.NaN]));
+
   return (
     <View style={props.contentContainerStyle}>
-      {lines.slice(0, isDeferring ? countFirstScreenful(lines) : undefined).map((line) => (
+      {shown.map((line) => (
         <View key={line.id} style={typeof lineStyle === 'function' ? lineStyle(line) : lineStyle}>
           <ContentGroupLineView
             {...line}
             isActive={props.isActive}
+            onBlankChange={(isBlank) =>
+              setBlanks((last) =>
+                Boolean(last[line.id]) === isBlank ? last : { ...last, [line.id]: isBlank },
+              )
+            }
             templateStyles={typeof templateStyles === 'function' ? templateStyles(line) : templateStyles}
           />
         </View>
@@ -102,7 +125,9 @@ function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & {
   );
 }
 
-type LineViewProps = ResolvedLine & Pick<TemplateProps, 'isActive' | 'templateStyles'>;
+type LineViewProps = ResolvedLine &
+  Pick<TemplateProps, 'isActive' | 'templateStyles'> &
+  Pick<ContentGroupRendererProps, 'onBlankChange'>;
 
 function ContentGroupLineView({ linkTargetType, linkTargetId: target, ...line }: LineViewProps) {
   switch (linkTargetType) {

@@ -37,6 +37,7 @@ function show(props: Partial<ContentGroupRendererProps>) {
 }
 
 const text = (name: string) => ({ id: 1, template: 'Text', name });
+const title = (id: number, name: string) => ({ ...text(name), id, config_options: { display: 'title' } });
 const nested = (id: number, target: number | string) => ({
   id,
   template: 'ContentGroup',
@@ -121,10 +122,15 @@ it('keeps the content when a refresh fails, and reports the end of every refresh
   expect(onReady).toHaveBeenCalledTimes(1);
 });
 
-it('hides a section that failed or is empty, and loads the failed one when the connection is back', async () => {
+it('hides a section that failed or is empty with its title, and loads the failed one when the connection is back', async () => {
   const home = {
     id: 1,
-    content_group_lines: [text('Top'), nested(2, 2), { ...nested(3, 3), template: 'Carousel' }],
+    content_group_lines: [
+      title(1, 'Stories'),
+      nested(2, 2),
+      title(4, 'Offers'),
+      { ...nested(3, 3), template: 'Carousel' },
+    ],
   };
   const groups = { 'by_code/home': home, '3': { id: 3, content_group_lines: [] } };
   serve(groups);
@@ -132,11 +138,13 @@ it('hides a section that failed or is empty, and loads the failed one when the c
   await waitFor(() => screen.UNSAFE_getByType(SilentFailure));
   await waitFor(() => expect(screen.UNSAFE_queryAllByType(Skeleton).length).toBe(0));
   expect(screen.UNSAFE_queryAllByType(Image).length).toBe(0);
+  await waitFor(() => expect(screen.queryAllByText(/Stories|Offers/).length).toBe(0));
 
   serve({ ...groups, '2': { id: 2, content_group_lines: [text('Back again')] } });
   await act(async () => connectivityFake.set(false));
   await act(async () => connectivityFake.set(true));
   await screen.findByText('Back again');
+  screen.getByText('Stories');
 });
 
 it('loads the coupons again when the screen becomes active, but not the reservations', async () => {

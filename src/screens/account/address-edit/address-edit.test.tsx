@@ -106,7 +106,7 @@ describe('the plain form', () => {
 
   test('a new address whose reply was lost is stored once, with what was typed last', async () => {
     const form = await open({ address: { ...(await saved(2)), id: undefined } });
-    await shop.setRules({ path: 'delivery_addresses', method: 'POST', times: 1, loseReply: true });
+    await act(() => shop.setRules({ path: 'delivery_addresses', method: 'POST', times: 1, loseReply: true }));
     type('First Name', 'Every ');
     await pressButton('Submit');
     await waitFor(() => expect(alertFake.shown).toHaveLength(1));
@@ -119,7 +119,7 @@ describe('the plain form', () => {
 
   test('an address that is gone already counts as deleted', async () => {
     const { navigator } = await open({ address: await saved(2) });
-    await deleteDeliveryAddress({ id: 2 });
+    await act(() => deleteDeliveryAddress({ id: 2 }));
     await pressButton('Delete');
     await waitFor(() => expect(navigator.back).toHaveBeenCalled());
     expect(alertFake.shown).toEqual([]);

@@ -150,7 +150,7 @@ describe('the sheet', () => {
 
     await act(async () => dialog().onRequestClose!());
     expect([basket(), onCancel.mock.calls.length]).toEqual([['dineInPreOrder K01', 2], 1]);
-    await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, status: 422 });
+    await act(() => shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, status: 422 }));
     await agree();
     await waitFor(() => expect(alertFake.shown).toHaveLength(1));
     expect(basket()).toEqual(['dineInPreOrder K01', 2]);

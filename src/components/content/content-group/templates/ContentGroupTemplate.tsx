@@ -15,6 +15,9 @@ import { TemplateList, TemplateText } from './texts';
 
 const CAROUSELS = ['Carousel', 'Banner3Col', 'Banner4Col'];
 
+export const showsPictures = (template: TemplateProps['template']) =>
+  template === 'Banner2Col' || CAROUSELS.includes(template ?? '');
+
 /** Renders a group or a line by the name of its template; an unknown name renders nothing. */
 export function ContentGroupTemplate(props: TemplateProps) {
   const { template, name: title, code, route, configOptions, isActive } = props;
