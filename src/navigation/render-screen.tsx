@@ -122,5 +122,8 @@ export async function renderScreen<Name extends RouteName>(
   const route = routesNamed(name).find(({ screen }) => screen);
   const Screen = route?.screen && (await importScreen(route.screen));
   if (!Screen) throw new Error(`The route ${name} has no screen.`);
-  return renderInRoute(<Screen />, name, { ...route?.params, ...params }, overrides);
+  const rendered = renderInRoute(<Screen />, name, { ...route?.params, ...params }, overrides);
+  // Promises that settle at once would otherwise update the screen outside `act`.
+  await act(async () => {});
+  return rendered;
 }

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import {
   CLEAR_STORE_STATE,
   FETCH_SYSTEM_SETTINGS_SUCCESS,
@@ -76,7 +76,8 @@ export const findButton = (name: string | RegExp, disabled = false) =>
 
 /** Does not wait for the handler, which may itself be waiting for a dialog. */
 export async function pressButton(name: string | RegExp) {
-  fireEvent.press(await findButton(name));
+  const button = await findButton(name);
+  await act(async () => void fireEvent.press(button));
 }
 
 /** The fields of the dialog that a screen has opened last. */

@@ -5,6 +5,7 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
+import { findButton, pressButton } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { shopForTests } from '../../../../shop-server/testing';
@@ -23,28 +24,26 @@ beforeEach(async () => {
 
 const open = (params: Partial<ParamsOf<'ProductDetail'>>) => renderScreen('ProductDetail', params);
 
-const button = (name: string | RegExp, disabled = false) => screen.findByRole('button', { name, disabled });
-const press = async (name: string | RegExp) => fireEvent.press(await button(name));
 const lines = () =>
   stateStore.getState().cart.cart.cartLineProperties?.map(({ skuId, quantity }) => [skuId, quantity]);
 const skuIdOf = async (code: string) => (await shop.data(`GET skus?code_eq=${code}`)).skus[0].id;
 
 async function chooseSize(name: string) {
   // The button at the foot has the same name until a size is chosen, but is disabled.
-  await press(/^Select Size/);
+  await pressButton(/^Select Size/);
   fireEvent.press(await screen.findByRole('radio', { name }));
 }
 
 test('a colour and a size go into the cart until there are no more', async () => {
+  const skuId = await skuIdOf('SHIRT-01-white-S');
   await open({ productId: 1001 });
-  await button('Select Size', true);
+  await findButton('Select Size', true);
   fireEvent.press(screen.getByRole('radio', { name: 'White' }));
   await chooseSize('S');
-  await press('Add to Cart');
-  const skuId = await skuIdOf('SHIRT-01-white-S');
+  await pressButton('Add to Cart');
   await waitFor(() => expect(lines()).toEqual([[skuId, 1]]));
-  await press('Add to Cart');
-  await button('Max. Quantity Reached', true);
+  await pressButton('Add to Cart');
+  await findButton('Max. Quantity Reached', true);
   expect(lines()).toHaveLength(2);
 });
 
@@ -57,25 +56,25 @@ test('a refusal of the server is shown, and the button can be pressed again', as
     message: 'The lamp has just sold out.',
   };
   await open({ productId: 1009 });
-  await button('Add to Cart');
+  await findButton('Add to Cart');
   await shop.send('PUT /dev/switches', { body: { rules: [rule] } });
-  await press('Add to Cart');
+  await pressButton('Add to Cart');
   await waitFor(() => expect(alertFake.shown.map(({ message }) => message)).toEqual([rule.message]));
-  await press('Add to Cart');
+  await pressButton('Add to Cart');
   await waitFor(() => expect(lines()).toHaveLength(1));
 });
 
 test('at a table the basket on the device takes the item', async () => {
   stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
   await open({ productId: 1009 });
-  await press('Add to Cart');
+  await pressButton('Add to Cart');
   await waitFor(() => expect(stateStore.getState().cart.dineInTotalItems).toBe(1));
   expect(lines() ?? []).toEqual([]);
 });
 
 test('an edited line is replaced, and the page goes back to the cart', async () => {
   await open({ productId: 1009 });
-  await press('Add to Cart');
+  await pressButton('Add to Cart');
   await waitFor(() => expect(lines()).toHaveLength(1));
   // The cart screen reads its lines with their skus.
   const { cart } = await CartService.findCart(stateStore.getState().cart.cart.id ?? '');
@@ -88,7 +87,7 @@ test('an edited line is replaced, and the page goes back to the cart', async () 
     groupUuid: line?.groupUuid ?? '',
     fromShoppingCart: true,
   });
-  await press('Update');
+  await pressButton('Update');
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
   expect(lines()).toEqual([[line?.skuId, 1]]);
   expect(stateStore.getState().cart.cart.cartLineProperties?.[0]?.groupUuid).not.toBe(line?.groupUuid);
@@ -102,15 +101,15 @@ describe('add-ons', () => {
 
   test('a message has to fit, and does not go out again with the next card', async () => {
     await open({ productId: CARD });
-    await button('Select Addons', true);
+    await findButton('Select Addons', true);
     await choose('radio', /Handwritten/);
     const field = () => screen.getByPlaceholderText('(Please write greeting message)');
     fireEvent.changeText(field(), 'Hi');
     screen.getByText('10 characters minimum required');
-    await button('Select Addons', true);
+    await findButton('Select Addons', true);
     fireEvent.changeText(field(), 'Many happy returns');
-    await press('Add to Cart');
-    await button('Select Addons', true);
+    await pressButton('Add to Cart');
+    await findButton('Select Addons', true);
     expect(stateStore.getState().cart.cart.cartLineProperties?.[1]?.customerRemark).toBe(
       'Many happy returns',
     );
@@ -120,12 +119,12 @@ describe('add-ons', () => {
 
   test('an edited line opens with its quantity and choices, gets no defaults, and is replaced whole', async () => {
     await open({ productId: LUNCH, quantity: 2 });
-    await button('Select Addons', true);
+    await findButton('Select Addons', true);
     await screen.findByRole('checkbox', { name: /greens/, checked: true });
     await choose('checkbox', /greens/);
     await choose('radio', /steak/);
     await choose('radio', /Medium/);
-    await press('Add to Cart');
+    await pressButton('Add to Cart');
     await waitFor(() => expect(lines()).toHaveLength(4));
     const { id, cartLineProperties } = stateStore.getState().cart.cart;
     screen.unmount();
@@ -140,7 +139,7 @@ describe('add-ons', () => {
     });
     await screen.findByRole('radio', { name: /Medium/, checked: true });
     await choose('radio', /noodles/i);
-    await press('Update');
+    await pressButton('Update');
     const expected = [
       [await skuIdOf('SET-LUNCH'), 2],
       [expect.any(Number), 1],
@@ -154,23 +153,23 @@ describe('add-ons', () => {
     await open({ productId: TEA_SET });
     await screen.findByRole('radio', { name: /Scones/, checked: true, disabled: true });
     for (const name of ['Slice of layer cake', 'Slice of layer cake', 'Pot of red tea'])
-      await press(`More, ${name}`);
+      await pressButton(`More, ${name}`);
     await choose('radio', /Lemon/);
-    await press('Add to Cart');
+    await pressButton('Add to Cart');
     await waitFor(() => expect(basket()).toHaveLength(6));
     expect(basket().map(({ title }) => title)).toContain('Pot of red tea');
     // One slice is left, and two are the least.
-    await press('More, Slice of layer cake');
-    await button('More, Slice of layer cake', true);
+    await pressButton('More, Slice of layer cake');
+    await findButton('More, Slice of layer cake', true);
   });
 
   test('a line of the basket at a table opens with its choices and is replaced whole', async () => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
     await open({ productId: LUNCH, quantity: 2 });
-    await button('Select Addons', true);
+    await findButton('Select Addons', true);
     await choose('radio', /steak/);
     await choose('radio', /Medium/);
-    await press('Add to Cart');
+    await pressButton('Add to Cart');
     await waitFor(() => expect(basket()).toHaveLength(5));
     const { skuId, groupUuid } = basket()[0]!;
     screen.unmount();
@@ -178,7 +177,7 @@ describe('add-ons', () => {
     await open({ productId: LUNCH, sku: { id: skuId }, groupUuid: groupUuid ?? '', fromShoppingCart: true });
     await screen.findByRole('radio', { name: /Medium/, checked: true });
     await choose('radio', /curry/);
-    await press('Update');
+    await pressButton('Update');
     await waitFor(() => expect(basket()).toHaveLength(4));
     expect(basket()[0]).toMatchObject({ skuId, quantity: 2 });
     expect(basket().map(({ title }) => title)).toContain('Vegetable curry');
@@ -187,16 +186,16 @@ describe('add-ons', () => {
   test('siblings that are announced but not sent are a failure, not a choice to make', async () => {
     await shop.send('PUT /dev/records/products/1006', { body: { siblings: { codes: ['GONE'] } } });
     await open({ productId: 1006 });
-    await button('Try Again');
+    await findButton('Try Again');
   });
 
   test('a product whose siblings cannot be loaded cannot be added', async () => {
     await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'skus', times: 1, drop: true }] } });
     await open({ productId: 1006 });
-    await press('Try Again');
-    await button('Select Addons', true);
+    await pressButton('Try Again');
+    await findButton('Select Addons', true);
     await choose('radio', /^Large/);
-    await press('Add to Cart');
+    await pressButton('Add to Cart');
     const skuId = await skuIdOf('MUG-02');
     await waitFor(() => expect(lines()).toEqual([[skuId, 1]]));
   });
@@ -206,13 +205,13 @@ test('what is known is shown at once, and what fails can be asked for again', as
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'products/*', times: 1, drop: true }] } });
   await open({ productId: 1009, sku: { product: { id: 1009, title: 'Ash table lamp' } } });
   screen.getByText('Ash table lamp');
-  await press('Try Again');
-  await button('Add to Cart');
+  await pressButton('Try Again');
+  await findButton('Add to Cart');
 });
 
 test('a link brings its colour to the page that is open', async () => {
   await open({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
-  await button('Select Size', true);
+  await findButton('Select Size', true);
   screen.getByRole('radio', { name: 'Mustard', checked: true });
 });
 
@@ -220,9 +219,9 @@ test('another order method has a cart of its own', async () => {
   const buy = async (commerceChannel: string) => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel }));
     await open({ productId: 1009 });
-    await press('Add to Cart');
+    await pressButton('Add to Cart');
     await waitFor(() => expect(stateStore.getState().cart.cartIds[commerceChannel]).toBeDefined());
-    await button('Add to Cart');
+    await findButton('Add to Cart');
     expect(lines()).toEqual([[expect.any(Number), 1]]);
     screen.unmount();
   };
