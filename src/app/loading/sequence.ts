@@ -16,13 +16,13 @@ import { isEmpty } from '@/core/trees';
 import { connectivity } from '@/platform/connectivity';
 import { importLegacyLogin } from '@/services/account/legacy-login';
 import { fetchMember, loadMemberData } from '@/services/account/member';
+import { retryForMember } from '@/services/account/member-retry';
 import { logoutUserAction } from '@/services/account/user-actions';
 import { applyTexts, refreshPushNotificationCountAction, updateCartAction } from '@/services/actions';
 import { setUserId } from '@/services/analytics/facebook-analytics-service';
 import { CartService } from '@/services/cart/cart-service';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { setThemeConst } from '@/theme';
-import { retryForMember } from './member-retry';
 import { type Checksums, loadSet, registerSets } from './sets';
 
 /** After this time a request counts as not answered. */

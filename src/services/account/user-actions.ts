@@ -1,7 +1,7 @@
 import { deleteSession } from '@/api/endpoints/sign-in';
 import { isRefusal } from '@/api/error';
 import { inTime } from '@/api/in-time';
-import type { RequestScope } from '@/api/scope';
+import { newRequestScope, type RequestScope } from '@/api/scope';
 import {
   AUTH_INIT_APP,
   CLEAR_STORE_STATE,
@@ -21,6 +21,7 @@ import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
 import { fetchMember, loadMemberData } from './member';
+import { retryForMember } from './member-retry';
 
 const LONGEST_FAREWELL = 8000;
 
@@ -43,6 +44,14 @@ function mergeCart() {
   quietly(merged, 'The cart cannot be taken over');
 }
 
+/** Runs a load in the background, and repeats it for a while unless the server has refused it. */
+function persistently(load: (scope?: RequestScope) => Promise<unknown>, what: string) {
+  load().catch((failure) => {
+    logger.warn(what, failure);
+    if (failure && !isRefusal(failure)) retryForMember(newRequestScope(), load);
+  });
+}
+
 /** Reloads the signed-in customer and their data; the reason "login" also merges the guest's cart. */
 export const fetchUserAction =
   (
@@ -61,10 +70,14 @@ export const fetchUserAction =
     if (user.locale) quietly(Locale.setLocale(user.locale), 'The language cannot be stored');
     setUserId(user.id);
     dispatch(refreshPushNotificationCountAction());
-    quietly(loadMemberData(userId), 'The data of the customer cannot be loaded');
+    persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
     if (isSigningIn) mergeCart();
     return dispatch(updateUserAction({ user }));
   };
+
+/** For a purchase that changes points or rank: with the old ones on screen the customer might buy again. */
+export const reloadMember = () =>
+  persistently((scope) => stateStore.dispatch(fetchUserAction('', scope)), 'The customer cannot be reloaded');
 
 export interface Login {
   authToken: string;

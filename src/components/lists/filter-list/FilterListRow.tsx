@@ -61,7 +61,7 @@ export const FilterListRow = memo(
           <Text style={[styles().title, disabled && styles().disabled]}>{option.name}</Text>
           {subtitle ? <Text style={styles().subtitle}>{subtitle}</Text> : null}
         </View>
-        <Icon name={accessory} style={styles().icon} />
+        <Icon name={accessory} style={[styles().icon, isChosen && !hasChildren && styles().chosenIcon]} />
       </PressableView>
     );
   },

@@ -21,6 +21,7 @@ export default styleFactory(() => {
     disabled: { opacity: 0.5 },
     subtitle: { ...text, color: color('card.subtitle') },
     icon: { color: color('card.title') },
+    chosenIcon: { color: color('primary') },
     logo: { marginRight: 3 },
   };
 });

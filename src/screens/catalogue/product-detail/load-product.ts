@@ -57,7 +57,7 @@ export async function loadProduct(
   const siblings = code.length
     ? await answerTo(fetchProductsByProductCode({ code, schemaType: 'siblings' }, scope))
     : undefined;
-  const ownSections = code.length ? [] : (product.productAddons ?? []);
+  const ownSections = code.length || hideAddons ? [] : (product.productAddons ?? []);
   const productAddons = siblings ? [siblingsSection(product as Product, siblings.skus)] : ownSections;
   const siblingsSkuIds = siblings?.skus.map((sku) => sku.id) ?? [];
   // Otherwise the button would ask for choices that the page does not offer.

@@ -56,7 +56,7 @@ export function ProductsHeader(props: ProductsHeaderProps) {
 
 function TitleRow({ title, search, status, searchMode, onSearchPress }: ProductsHeaderProps) {
   const { enableTotalCount, enableSearch } = listConfig();
-  const count = title && enableTotalCount && status === 'ready' ? search.totalCount : undefined;
+  const count = title && status === 'ready' ? search.totalCount : undefined;
   const hasSearch = enableSearch && !searchMode;
   const isLoading = status === 'loading';
   if (!title && !hasSearch) return null;
@@ -65,13 +65,19 @@ function TitleRow({ title, search, status, searchMode, onSearchPress }: Products
       <Text
         role={title ? 'heading' : undefined}
         numberOfLines={2}
-        style={[styles().title, !enableTotalCount && styles().aloneTitle]}
+        style={[
+          styles().title,
+          !enableTotalCount && styles().aloneTitle,
+          !enableTotalCount && hasSearch && styles().besideSearch,
+        ]}
       >
         {title}
       </Text>
-      <Text role="status" style={styles().count}>
-        {count !== undefined && t('screens.products.header.totalCount', { count })}
-      </Text>
+      {enableTotalCount && (
+        <Text role="status" style={styles().count}>
+          {count !== undefined && t('screens.products.header.totalCount', { count })}
+        </Text>
+      )}
       {hasSearch && (
         <PressableView
           role="button"

@@ -33,6 +33,8 @@ export default styleFactory(() => ({
     color: color('text'),
   },
   aloneTitle: { textAlign: 'center' },
+  // Balances the search icon and its gap, so that the title stays in the middle.
+  besideSearch: { marginLeft: 34 },
   count: {
     fontSize: 14,
     textAlign: 'right',

@@ -51,6 +51,14 @@ test('a lost reply is recognised even if the first read of the owned coupons fai
   expect(alertFake.shown).toEqual([]);
 });
 
+test('the new balance arrives although its first request fails', async () => {
+  await shop.signIn();
+  const before = points();
+  await shop.setRules({ path: 'users/*/loyalty_information', times: 1, status: 503 });
+  await redeem(await renderScreen('CouponDetail', TEN_OFF));
+  await waitFor(() => expect(points()).toBe(before - 200));
+});
+
 test('a guest who confirms a free coupon is asked to sign in, and comes back to it', async () => {
   const coupon = { id: 1, name: 'Free', redeemableAvailableForUserRedeem: true };
   jest.spyOn(endpoints, 'fetchCoupon').mockResolvedValueOnce({ coupon });

@@ -6,10 +6,9 @@ import { useAction } from '@/components/hooks/action';
 import { useToast } from '@/components/overlays/toast-kit';
 import { addCouponTokenAction } from '@/core/actions';
 import { t } from '@/core/locale';
-import { logger } from '@/core/logger';
 import type { Coupon, CouponToken } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
-import { fetchUserAction } from '@/services/account/user-actions';
+import { reloadMember } from '@/services/account/user-actions';
 
 /** The customer's newest tokens of a coupon. */
 export const fetchTokensOf = async (couponId: number | string) =>
@@ -41,7 +40,7 @@ export function useRedemption(couponId: number | string) {
       } finally {
         // Also after a failure: the points may have been spent, or the stored balance was out of date.
         notifyOwnedCouponsChanged();
-        dispatch(fetchUserAction()).catch((failure) => logger.warn('The points cannot be reloaded', failure));
+        reloadMember();
       }
     },
   );

@@ -7,13 +7,11 @@ import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
-import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { useAppDispatch } from '@/core/store';
 import { askToConfirm } from '@/helpers/ask-dialog';
-import { fetchUserAction } from '@/services/account/user-actions';
+import { reloadMember } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
 import { CartService } from '@/services/cart/cart-service';
 import { findOrder, forgetOrderedCart } from '@/services/orders/completed-order';
@@ -40,7 +38,6 @@ export function OrderDetailController({
   ...wanted
 }: OrderDetailControllerProps) {
   const navigator = useNavigator();
-  const dispatch = useAppDispatch();
   const scope = useRequestScope();
   const done = useRef<{ trackedId?: number; isReset?: boolean }>({}).current;
   const load = (requests: RequestScope) => findOrder(wanted, requests);
@@ -60,12 +57,12 @@ export function OrderDetailController({
     notifyOwnedCouponsChanged();
     // A membership is bought with a cart of its own, and changes the customer's rank and points.
     if (checkoutType === 'membership') {
-      dispatch(fetchUserAction()).catch((failure) => logger.warn('The new rank cannot be loaded', failure));
+      reloadMember();
       return;
     }
     const { wasDineIn } = forgetOrderedCart();
     if (!wasDineIn) CartService.findOrCreateCart().catch(() => {});
-  }, [isCheckoutComplete, checkoutType, done, dispatch]);
+  }, [isCheckoutComplete, checkoutType, done]);
 
   const [cancelOrder, isCancelling] = useAction(async (order: Order) => {
     try {

@@ -7,8 +7,8 @@ const INTERVAL = 3000;
 const MAX_TRIES = 10;
 
 /**
- * Repeats a failed start-up request for the member's data in the background. Without it a member would look
- * like a guest, or show no points and addresses, until the next launch.
+ * Repeats a failed request for the member's data in the background. Without it a member would look
+ * like a guest, or show no or outdated points and rank, until the next launch.
  */
 export function retryForMember(run: RequestScope, load: (scope: RequestScope) => Promise<unknown>) {
   const currentToken = () => stateStore.getState().login.auth.token;
