@@ -5,17 +5,18 @@ import { html, type Text, words } from '../wire/text';
 import { page } from './page';
 
 /**
- * The web shop's menu talks to the application around it: on a phone through its own window, in a browser
- * through the frame's parent.
+ * Lets a page talk to the application around it: on a phone through its own window, in a browser through
+ * the frame's parent.
  */
-const menuScript = `
+const bridgeScript = `
 const post = (type, payload) => {
   const text = JSON.stringify({ type, payload });
   if (window.parent === window) window.postMessage(text); else window.parent.postMessage(text, '*');
 };
 document.addEventListener('click', ({ target }) => {
-  const { department, url } = target.dataset ?? {};
+  const { department, reload, url } = target.dataset ?? {};
   if (department) post('select_department', { departmentCode: department });
+  if (reload) post('app_reload');
   if (url) post('navigate', { url });
 });
 document.addEventListener('webview:message', ({ detail }) => {
@@ -38,7 +39,7 @@ function shopMenu(ask: Ask) {
   });
   return page(
     ask.say(words('Shop menu', '商店目錄')),
-    `<p id="state">Waiting for the application.</p>${rows.join('')}<script>${menuScript}</script>`,
+    `<p id="state">Waiting for the application.</p>${rows.join('')}<script>${bridgeScript}</script>`,
     { departments: departments.map(({ code }) => code) },
   );
 }
@@ -86,7 +87,8 @@ export const webPageRoutes: Routes = {
   'GET /dev/web/maintenance': (ask) =>
     page(
       ask.say(words('We are tidying up the shop', '商店正在整理中')),
-      `<p>${ask.say(words('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>`,
+      `<p>${ask.say(words('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>
+<button data-reload="true">${ask.say(words('Try again', '再試一次'))}</button><script>${bridgeScript}</script>`,
     ),
   'GET /dev/web/video': () => page('Three minutes in the workshop', video),
 };

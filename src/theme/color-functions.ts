@@ -50,6 +50,11 @@ export function getColorScheme(hex?: string | null): 'light' | 'dark' {
   return !hex || hexToHsl(hex).l > 50 ? 'light' : 'dark';
 }
 
+/** Black, or white on a dark background. A colour that is not hexadecimal counts as light. */
+export function blackOrWhiteOn(background?: string): 'black' | 'white' {
+  return background?.startsWith('#') && getColorScheme(background.slice(0, 7)) === 'dark' ? 'white' : 'black';
+}
+
 export function membershipGradientColors(hex?: string | null): [string, string] {
   const { h, s, l } = hexToHsl(hex);
   return [hsla(h, s, l * 0.73), hsla(h, s * 0.8, Math.max(l, 30) * 1.08)];

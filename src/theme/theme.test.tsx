@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { Locale } from '@/core/locale';
-import { getBgColor, withAlpha } from './color-functions';
+import { blackOrWhiteOn, getBgColor, withAlpha } from './color-functions';
 import {
   color,
   colorAt,
@@ -54,6 +54,8 @@ test('the colour functions follow the rules of the colour model', () => {
   ]);
   expect(membershipGradientColors(null)).toEqual(membershipGradientColors('#000000'));
   expect(getBgColor('#000000', 0.1)).toBe('hsla(0,0%,90%,1)');
+  const backgrounds = ['#123', '#101014ff', '#ffffff', 'white', undefined];
+  expect(backgrounds.map(blackOrWhiteOn)).toEqual(['white', 'white', 'black', 'black', 'black']);
   const translucent = ['#fff', '#11223344', 'white'].map((given) => withAlpha(given, '88'));
   expect(translucent).toEqual(['#ffffff88', '#11223344', 'white']);
 });

@@ -3,6 +3,7 @@ import { PressableView, type PressableViewProps } from '@/components/buttons/pre
 import { Text } from '@/components/layout/text';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { t } from '@/core/locale';
+import { blackOrWhiteOn, color } from '@/theme';
 import styles from './styles';
 
 type Press = Pick<PressableViewProps, 'onPress'>;
@@ -33,7 +34,8 @@ function IconButton({ name, label, onPress, disabled, tint }: IconButtonProps) {
 }
 
 const headerTint = (theme?: string) => (theme === 'light-content' ? 'white' : styles().icon.color);
-const darkTint = (theme?: string) => (theme === 'light-content' ? 'white' : 'black');
+const darkTint = (theme?: string) =>
+  theme === 'light-content' ? 'white' : blackOrWhiteOn(color('app.header.background'));
 
 export function HeaderAddButton({ onPress }: Press) {
   return <IconButton name="IconAdd" label={t('ui.accessibility.add')} onPress={onPress} />;

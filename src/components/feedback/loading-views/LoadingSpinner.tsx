@@ -1,6 +1,6 @@
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/locale';
-import { ThemeStyles } from '@/theme';
+import { blackOrWhiteOn, color, ThemeStyles } from '@/theme';
 import styles from './styles';
 
 export interface LoadingSpinnerProps {
@@ -9,8 +9,11 @@ export interface LoadingSpinnerProps {
   spinIndicatorStyle?: StyleProp<ViewStyle>;
 }
 
+const defaultColor = () =>
+  blackOrWhiteOn(color('background')) === 'white' ? 'white' : ThemeStyles.progressBar.color;
+
 export function LoadingSpinner({
-  spinnerColor = ThemeStyles.progressBar.color,
+  spinnerColor = defaultColor(),
   spinnerStyle,
   spinIndicatorStyle,
 }: LoadingSpinnerProps) {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { MessageView } from '@/components/feedback/message-view';
 import { t } from '@/core/locale';
+import { blackOrWhiteOn, color } from '@/theme';
 import styles from './styles';
 
 export interface LoadingViewProps {
@@ -15,8 +16,8 @@ export interface LoadingViewProps {
 export function LoadingView({
   message,
   hideProgress = false,
-  spinnerColor = 'black',
   backgroundColor,
+  spinnerColor = blackOrWhiteOn(color('background')),
   children,
 }: LoadingViewProps) {
   return (

@@ -1,11 +1,12 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/layout/text';
-import { ScreenWidth } from '@/theme';
+import { blackOrWhiteOn, color, ScreenWidth } from '@/theme';
 
 export function MessageView({ message, style }: { message?: string; style?: StyleProp<ViewStyle> }) {
+  const textColor = blackOrWhiteOn(color('background'));
   return (
     <View style={style}>
-      <Text style={{ fontSize: 18, textAlign: 'center', color: 'black', width: ScreenWidth() * 0.7 }}>
+      <Text style={{ fontSize: 18, textAlign: 'center', color: textColor, width: ScreenWidth() * 0.7 }}>
         {message}
       </Text>
     </View>

@@ -14,7 +14,7 @@ import { deepMerge } from '@/core/trees';
 import { device } from '@/platform/device';
 import { WebView } from '@/platform/web-view';
 import { NavigatorService } from '@/services/linking/navigator-service';
-import { color, ScreenWidth } from '@/theme';
+import { blackOrWhiteOn, color, ScreenWidth } from '@/theme';
 import { convertCss } from './css';
 import { HTMLImage } from './HTMLImage';
 import { type HtmlElement, type HtmlNode, isElement, parseHtml, partBlocks } from './parse';
@@ -125,7 +125,12 @@ function createRenderer(props: HTMLViewProps, tags: Record<string, TextStyle>, m
     if (renderBullet) return renderBullet(part);
     if (list === 'ol') {
       const { fontFamily } = { ...tags.li };
-      const look = { marginRight: 5, fontFamily, fontSize: itemSize, color: itemStyle?.color ?? 'black' };
+      const look = {
+        marginRight: 5,
+        fontFamily,
+        fontSize: itemSize,
+        color: itemStyle?.color ?? blackOrWhiteOn(color('background')),
+      };
       return <Text style={look}>{`${part.passProps.index + 1}.`}</Text>;
     }
     const diameter = itemSize / 2.8;

@@ -14,7 +14,7 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
-import { rgba, ScreenHeight } from '@/theme';
+import { color, hexToRgba, ScreenHeight } from '@/theme';
 import { Follower, Panel, PanelScrollView, usePanelHeight } from './Panel';
 import { footerRanges, highestOf, lowestOf, overlayRanges, snapIndexOf } from './snap-points';
 import styles from './styles';
@@ -155,10 +155,7 @@ export function DraggableBottomSheet({
           pointerEvents="none"
           style={[styles().gradient, { bottom: footerHeight }]}
         >
-          <LinearGradient
-            colors={[rgba(255, 255, 255, 0), rgba(255, 255, 255, 1)]}
-            style={styles().gradientColors}
-          />
+          <LinearGradient colors={fadeColors()} style={styles().gradientColors} />
         </Follower>
       )}
       {renderFooter ? (
@@ -174,6 +171,13 @@ export function DraggableBottomSheet({
       ) : null}
     </View>
   );
+}
+
+/** The content fades into the sheet's own background. */
+function fadeColors() {
+  const background = color('bottomSheet.body.background');
+  const hex = background?.startsWith('#') ? background.slice(0, 7) : '#ffffff';
+  return [hexToRgba(hex, 0), hexToRgba(hex, 1)] as const;
 }
 
 function useHeight() {

@@ -19,7 +19,7 @@ export type HtmlPaymentFormViewProps =
 
 const renderLoading = () => (
   <View style={styles().cover}>
-    <LoadingView />
+    <LoadingView spinnerColor="black" />
   </View>
 );
 

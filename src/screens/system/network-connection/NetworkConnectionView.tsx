@@ -16,6 +16,8 @@ export function NetworkConnectionView({ onReload }: NetworkConnectionViewProps) 
       <EmptyScreen
         title={t('ui.networkConnectionError.title')}
         subtitle={t('ui.networkConnectionError.subtitle')}
+        // The subtitle has its own line breaks, and its first line must fit a narrow phone.
+        contentViewOverride={{ paddingHorizontal: 8 }}
         buttons={[
           { text: t('ui.networkConnectionError.button'), style: button, textStyle: text, onPress: onReload },
         ]}
