@@ -58,6 +58,9 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await page.getByText('Thank you for your order').waitFor();
   await shown(page, 'HK$176.00').waitFor();
   expect((await shop.tool('GET', 'staff')).tables).toEqual([]);
+
+  await tab(page, /^Cart/);
+  await page.getByText('Your cart is empty.').waitFor();
 });
 
 test('a table for members opens after a sign-in, and its diner is thanked when the staff close it', async () => {

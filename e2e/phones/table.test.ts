@@ -52,6 +52,10 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await phone.see('Thank you for your order');
   await phone.see('HK$176.00');
   expect(phone.state().orderMethod.orderMethod.code).toBe('');
+
+  // The cart tab changes from the basket to the ordinary cart, whose code has not been loaded yet.
+  await phone.press('tab', /^Cart/);
+  await phone.see('Your cart is empty.');
 });
 
 test('a guest keeps the basket over a restart, and an order without a reply is found after another', async () => {

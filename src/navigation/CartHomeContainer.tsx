@@ -9,9 +9,12 @@ export function CartHomeContainer() {
     commerceType = '',
     extraCartMeta = '',
   } = useAppSelector(OrderMethodService.getOrderMethod);
+  const name = commerceType === 'dineIn' ? 'DineInCartScreen' : 'CartScreen';
   return (
     <LoadedScreen
-      name={commerceType === 'dineIn' ? 'DineInCartScreen' : 'CartScreen'}
+      // The loader keeps the state of one screen, and would never load the other.
+      key={name}
+      name={name}
       commerceType={commerceType}
       orderMethodCode={code}
       extraCartMeta={extraCartMeta}

@@ -24,6 +24,9 @@ export interface SearchShopPageViewProps {
   onRefreshComplete: () => void;
 }
 
+/** The last row must be able to scroll clear of the floating button that calls for service. */
+const SERVICE_BUTTON_HEIGHT = 56;
+
 export function SearchShopPageView(props: SearchShopPageViewProps) {
   const { sequence, accordion, grid, refreshing, onRefresh } = props;
   const { insets } = useWindow();
@@ -50,7 +53,7 @@ export function SearchShopPageView(props: SearchShopPageViewProps) {
     <RefreshableScrollView
       refreshing={refreshing}
       onRefresh={onRefresh}
-      contentContainerStyle={{ paddingBottom: insets.bottom }}
+      contentContainerStyle={{ paddingBottom: insets.bottom + (props.dineIn ? SERVICE_BUTTON_HEIGHT : 0) }}
     >
       {props.dineIn && <DineInPlaceOrderReminder />}
       {props.dineIn && <DineInBanner {...props.dineIn} />}

@@ -1,7 +1,7 @@
 import { fetchAvailableCourierServices } from '@/api/endpoints/shipments';
 import { isRefusal } from '@/api/error';
 import { newAheadScope, type RequestScope } from '@/api/scope';
-import type { ApiError } from '@/core/api-error';
+import { ALREADY_HANDLED, type ApiError } from '@/core/api-error';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
@@ -10,14 +10,24 @@ import { CheckoutService } from '@/services/checkout/checkout-service';
 import { offersCouriers } from './checkout-rules';
 
 const OLD_CHECKSUM = 30102;
+const AWAITING_PAYMENT = 20302;
+
+/** A table has no cart screen, so its bill is where a payer gives up an unfinished payment or others hear of it. */
+async function freeTableCart(id: string, scope: RequestScope) {
+  const { cart } = await CartService.findCart(id, {}, scope);
+  const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
+  if (state === 'cancelled') throw ALREADY_HANDLED;
+}
 
 async function isolate(source: Cart | undefined, isShared: boolean, scope: RequestScope) {
   if (source?.state === 'isolated') return CheckoutService.findIsolatedCart(source.id, scope);
   try {
     return await CheckoutService.createIsolatedCart(source ?? {}, scope);
   } catch (failure) {
-    if (!source || !isShared || (failure as ApiError | undefined)?.generalError?.code !== OLD_CHECKSUM)
-      throw failure;
+    if (!source || !isShared) throw failure;
+    const code = (failure as ApiError | undefined)?.generalError?.code;
+    if (code === AWAITING_PAYMENT) await freeTableCart(source.id, scope);
+    else if (code !== OLD_CHECKSUM) throw failure;
     // Others at the table change its cart all the time, and the customer has come to see it as it is now.
     const { cart } = await CartService.findCart(source.id, { schemaType: 'dineIn' }, scope);
     return CheckoutService.createIsolatedCart(cart, scope);

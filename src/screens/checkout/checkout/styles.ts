@@ -44,7 +44,7 @@ export const checkoutStyles = styleFactory(() => {
     orderNumber: { ...highlighted, fontSize: 40 },
     centred: { fontSize: 14, textAlign: 'center', color: color('card.content') },
     thankYou: { ...title, marginBottom: 8, fontSize: 20, textAlign: 'center', color: color('card.title') },
-    empty: { flex: 0, backgroundColor: 'transparent' },
-    emptyContent: { paddingTop: 140, paddingBottom: 70 },
+    empty: { flex: 0, flexBasis: 'auto', backgroundColor: 'transparent' },
+    emptyContent: { marginTop: 0, paddingVertical: 32 },
   };
 });

@@ -1,15 +1,18 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCart } from '@/api/endpoints/cart';
+import { createCartCheckout } from '@/api/endpoints/checkout';
 import { LOGIN_AUTH_TOKEN_CHANGED } from '@/core/action-types';
 import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { lastDialog, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
+import { CheckoutService } from '@/services/checkout/checkout-service';
 import { DineInCartScreen } from '.';
 
 const shop = shopForScreens();
@@ -97,6 +100,26 @@ test('the diner is thanked even when the list of placed orders cannot be loaded'
   const { navigator } = await renderScreen('DineInOrderPlaced', { cart, showThankyouMessage: true });
   await waitFor(() => expect(navigator.back).toHaveBeenCalled());
   expect(alertFake.shown.map(({ title }) => title)).toEqual(['Thank You!']);
+});
+
+test.each([
+  ['member', 'declineOrderConfirmation'],
+  ['friend', 'paymentInProgress'],
+])('while a payment of the table is unfinished, the bill shows the %s the dialog %s', async (who, key) => {
+  const { cart } = await CartService.addCartItems({
+    cartId: getState().cart.cart.id ?? '',
+    items: await dish('CAKE-01'),
+  });
+  const { cart: copy } = await CheckoutService.createIsolatedCart(cart);
+  await createCartCheckout({ id: copy.id, checksum: copy.checksum });
+  await shop.signIn(who);
+  const route = await renderScreen('DineInOrderPlaced', { cart });
+  const dialog = () => lastDialog(route) as ParamsOf<'ModalDialog'> | undefined;
+  await waitFor(() => expect(dialog()?.key).toBe(key));
+  act(() => dialog()?.onContinue?.());
+  if (who === 'member') await screen.findByText('Strawberry layer cake');
+  else await waitFor(() => expect(route.navigator.back).toHaveBeenCalled());
+  expect(alertFake.shown).toEqual([]);
 });
 
 describe('when it is not known whether an order arrived', () => {
