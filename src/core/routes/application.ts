@@ -49,7 +49,7 @@ export const application = {
         params: { isModal: true },
       },
       ApplyCouponModal: { screen: 'ApplyCouponScreen', look: 'clear' },
-      ApplyDeliveryNoteModal: { screen: 'ApplyDeliveryNoteScreen' },
+      ApplyDeliveryNoteModal: { screen: 'ApplyDeliveryNoteScreen', look: 'clear' },
       AssistanceRequestAttendedModalDialog: {
         screen: 'AssistanceRequestsAttendedModalDialogScreen',
         path: 'assistance-requests-attended',
