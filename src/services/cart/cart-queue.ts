@@ -28,6 +28,12 @@ const latest = new Map<string, Write>();
 const known = new Map<string, Cart>();
 onSignOut(() => known.clear());
 
+/** Records a cart that came by another way than a read, so that a lost reply of its first write can be judged. */
+export function rememberCart<Reply extends CartReply>(reply: Reply): Reply {
+  known.set(reply.cart.id, reply.cart);
+  return reply;
+}
+
 export function lastKnownCart(id: string): Cart | undefined {
   const stored = stateStore.getState().cart.cart;
   return known.get(id) ?? (stored.id === id ? (stored as Cart) : undefined);

@@ -7,6 +7,7 @@ import type { RequestScope } from '@/api/scope';
 import { MISSING_ARGUMENT } from '@/core/api-error';
 import type { Cart, CartShipment, DeliveryAddress, Store } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { rememberCart } from '../cart/cart-queue';
 import { CartService } from '../cart/cart-service';
 import { getPriceSummary } from '../orders/price-summary';
 import { validateSku } from './sku-check';
@@ -87,7 +88,7 @@ async function setDefaultDeliveryAndBillingAddress({
 /** Edits the isolated copy of a cart. Every write resolves with that copy as the server holds it afterwards. */
 export const CheckoutService = {
   createIsolatedCart: ({ id = '', checksum }: Partial<Pick<Cart, 'id' | 'checksum'>>, scope?: RequestScope) =>
-    createCartIsolate({ id, checksum }, scope),
+    createCartIsolate({ id, checksum }, scope).then(rememberCart),
   findIsolatedCart: (id: string, scope?: RequestScope) => CartService.findCart(id, ISOLATED, scope),
   setDeliveryMethod,
   setDeliveryAddress,

@@ -10,6 +10,9 @@ import { CartService } from '@/services/cart/cart-service';
 import { CartScreen } from '.';
 
 const shop = shopForScreens();
+// The screen's own replies arrive while these wait for the server.
+const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
+const setRules = (...rules: object[]) => act(() => shop.setRules(...rules));
 const stored = () => stateStore.getState().cart;
 const dataOf = async (route: string) => (await shop.send(route)).body.data;
 const open = (params: ParamsOf<'CartHome'> = {}) => renderInRoute(<CartScreen />, 'CartHome', params);
@@ -31,7 +34,7 @@ beforeEach(async () => {
 test('a quantity that the server refuses goes back, with the reason in its row', async () => {
   open();
   await seeTotal('$98.00');
-  await shop.send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
+  await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
   await choose(3);
   screen.getByRole('button', { name: 'Choose Quantity, 3' });
   await findButton('Choose Quantity, 1');
@@ -43,7 +46,7 @@ test('a cart that turns out invalid is replaced, and the customer is told', asyn
   open();
   await seeTotal('$98.00');
   const before = stored().cartIds.ecom;
-  await shop.setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
+  await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
   await pressButton(/^Remove Dipped mug/);
   await screen.findByText('Your cart is empty.');
   expect(stored().cartIds.ecom).not.toBe(before);
@@ -51,12 +54,12 @@ test('a cart that turns out invalid is replaced, and the customer is told', asyn
 });
 
 test('a failed first read can be tried again, and a failed read at focus keeps the cart', async () => {
-  await shop.setRules({ path: 'carts/*', times: 1, drop: true });
+  await setRules({ path: 'carts/*', times: 1, drop: true });
   const { blur, focus } = open();
   await pressButton(/retry|try again/i);
   await seeTotal('$98.00');
 
-  await shop.setRules({ path: 'carts/*', times: 1, drop: true });
+  await setRules({ path: 'carts/*', times: 1, drop: true });
   blur();
   focus();
   await act(() => dataOf('GET currencies'));
@@ -68,7 +71,7 @@ test('a scanned list is added once, to a fresh cart if need be, and then closed'
   const { data_bin: dataBin } = await dataOf('GET data_bins/by_slug_name/kiosk-demo');
   const skus = dataBin.data.skus.map(({ sku_id, qty }: Record<string, number>) => ({ skuId: sku_id, qty }));
   const kiosk = { slugName: 'kiosk-demo', data: { dataBin: { slugName: 'kiosk-demo', data: { skus } } } };
-  await shop.setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
+  await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
   const { params } = open({ kiosk });
   await screen.findByText('Subtotal (4 Items)');
   expect(params().kiosk).toBeUndefined();
@@ -85,10 +88,10 @@ test('a scanned list is added once, to a fresh cart if need be, and then closed'
 test('prices that could not be read after a change are not shown as if they were right', async () => {
   open();
   await seeTotal('$98.00');
-  await shop.setRules({ method: 'GET', path: 'carts/*', drop: true });
+  await setRules({ method: 'GET', path: 'carts/*', drop: true });
   await choose(2);
   await findButton(/retry|try again/i);
-  await shop.setRules();
+  await setRules();
   await pressButton(/retry|try again/i);
   await seeTotal('$196.00');
 });
@@ -97,12 +100,12 @@ test('Checkout stays on the cart when the fresh read shows a problem, and otherw
   await shop.signIn();
   const { navigator } = open();
   await seeTotal('$98.00');
-  await shop.send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
+  await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
   await pressButton('Checkout');
   await screen.findByText(/out of stock/);
   expect(navigator.navigate).not.toHaveBeenCalled();
 
-  await shop.send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 5 } });
+  await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 5 } });
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await pressButton('Checkout');
   const cart = expect.objectContaining({ id: stored().cartIds.ecom });
@@ -110,7 +113,7 @@ test('Checkout stays on the cart when the fresh read shows a problem, and otherw
 });
 
 test('a shop that wants a sign-in for its cart asks for one, and a skip leads to the shop', async () => {
-  await shop.setRules({ path: 'carts/*', code: 20009 });
+  await setRules({ path: 'carts/*', code: 20009 });
   const { navigator } = open();
   await waitFor(() =>
     expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal', expect.anything()),

@@ -173,9 +173,9 @@ describe('the payment form', () => {
     const { navigator } = await renderScreen('CheckoutPayment', { order });
     await waitFor(() => expect(navigator.replace).toHaveBeenCalled());
     screen.unmount();
-    const form = await renderScreen('HtmlPaymentForm', navigator.replace.mock.calls[0]?.[1]);
+    const form = renderScreen('HtmlPaymentForm', navigator.replace.mock.calls[0]?.[1]);
     await waitFor(() => expect(webViewFake.page).not.toBeNull());
-    return { order, ...form };
+    return { order, ...(await form) };
   }
   function request(url: string) {
     let isAllowed: boolean | undefined;

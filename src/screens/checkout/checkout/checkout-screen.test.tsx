@@ -11,6 +11,9 @@ import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 
 const shop = shopForScreens();
+// The screen's own replies arrive while these wait for the server.
+const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
+const setRules = (...rules: object[]) => act(() => shop.setRules(...rules));
 type Name = string | RegExp;
 
 /** Finds by label or text, since role queries take seconds on a page of this size. */
@@ -88,7 +91,7 @@ const ship = (payload: object) => async (cartId: string) =>
 test('the cart’s own address stays, a failed change shows it again, and the shopping cart is never written', async () => {
   const checkout = await open({ prepare: ship({ deliveryAddressId: 9 }) });
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
-  await shop.setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
+  await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
   await chooseAddress(checkout, /^Delivery Address/, 0);
   expect(alerts()).toEqual(['Not there']);
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
@@ -222,7 +225,7 @@ test('Place Order judges the cart that it has just read, and opens one confirmat
   await press(/^Standard/);
   fireEvent.press(screen.getByRole('checkbox'));
   await idle();
-  await shop.send('PUT /dev/records/skus/MUG-01', { body: { sell_price: 100 } });
+  await send('PUT /dev/records/skus/MUG-01', { body: { sell_price: 100 } });
   const placeOrder = await button('Place Order');
   fireEvent.press(placeOrder);
   fireEvent.press(placeOrder);
@@ -231,7 +234,7 @@ test('Place Order judges the cart that it has just read, and opens one confirmat
     { cart: { priceDetails: { subtotalPrice: '400.0' } } },
   ]);
 
-  await shop.send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
+  await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
   await press('Place Order');
   await screen.findByText(/^Checkout not allowed/);
   expect(checkout.last('ModalDialog').html).toMatch(/issues in red/);
@@ -243,7 +246,7 @@ test('a copy that has become invalid is made anew, and the customer is asked to 
   await press(/^Standard/);
   fireEvent.press(screen.getByRole('checkbox'));
   await idle();
-  await shop.setRules({ method: 'GET', path: 'carts/*', times: 1, code: 21014 });
+  await setRules({ method: 'GET', path: 'carts/*', times: 1, code: 21014 });
   await press('Place Order');
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
   expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
@@ -253,7 +256,7 @@ test('a copy that has become invalid is made anew, and the customer is asked to 
 test('a copy that turns out invalid while it is stale is made anew by Try Again', async () => {
   const checkout = await open();
   await screen.findByRole('radio', { name: /^Standard/ });
-  await shop.setRules(
+  await setRules(
     { method: 'GET', path: 'carts/*', times: 3, drop: true },
     { method: 'GET', path: 'carts/*', times: 1, code: 21014 },
   );
@@ -268,24 +271,28 @@ test('a copy that turns out invalid while it is stale is made anew by Try Again'
 test('a choice on a cart that was ordered elsewhere closes the screen', async () => {
   const { navigator, last } = await open();
   await screen.findByRole('radio', { name: /^Standard/ });
-  await shop.setRules({ path: 'carts/*', code: 21015 }, { path: 'carts/*/isolate', code: 21015 });
+  await setRules({ path: 'carts/*', code: 21015 }, { path: 'carts/*/isolate', code: 21015 });
   await press(/^Standard/);
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
   await idle();
   expect(last('ModalDialog').title).toBe('Your Cart Has Changed');
 });
 
-test('default addresses whose write cannot be confirmed are read again', async () => {
+test.each([
+  ['confirmed by the read after it', 0, 0],
+  ['read again when that read fails too', 2, 1],
+])('default addresses whose reply is lost are %s', async (_, times, alertCount) => {
   await open({
     settings: { 'taiwan_invoice.enable': true },
     prepare: () =>
       shop.setRules(
         { method: 'PUT', path: 'carts/*', times: 1, loseReply: true },
-        { method: 'GET', path: 'carts/*', times: 2, drop: true },
+        ...(times ? [{ method: 'GET', path: 'carts/*', times, drop: true }] : []),
       ),
   });
   await screen.findByRole('radio', { name: /^Standard/ });
   await idle();
+  expect(alerts()).toHaveLength(alertCount);
   // As billing and as invoice address.
   expect(screen.getAllByText(/Lantern House/)).toHaveLength(2);
 });
@@ -294,7 +301,7 @@ test('dates that cannot be refreshed say so in their card and keep the choice', 
   await open();
   await press(/^On a day/);
   await button(/^Delivery Date,/);
-  await shop.setRules({ path: 'cart_shipments/*/available_delivery_dates', times: 1, drop: true });
+  await setRules({ path: 'cart_shipments/*/available_delivery_dates', times: 1, drop: true });
   await choose(/^Delivery Date,/, /^\d{4}-/);
   await press('Try Again');
   await idle();
@@ -306,7 +313,7 @@ test('a change that cannot be read back is said, and holds the order back until 
   await open();
   await screen.findByRole('radio', { name: /^Standard/ });
   fireEvent.press(screen.getByRole('checkbox'));
-  await shop.setRules({ method: 'GET', path: 'carts/*', times: 3, drop: true });
+  await setRules({ method: 'GET', path: 'carts/*', times: 3, drop: true });
   await press(/^Standard/);
   await button('Try Again');
   screen.getByRole('button', { name: 'Place Order', disabled: true });

@@ -16,7 +16,7 @@ import { getCartValidationErrors } from '@/services/cart/cart-errors';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { offersCouriers, requires, uses } from './checkout-rules';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
-import { useOptionList } from './use-option-list';
+import { firstFailure, useOptionList } from './use-option-list';
 
 const NO_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
 
@@ -154,7 +154,7 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
       isSameCourier && chosen.deliveryDate === deliveryDate ? slots.items : undefined,
     selectedDeliveryTimeSlot: slots.items?.find((slot) => slot.id === chosen.deliveryTimeSlotId),
     availablePickupStores: stores.items,
-    deliveryMethodFailure: couriers.failed ?? dates.failed ?? slots.failed,
+    deliveryMethodFailure: firstFailure(couriers.failed, dates.failed, slots.failed),
     pickupStoresFailure: stores.failed,
     getOptionsLoadings: Object.entries(lists).flatMap(([name, { isLoading }]) => (isLoading ? name : [])),
     onPressDeliveryType,

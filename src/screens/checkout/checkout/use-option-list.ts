@@ -7,6 +7,12 @@ export interface OptionFailure {
   onRetry: () => void;
 }
 
+/** For lists that share a card: one message, and one retry for all that have failed. */
+export function firstFailure(...lists: (OptionFailure | undefined)[]): OptionFailure | undefined {
+  const first = lists.find(Boolean);
+  return first && { failure: first.failure, onRetry: () => lists.map((failed) => failed?.onRetry()) };
+}
+
 interface Conditions {
   ready: boolean;
   /** The list is emptied and loaded again when this changes. */
