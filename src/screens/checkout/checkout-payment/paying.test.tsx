@@ -133,7 +133,12 @@ describe('the method screen', () => {
     jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(held);
     act(() => void pressBack());
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1), { timeout: 10_000 });
+    const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
     await act(async () => answer());
+    await waitFor(() =>
+      expect(logged).toHaveBeenCalledWith('The order cannot be declined', expect.anything()),
+    );
+    logged.mockRestore();
   });
 
   test('a saved card whose removal lost its reply goes at the second try', async () => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deleteDeliveryAddress } from '@/api/endpoints/addresses';
+import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { refreshOrderMethodAction, removeAddressAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Json } from '@/core/records';
@@ -27,6 +28,8 @@ const button = (name: Name, index = 0) =>
 const press = async (name: Name, index = 0) => void fireEvent.press(await button(name, index));
 const idle = () =>
   waitFor(() => expect(screen.getByLabelText('Place Order').props.accessibilityState.busy).toBe(false));
+/** The suggested coupons are the last reply after the screen opens. */
+const loaded = () => screen.findByText(/^A tenth off everything/);
 const address = (index: number) => stateStore.getState().userProfile.deliveryAddresses[index]!;
 const alerts = () => alertFake.shown.map(({ message }) => message);
 
@@ -113,7 +116,7 @@ test('a hidden billing address follows the delivery address, and a deleted addre
   const { id } = address(2);
   expect((await checkout.place()).billingAddressId).toBe(id);
 
-  await deleteDeliveryAddress({ id });
+  await act(() => deleteDeliveryAddress({ id }));
   act(() => void stateStore.dispatch(removeAddressAction({ id })));
   await button(/Default Address/);
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
@@ -152,8 +155,9 @@ test('couriers that fail to load can be asked for again, and an only one is chos
   expect((await checkout.place()).cartShipments?.[0]?.courierServiceId).toBe(3);
 });
 
-test('an only take-away time is tried once, and after a failure left to the customer', async () => {
-  const checkout = await open({
+/** A store with one take-away time, whose first write is refused. */
+const openWithOnlyTime = (diningMode: string) =>
+  open({
     method: 'takeAway',
     async prepare(cartId) {
       const store = stateStore.getState().stores.stores.find(({ code }) => code === 'K01')!;
@@ -167,14 +171,40 @@ test('an only take-away time is tried once, and after a failure left to the cust
         updatedAt: '',
       });
       await CheckoutService.setBillingAddress({ cartId, address: address(0) });
+      await CheckoutService.addCartMeta({ cartId, newMeta: { diningMode } });
       const reply = await ship({ pickupStoreId: store.id })(cartId);
       await shop.setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Too busy' });
       return reply;
     },
   });
+
+test('an only take-away time is tried once, and after a failure left to the customer', async () => {
+  const checkout = await openWithOnlyTime('pickup');
   await waitFor(() => expect(alerts()).toEqual(['Too busy']));
   await choose(/^Take-Away Time, Choose a time/, 'Now');
   expect((await checkout.place()).meta?.takeAwayTime).toMatch(/Z$/);
+});
+
+test('a customer who eats in has no field for the time, so Place Order tries it again', async () => {
+  const checkout = await openWithOnlyTime('dine_in');
+  await waitFor(() => expect(alerts()).toEqual(['Too busy']));
+  const write = jest.spyOn(CheckoutService, 'setPickupTime');
+  fireEvent.press(screen.getByRole('checkbox'));
+  await press('Place Order');
+  await waitFor(() => expect(write).toHaveBeenCalledTimes(1));
+  write.mockRestore();
+  await idle();
+  expect((await checkout.place()).meta?.takeAwayTime).toMatch(/Z$/);
+});
+
+test('a customer whose sign-in ends is asked to sign in, and returns with the same cart', async () => {
+  const { last, source } = await open();
+  await loaded();
+  act(() => void stateStore.dispatch({ type: CLEAR_STORE_STATE }));
+  expect(last('LoginRegisterModal').attemptedPathAndParams).toEqual({
+    routeName: 'Checkout',
+    params: { cart: source },
+  });
 });
 
 test('a promo code replaces the earlier code and keeps the coupon; a refusal is reported to the sheet', async () => {
@@ -249,6 +279,7 @@ test('a copy that has become invalid is made anew, and the customer is asked to 
   await setRules({ method: 'GET', path: 'carts/*', times: 1, code: 21014 });
   await press('Place Order');
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
+  await loaded();
   expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
   expect(checkout.opened('CheckoutOrderConfirmationModal')).toEqual([]);
 });
@@ -264,6 +295,7 @@ test('a copy that turns out invalid while it is stale is made anew by Try Again'
   await press('Try Again');
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
   await idle();
+  await loaded();
   expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
   expect(screen.queryByText('Try Again')).not.toBeOnTheScreen();
 });
@@ -292,6 +324,7 @@ test.each([
   });
   await screen.findByRole('radio', { name: /^Standard/ });
   await idle();
+  await loaded();
   expect(alerts()).toHaveLength(alertCount);
   // As billing and as invoice address.
   expect(screen.getAllByText(/Lantern House/)).toHaveLength(2);
