@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { alertFake } from '@/platform/alert/fake';
 import { alertErrorMessage, HandleError, handleErrorMsg } from './errors';
 
@@ -11,11 +12,13 @@ const refused = (message: string) => ({
 
 beforeEach(() => alertFake.reset());
 
-test('one alert tells the failure and hands it back', () => {
+test('one alert tells the failure and hands it back', async () => {
   const onOk = jest.fn();
   const failure = refused('<p>Out of <b>stock</b></p>');
   HandleError(failure, null, onOk);
-  expect(alertFake.shown).toMatchObject([{ title: 'Sorry', message: ' Out of  stock  ' }]);
+  await waitFor(() =>
+    expect(alertFake.shown).toMatchObject([{ title: 'Sorry', message: ' Out of  stock  ' }]),
+  );
   alertFake.press('OK');
   expect(onOk).toHaveBeenCalledWith(failure);
 });

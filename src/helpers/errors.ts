@@ -2,17 +2,20 @@ import { t } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { isEmpty, isRecord } from '@/core/trees';
 import { showAlert } from '@/platform/alert';
-import { stripHtml } from './html';
+import { hasMarkup, plainText } from './plain-text';
 
 /** Writes the message of one field as a line of text. */
 type Formatter = (field: string, value: Json) => string;
 
 function showError(message: string, onOk: () => void) {
-  showAlert({
-    title: t('ui.alert.sorry'),
-    message: stripHtml(message, ' '),
-    buttons: [{ text: t('ui.alert.ok'), onPress: onOk }],
-  });
+  const show = (text: string) =>
+    showAlert({
+      title: t('ui.alert.sorry'),
+      message: text,
+      buttons: [{ text: t('ui.alert.ok'), onPress: onOk }],
+    });
+  if (hasMarkup(message)) plainText(message, ' ').then(show, () => show(t('ui.alert.defaultError')));
+  else show(message);
 }
 
 function fromErrors(errors: Json, formatter?: Formatter | null): Json {

@@ -38,14 +38,17 @@ const remembered = <Result>(compute: (name: string) => Result) => {
   };
 };
 
+const withParameters = Object.values(navigators)
+  .flatMap(({ routes }) => Object.values(routes))
+  .filter(({ path }) => path?.includes(':'));
+
 /**
  * The parameters that distinguish two routes of one name, such as product 1 from product 2. Routes of the
  * same screen share them, whichever of them their own path binds.
  */
 export const identityOf = remembered((name) => {
   const own = routesNamed(name);
-  const alike = Object.values(navigators)
-    .flatMap(({ routes }) => Object.values(routes))
-    .filter(({ screen }) => screen && own.some((route) => route.screen === screen));
+  const screens = own.map(({ screen }) => screen);
+  const alike = withParameters.filter(({ screen }) => screen && screens.includes(screen));
   return [...new Set([...own, ...alike].flatMap(({ path }) => parametersIn(path)))];
 });

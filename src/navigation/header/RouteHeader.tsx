@@ -1,5 +1,5 @@
 import type { StackHeaderProps } from '@react-navigation/stack';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { ErrorBoundary } from '@/components/feedback/error-boundary/ErrorBoundary';
 import { SearchBar, type SearchBarProps } from '@/components/forms/search-bar';
 import { OrderMethodService } from '@/core/order-method';
@@ -7,6 +7,7 @@ import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
+import { watchTheme } from '@/theme/theme-watch';
 import { RouteProvider } from '../frame/ScreenFrame';
 import { goBack } from '../navigate';
 import type { Params } from '../table';
@@ -40,13 +41,20 @@ function settled(header: Header): Header {
   return showsLogo ? { ...header, middle: 'logo', screen: 'articles' } : { title: header.title };
 }
 
-interface RouteHeaderProps extends Pick<StackHeaderProps, 'back' | 'navigation' | 'route'> {
+interface RouteHeaderProps extends Pick<StackHeaderProps, 'navigation' | 'route'> {
   header: Header;
+  canGoBack: boolean;
 }
 
-/** A route's header, computed from its parameters at every render. */
-export function RouteHeader({ header: definition, back, navigation, route }: RouteHeaderProps) {
-  // Settings, order method and sign-in decide on titles and buttons.
+/** The header of a route. Memoised, because every stack renders all its headers at each navigation. */
+const RouteHeader = memo(function RouteHeader({
+  header: definition,
+  canGoBack,
+  navigation,
+  route,
+}: RouteHeaderProps) {
+  // Language, settings, order method and sign-in decide on titles and buttons.
+  watchTheme();
   useFollowSettings();
   useFollowOrderMethod();
   useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
@@ -67,25 +75,25 @@ export function RouteHeader({ header: definition, back, navigation, route }: Rou
         headerChildren={Lower && <Lower />}
         screen={header.screen}
         transparent={isTransparent(header, params)}
-        onBack={back && (() => goBack(route.key))}
+        onBack={canGoBack ? () => goBack(route.key) : undefined}
       />
     </RouteProvider>
   );
-}
+});
 
 export const isTransparent = ({ transparent }: Header, { headerTransparent }: Params) =>
   transparent === 'always' || (transparent === 'byParameter' && Boolean(headerTransparent));
 
 /** One stable header function for each route; what changes is read at render. */
 export const routeHeader = (header: Header) => (props: StackHeaderProps) => {
-  const { back, route } = props;
+  const { back, navigation, route } = props;
   return (
     <ErrorBoundary
       name={`The header of ${route.name}`}
       resetKey={route.params}
       fallback={<CustomHeader onBack={back && (() => goBack(route.key))} />}
     >
-      <RouteHeader header={header} {...props} />
+      <RouteHeader header={header} canGoBack={Boolean(back)} navigation={navigation} route={route} />
     </ErrorBoundary>
   );
 };

@@ -78,7 +78,9 @@ const views: Record<Navigator['kind'], (props: { name: NavigatorName }) => React
       backBehavior={backBehaviour.tabs}
       screenOptions={{ headerShown: false }}
       screenLayout={aboveTabBar}
-      tabBar={(props) => <CustomBottomTabMenu {...props} />}
+      tabBar={({ state, navigation }) => (
+        <CustomBottomTabMenu front={state.routes[state.index]!.name} navigation={navigation} />
+      )}
     >
       {elements(name)}
     </Tabs.Navigator>

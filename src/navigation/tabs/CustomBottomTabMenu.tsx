@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { cartItemsCount, unreadCount } from '@/components/hooks/state-connectors';
@@ -12,11 +13,15 @@ import { isBigButton, showsLabels, TabMenuItem } from './TabMenuItem';
 import styles from './tab-bar-styles';
 import { useShownTabs } from './use-shown-tabs';
 
+interface TabMenuProps extends Pick<BottomTabBarProps, 'navigation'> {
+  /** The name of the tab in front. */
+  front: string;
+}
+
 /** Shows the configured tabs; when the open tab is not among them, none is selected. */
-export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
+export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({ front, navigation }: TabMenuProps) {
   const { bottom } = useWindow().insets;
   const tabs = useShownTabs();
-  const front = state.routes[state.index]!.name;
   const sheet = styles({ bottom });
   // Screen readers get the count that the badge dot stands for.
   const counts = {
@@ -26,7 +31,7 @@ export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
 
   function press({ key }: TabItem) {
     const open = () => {
-      const target = state.routes.find(({ name }) => name === key)!.key;
+      const target = navigation.getState().routes.find(({ name }) => name === key)!.key;
       // The tab's stack listens for this, and pops to the top when its tab is pressed again.
       const event = navigation.emit({ type: 'tabPress', target, canPreventDefault: true });
       if (key !== front && !event.defaultPrevented) toTab(key);
@@ -66,4 +71,4 @@ export function CustomBottomTabMenu({ state, navigation }: BottomTabBarProps) {
       })}
     </TabList>
   );
-}
+});

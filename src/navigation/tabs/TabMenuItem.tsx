@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -22,8 +21,7 @@ interface TabMenuItemProps {
   isBig: boolean;
 }
 
-/** Memoised, since every navigation inside a tab re-renders the bar. */
-export const TabMenuItem = memo(function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProps) {
+export function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProps) {
   const sheet = styles({ showLabel, isBigButton: isBig, focused });
   const Badge = item.badge && badges[item.badge];
   const icon = { name: focused ? item.iconFocused : item.icon, fallbackName: item.icon };
@@ -46,4 +44,4 @@ export const TabMenuItem = memo(function TabMenuItem({ item, focused, showLabel,
       )}
     </View>
   );
-});
+}

@@ -17,8 +17,7 @@ export const WithInsets: WithInsetsType = ({ insets, children }) => {
 
 let last: Window = { width: 0, height: 0, insets: none };
 
-/** Gives the same record until the size changes. */
-function measure(): Window {
+function measure() {
   const { clientWidth, clientHeight } = document.documentElement;
   const width = Math.min(clientWidth, widest);
   if (width !== last.width || clientHeight !== last.height)
@@ -26,15 +25,19 @@ function measure(): Window {
   return last;
 }
 
+// Reading the size forces a layout, so renders get the one of the last resize.
+window.addEventListener('resize', measure);
+const currentWindow = () => (last.width ? last : measure());
+
 function subscribe(listener: () => void) {
   window.addEventListener('resize', listener);
   return () => window.removeEventListener('resize', listener);
 }
 
 export const useWindow: UseWindow = () => {
-  const window = useSyncExternalStore(subscribe, measure);
+  const window = useSyncExternalStore(subscribe, currentWindow);
   const insets = useContext(InsetsContext);
   return useMemo(() => ({ ...window, insets }), [window, insets]);
 };
 
-export const windowSize: WindowSize = measure;
+export const windowSize: WindowSize = currentWindow;

@@ -1,7 +1,9 @@
 import { fetchContentGroup, fetchContentGroupByCode } from '@/api/endpoints/content';
 import { newAheadScope, type RequestScope } from '@/api/scope';
 import type { ContentGroupLine } from '@/core/records';
+import { stateStore } from '@/core/store';
 import { fetchGroupProducts } from '../widgets/product-group/group-products';
+import { isLazyTemplate, loadLazyTemplates } from './templates/LazyTemplate';
 
 /** A number is a group's id; a text is its code, also when it reads as a number. */
 export type GroupReference = number | string;
@@ -41,12 +43,16 @@ export function countFirstScreenful(lines: readonly Pick<ContentGroupLine, 'temp
 
 /** Requests a group and what its first screenful needs, so that the answers are there when it renders. */
 export async function prefetchContentGroup(reference: GroupReference) {
-  const lines = (await loadContentGroup(reference, newAheadScope())).contentGroupLines ?? [];
-  await Promise.all(
-    lines.slice(0, countFirstScreenful(lines)).map(({ linkTargetType, linkTargetId }) => {
+  const all = (await loadContentGroup(reference, newAheadScope())).contentGroupLines ?? [];
+  const lines = all.slice(0, countFirstScreenful(all));
+  // The profile may still be on its way, but the login is stored.
+  const isLoggedIn = Boolean(stateStore.getState().login.auth.userId);
+  await Promise.all([
+    lines.some(({ template }) => isLazyTemplate(template, isLoggedIn)) && loadLazyTemplates(),
+    ...lines.map(({ linkTargetType, linkTargetId }) => {
       if (!linkTargetId) return undefined;
       if (linkTargetType === 'ProductGroup') return fetchGroupProducts(linkTargetId, newAheadScope());
       return linkTargetType === 'ContentGroup' ? loadContentGroup(linkTargetId, newAheadScope()) : undefined;
     }),
-  );
+  ]);
 }

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { EmptyScreen, type EmptyScreenProps } from '@/components/feedback/empty-screen';
+import { EmptyView, type EmptyViewProps } from '@/components/feedback/empty-screen/EmptyView';
+import { usePlainTexts } from '@/components/hooks/use-plain-texts';
 import { t } from '@/core/locale';
 import { filterMessage, handleErrorMsg } from '@/helpers/errors';
-import { stripHtml } from '@/helpers/html';
 import { connectivity } from '@/platform/connectivity';
 
-export interface FailureViewProps extends Omit<EmptyScreenProps, 'title' | 'buttons'> {
+export interface FailureViewProps extends Omit<EmptyViewProps, 'title' | 'buttons' | 'children'> {
   /** What the request failed with. */
   failure?: unknown;
   onRetry: () => void;
@@ -31,11 +31,12 @@ function useReturnOfConnection(onReturn: () => void) {
 /** Shows why something failed to load, with a retry button. */
 export function FailureView({ failure, onRetry, onClose, ...props }: FailureViewProps) {
   useReturnOfConnection(onRetry);
+  const [title] = usePlainTexts([filterMessage(handleErrorMsg(failure))], ' ');
   return (
-    <EmptyScreen
+    <EmptyView
       {...props}
       isAlert
-      title={stripHtml(filterMessage(handleErrorMsg(failure)), ' ')}
+      title={title}
       buttons={[
         { title: t('ui.alert.retry'), onPress: onRetry },
         ...(onClose ? [{ title: t('ui.alert.close'), onPress: onClose }] : []),

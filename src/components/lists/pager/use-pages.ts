@@ -43,7 +43,8 @@ export function usePages(
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: keeps the current page when the pager is resized
   useLayoutEffect(() => {
-    jump(index + lead);
+    // Scrolling forces a layout, which a pager that rests at its start does not need.
+    if (index + lead > 0 || offset.current > 0) jump(index + lead);
   }, [step, lead, count]);
 
   const choose = (place: number) => {

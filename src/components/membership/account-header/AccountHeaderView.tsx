@@ -8,7 +8,8 @@ import { t } from '@/core/locale';
 import type { LoyaltyInformation, User } from '@/core/records';
 import { MembershipCard } from '../membership-card/MembershipCard';
 import { UserNextCustomerRank } from '../next-customer-rank/UserNextCustomerRank';
-import { type AccountHeaderOptions, headerContent, type PointsExpiryData } from './header-content';
+import type { PointsExpiryData } from '../points-expiry';
+import { type AccountHeaderOptions, headerContent } from './header-content';
 import { accountHeaderStyles } from './styles';
 
 export interface AccountHeaderViewProps {

@@ -1,12 +1,13 @@
 import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
-import type { LoyaltyInformation, LoyaltyPointTransaction, Time, User } from '@/core/records';
+import type { LoyaltyInformation, Time, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import type { Amount } from '@/helpers/decimal';
 import { escapeHtml } from '@/helpers/html';
 import { parseLoyaltyPoints } from '@/helpers/money';
 import { PriceFormatService } from '@/services/price-format-service';
+import type { PointsExpiryData } from '../points-expiry';
 
 export interface AccountHeaderOptions {
   nextTierProgress?: boolean;
@@ -20,15 +21,6 @@ export interface AccountHeaderOptions {
   pointsOnCardDisplayMode?: string;
   marginTop?: number | string;
   marginBottom?: number | string;
-}
-
-export type PointsExpiryData = { expiryDate?: string; points?: string };
-
-/** The values of the expiry note, from transactions of which the next to expire comes first. */
-export function pointsExpiryDataOf([next]: readonly LoyaltyPointTransaction[]): PointsExpiryData | undefined {
-  if (!next?.expireAt) return undefined;
-  const points = Number(next.unspentPoints) ? next.unspentPoints : next.points;
-  return { expiryDate: dayjs(next.expireAt).format('L'), points: parseLoyaltyPoints(points) };
 }
 
 const KEYS = 'screens.account.accountHeader';

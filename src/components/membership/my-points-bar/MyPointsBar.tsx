@@ -7,7 +7,7 @@ import type { LoyaltyPointTransaction, Money } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { compareAmounts } from '@/helpers/decimal';
 import { parseLoyaltyPoints } from '@/helpers/money';
-import { pointsExpiryDataOf } from '../account-header/header-content';
+import { pointsExpiryDataOf } from '../points-expiry';
 import styles from './styles';
 
 export interface MyPointsBarProps {

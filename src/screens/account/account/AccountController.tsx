@@ -1,10 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { fetchContentGroupByCode } from '@/api/endpoints/content';
 import { useRequest } from '@/components/hooks/request';
-import {
-  type AccountHeaderOptions,
-  pointsExpiryDataOf,
-} from '@/components/membership/account-header/header-content';
+import type { AccountHeaderOptions } from '@/components/membership/account-header/header-content';
+import { pointsExpiryDataOf } from '@/components/membership/points-expiry';
 import type { ApiError } from '@/core/api-error';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import type { Brand, Department } from '@/core/records';

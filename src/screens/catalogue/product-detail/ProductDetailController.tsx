@@ -10,8 +10,8 @@ import type { Cart, LoyaltyInformation, SystemSetting } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import type { DineInCart } from '@/core/store/cart';
-import { afterPaint } from '@/helpers/after-paint';
 import { titleInLine } from '@/helpers/names';
+import { whenIdle } from '@/helpers/when-idle';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { countSections } from './addon-sections';
 import { nextAction, successMessage } from './after-adding';
@@ -146,8 +146,8 @@ export function ProductDetailController({
   onShare.current = () => {
     if (isKnown) void share(productShareContent(product));
   };
-  // Setting a route parameter re-renders every navigator, so it waits for the first paint.
-  useEffect(() => afterPaint(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
+  // Setting a route parameter re-renders every navigator, so it waits until the page has opened.
+  useEffect(() => whenIdle(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
 
   const frame = {
     displayMode: quickAddMode ? ('quickAdd' as const) : ('default' as const),

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { loadProduct, type ProductParts, type Wanted } from './load-product';
 
@@ -21,7 +21,8 @@ export function useProduct(wanted: Wanted): ProductParts & { reload: () => void 
     const own = runs.current;
     void loadProduct(latest.current, scope, (part) => {
       const isAwaited = own === runs.current && !scope.closed();
-      if (isAwaited) setParts((known) => ({ ...known, ...part }));
+      // A product from the device's cache arrives before the first paint, and must not delay it.
+      if (isAwaited) startTransition(() => setParts((known) => ({ ...known, ...part })));
       return isAwaited;
     });
   }, [scope]);

@@ -1,5 +1,5 @@
 import { AccountHeaderView } from '@/components/membership/account-header/AccountHeaderView';
-import { pointsExpiryDataOf } from '@/components/membership/account-header/header-content';
+import { pointsExpiryDataOf } from '@/components/membership/points-expiry';
 import { useNavigator } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
 import type { TemplateProps } from '../types';

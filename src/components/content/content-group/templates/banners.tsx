@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { usePlainTexts } from '@/components/hooks/use-plain-texts';
 import { ScaledImage } from '@/components/media/scaled-image';
 import { t } from '@/core/locale';
-import { stripHtml } from '@/helpers/html';
 import { marginsOf, sizeOption } from '../config-options';
 import { handleRoute } from '../line-routes';
 import type { TemplateProps } from '../types';
@@ -15,6 +15,7 @@ interface BannerProps extends Pick<TemplateProps, 'name' | 'attachment' | 'route
 }
 
 function Banner({ name, attachment, route, configOptions, style, imageStyle, expectedRatio }: BannerProps) {
+  const [label] = usePlainTexts([name]);
   const uri = attachment?.versions?.mobileLarge;
   if (!uri) return null;
   const styles = contentGroupTemplateStyles();
@@ -22,7 +23,6 @@ function Banner({ name, attachment, route, configOptions, style, imageStyle, exp
   const corners = {
     borderRadius: StyleSheet.flatten(imageStyle)?.borderRadius ?? sizeOption(cornerRadius, 10),
   };
-  const label = stripHtml(name);
 
   // Two boxes, since the one that clips the picture would clip the shadow too.
   const picture = (

@@ -9,7 +9,7 @@ import { useRequest } from '@/components/hooks/request';
 import { Text } from '@/components/layout/text';
 import { HTMLView } from '@/components/media/html-view';
 import { AccountHeaderView } from '@/components/membership/account-header/AccountHeaderView';
-import { pointsExpiryDataOf } from '@/components/membership/account-header/header-content';
+import { pointsExpiryDataOf } from '@/components/membership/points-expiry';
 import { MembershipCard } from '@/components/membership/membership-card/MembershipCard';
 import { OrderDetailMetaInvoice } from '@/components/orders/meta-invoice/OrderDetailMetaInvoice';
 import { OrderRowItem } from '@/components/orders/order-line-item/OrderRowItem';

@@ -1,0 +1,12 @@
+import { dayjs } from '@/core/dates';
+import type { LoyaltyPointTransaction } from '@/core/records';
+import { parseLoyaltyPoints } from '@/helpers/money';
+
+export type PointsExpiryData = { expiryDate?: string; points?: string };
+
+/** The values of the expiry note, from transactions of which the next to expire comes first. */
+export function pointsExpiryDataOf([next]: readonly LoyaltyPointTransaction[]): PointsExpiryData | undefined {
+  if (!next?.expireAt) return undefined;
+  const points = Number(next.unspentPoints) ? next.unspentPoints : next.points;
+  return { expiryDate: dayjs(next.expireAt).format('L'), points: parseLoyaltyPoints(points) };
+}
