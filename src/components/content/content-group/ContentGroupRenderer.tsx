@@ -1,8 +1,9 @@
-import { createContext, type ReactNode, use, useEffect, useMemo, useState } from 'react';
+import { createContext, memo, type ReactNode, use, useCallback, useEffect, useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SilentFailure } from '@/components/feedback/failure-view';
 import { afterFirstScreen } from '@/core/first-screen';
 import { useAppSelector } from '@/core/store';
+import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
 import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
 import { resolveConfigOptions } from './config-options';
 import { routeOfLine } from './line-routes';
@@ -49,6 +50,16 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
     () => (groupId === undefined ? enclosing : [...enclosing, groupId]),
     [enclosing, groupId],
   );
+  const givenLines = request.data?.contentGroup.contentGroupLines;
+  const lines = useMemo(
+    () =>
+      (givenLines ?? []).map((line) => ({
+        ...line,
+        configOptions: resolveConfigOptions(line.configOptions),
+        route: routeOfLine(line, { departments, brands, isLoggedIn }),
+      })),
+    [givenLines, departments, brands, isLoggedIn],
+  );
 
   const hasNoLines = request.status === 'ready' && !request.data.contentGroup.contentGroupLines?.length;
   const isBlank = request.status === 'failed' || (hasNoLines && !props.attachment && showsPictures(template));
@@ -67,11 +78,6 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
   const { contentGroup, version } = request.data;
   if (enclosing.includes(contentGroup.id)) return null;
 
-  const lines = (contentGroup.contentGroupLines ?? []).map((line) => ({
-    ...line,
-    configOptions: resolveConfigOptions(line.configOptions),
-    route: routeOfLine(line, { departments, brands, isLoggedIn }),
-  }));
   return (
     <EnclosingGroups key={`${template} ${version}`} value={withOwn}>
       {template === 'ContentGroup' ? (
@@ -92,6 +98,10 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
 const isTitle = ({ template, configOptions }: ResolvedLine) =>
   template === 'Text' && configOptions.display === 'title';
 
+/** Only coupon lists care whether the page is active, so leaving the page need not render the other lines. */
+const mayHoldCoupons = ({ template }: ResolvedLine) =>
+  template === 'CouponList' || template === 'ContentGroup';
+
 function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & { lines: ResolvedLine[] }) {
   const { contentGroupLineStyle: lineStyle, templateStyles, defersOffscreenLines = false } = props;
   const [isDeferring, setDeferring] = useState(defersOffscreenLines);
@@ -101,6 +111,11 @@ function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & {
 
   // A title is a line of its own, and would otherwise head whatever follows a section that is missing.
   const [blanks, setBlanks] = useState<Record<number, boolean>>({});
+  const setBlank = useCallback(
+    (id: number, isBlank: boolean) =>
+      setBlanks((last) => (Boolean(last[id]) === isBlank ? last : { ...last, [id]: isBlank })),
+    [],
+  );
   const shown = lines
     .slice(0, isDeferring ? countFirstScreenful(lines) : undefined)
     .filter((line, index) => !(isTitle(line) && blanks[lines[index + 1]?.id ?? Number.NaN]));
@@ -111,12 +126,8 @@ function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & {
         <View key={line.id} style={typeof lineStyle === 'function' ? lineStyle(line) : lineStyle}>
           <ContentGroupLineView
             {...line}
-            isActive={props.isActive}
-            onBlankChange={(isBlank) =>
-              setBlanks((last) =>
-                Boolean(last[line.id]) === isBlank ? last : { ...last, [line.id]: isBlank },
-              )
-            }
+            isActive={mayHoldCoupons(line) ? props.isActive : undefined}
+            onLineBlankChange={setBlank}
             templateStyles={typeof templateStyles === 'function' ? templateStyles(line) : templateStyles}
           />
         </View>
@@ -126,10 +137,18 @@ function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & {
 }
 
 type LineViewProps = ResolvedLine &
-  Pick<TemplateProps, 'isActive' | 'templateStyles'> &
-  Pick<ContentGroupRendererProps, 'onBlankChange'>;
+  Pick<TemplateProps, 'isActive' | 'templateStyles'> & {
+    onLineBlankChange: (id: number, isBlank: boolean) => void;
+  };
 
-function ContentGroupLineView({ linkTargetType, linkTargetId: target, ...line }: LineViewProps) {
+const ContentGroupLineView = memo(function ContentGroupLineView({
+  linkTargetType,
+  linkTargetId: target,
+  onLineBlankChange,
+  ...line
+}: LineViewProps) {
+  useFollowSettings();
+  useFollowOrderMethod();
   switch (linkTargetType) {
     case 'ProductGroup':
       return <ProductGroupWidget code={target} title={line.name} route={line.route} />;
@@ -140,10 +159,11 @@ function ContentGroupLineView({ linkTargetType, linkTargetId: target, ...line }:
           id={target}
           code={target}
           template={line.template}
+          onBlankChange={(isBlank) => onLineBlankChange(line.id, isBlank)}
           placeholder={<TemplatePlaceholder {...line} />}
         />
       );
     default:
       return <ContentGroupTemplate {...line} lines={[]} />;
   }
-}
+});
