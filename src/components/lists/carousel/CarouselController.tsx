@@ -94,7 +94,13 @@ export function CarouselController({
         style={[styles().page, style]}
       >
         {autoHeight ? (
-          <ScaledImage uri={uri} resizeMode={resizeMode} expectedRatio={aspectRatioOf(ratio)} />
+          // The tallest page sets the height, which must not change while the customer swipes.
+          <ScaledImage
+            uri={uri}
+            resizeMode={resizeMode}
+            expectedRatio={aspectRatioOf(ratio)}
+            loading="eager"
+          />
         ) : (
           <ImageRatio
             source={{ uri }}

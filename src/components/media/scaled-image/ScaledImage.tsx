@@ -10,6 +10,8 @@ export interface ScaledImageProps {
   resizeMode?: ResizeMode;
   /** Width to height of the space that is kept until the picture has loaded. */
   expectedRatio?: number;
+  /** A browser loads a picture that is off the screen only when this is "eager". */
+  loading?: 'lazy' | 'eager';
   style?: StyleProp<ImageStyle>;
 }
 
@@ -17,7 +19,7 @@ export interface ScaledImageProps {
 const knownRatios = new Map<string, number>();
 
 /** A picture whose height follows its own proportions. */
-export function ScaledImage({ uri, resizeMode, expectedRatio = 2, style }: ScaledImageProps) {
+export function ScaledImage({ uri, resizeMode, expectedRatio = 2, loading, style }: ScaledImageProps) {
   const [outcome, setOutcome] = useState<{ uri: string; hasFailed?: boolean }>();
   const aspectRatio = knownRatios.get(uri ?? '') ?? expectedRatio;
   if (!uri) return <Image style={[{ aspectRatio }, style]} />;
@@ -29,6 +31,7 @@ export function ScaledImage({ uri, resizeMode, expectedRatio = 2, style }: Scale
   return (
     <Image
       source={{ uri }}
+      loading={loading}
       contentFit={contentFit(resizeMode)}
       style={[{ aspectRatio }, isWaiting && styles().waiting, style]}
       onLoad={({ source: { width, height } }) => {
