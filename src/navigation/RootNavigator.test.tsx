@@ -53,16 +53,28 @@ function Product() {
 }
 
 const onRouteChange = jest.fn();
-const move = (change: () => unknown) => act(async () => void change());
+async function move(change: () => unknown) {
+  await act(async () => void change());
+  // React Native's mocked animations end after one frame.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+}
+
+// The application hides these with LogBox.
+const EXPECTED = /^(Found screens with the same name|Non-serializable values)/;
+const { warn } = console;
 
 beforeAll(() => {
   provideScreen('AppLoadingScreen', () => null);
+  provideScreen('HomeScreen', () => null);
   provideScreen('CartHomeContainer', CartHome);
   provideScreen('CouponTokensScreen', CouponTokens);
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
 });
 
 beforeEach(async () => {
+  jest
+    .spyOn(console, 'warn')
+    .mockImplementation((...args) => EXPECTED.test(String(args[0])) || warn(...args));
   render(
     <Provider store={stateStore}>
       <RootNavigator onRouteChange={onRouteChange} />
