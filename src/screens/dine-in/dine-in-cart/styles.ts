@@ -6,6 +6,7 @@ export default styleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   table: {
     flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'space-between',
     padding: 16,
     borderBottomWidth: 8,
