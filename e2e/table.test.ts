@@ -53,7 +53,7 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await page.getByRole('checkbox').press('Space');
   await button(page, 'Place Order').click();
   await button(page, 'Confirm').click();
-  await button(page, 'VISA ****4242').click();
+  await button(page, /^VISA/).click();
   await page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).click();
   await page.getByText('Thank you for your order').waitFor();
   await shown(page, 'HK$176.00').waitFor();
