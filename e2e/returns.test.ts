@@ -18,6 +18,9 @@ test('a member returns lines of two packages and finds them under the order, als
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
   };
   await button('Return Items').click();
+  // From here on the form knows its order only from the URL.
+  await page.waitForURL(/return$/);
+  await page.reload();
   await page.getByRole('radio', { name: 'Yes' }).nth(1).click();
   await page.getByRole('radio', { name: 'Yes' }).nth(2).click();
   await choose(/^Return Quantity/, 1, '2');

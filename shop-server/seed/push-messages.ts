@@ -20,8 +20,8 @@ function leading(shop: Shop): Entry[] {
     [
       words('Your lunch is ready', '您的午餐已準備好'),
       words(
-        'Order LV10025 waits for you at Lanvoy Kitchen Sheung Wan.',
-        '訂單 LV10025 已可於 Lanvoy 廚房上環領取。',
+        'Order 0025 waits for you at Lanvoy Kitchen Sheung Wan.',
+        '訂單 0025 已可於 Lanvoy 廚房上環領取。',
       ),
       'noodles',
       { type: 'order', id: order('LV10025') },

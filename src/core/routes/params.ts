@@ -407,7 +407,8 @@ export interface RouteParams {
     /** The dine-in table's data from its link. */
     [key: string]: Json;
   };
-  OrderDetail: PaidOrder & { referenceNumber?: string };
+  /** A new `changedAt` makes a detail that is open already load its order again. */
+  OrderDetail: PaidOrder & { referenceNumber?: string; changedAt?: number };
   OrderMethodModal: {
     code?: string;
     storeCode?: string;

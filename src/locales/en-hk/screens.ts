@@ -344,13 +344,13 @@ export const screens = {
   },
   articleFilter: {
     title: 'FILTER BY',
-    categories: 'categories',
+    categories: 'Categories',
     sortBy: 'Sort by',
     clearAll: 'CLEAR',
     all: 'All {{filterName}}',
     viewItems: 'VIEW ARTICLES',
     clear: 'CLEAR',
-    tags: 'tags',
+    tags: 'Tags',
     emptyScreen: {
       title: 'No filters available',
     },

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AvatarUploadHeader } from '@/components/membership/avatar-upload-header/AvatarUploadHeader';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
+import { updateUserAction } from '@/core/actions';
+import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
@@ -11,11 +13,14 @@ import { picturePickerFake } from '@/platform/picture-picker/fake';
 
 jest.mock('@/services/analytics/track');
 
+jest.spyOn(logger, 'warn').mockImplementation(() => {});
+
 const shop = shopForScreens();
 beforeEach(() => shop.signIn());
 
-const press = async (name: string | RegExp, role = 'button') =>
+async function press(name: string | RegExp, role = 'button') {
   fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
+}
 const token = () => stateStore.getState().login.auth.token;
 const alerts = (count: number) => waitFor(() => expect(alertFake.shown).toHaveLength(count));
 
@@ -68,6 +73,16 @@ test.each([
   await pressDone();
   expect(navigator.back).toHaveBeenCalledTimes(isChanged ? 1 : 0);
   expect(screen.queryAllByText('This password is wrong.')).toHaveLength(isChanged ? 0 : 1);
+});
+
+test('the switch shows an unlinked account although the customer cannot be loaded again', async () => {
+  await shop.signIn('social');
+  shop.setSettings({ 'omni_auth.facebook.enable': true });
+  stateStore.dispatch(updateUserAction({ user: { passwordSetByUser: true } }));
+  await shop.setRules({ method: 'GET', path: 'users/*', status: 500 });
+  await renderScreen('ProfileHome');
+  fireEvent(screen.getByRole('switch', { checked: true }), 'valueChange', false);
+  await screen.findByRole('switch', { checked: false });
 });
 
 test('the developer settings copy only the end of the token, and accept only a shop server', async () => {

@@ -9,11 +9,14 @@ export interface DeleteUserAccountCompleteViewProps {
 }
 
 export function DeleteUserAccountCompleteView({ onContinue }: DeleteUserAccountCompleteViewProps) {
+  const title = t('screens.deleteUserAccountComplete.title');
   return (
     <View style={styles().screen}>
-      <Text role="heading" style={styles().title}>
-        {t('screens.deleteUserAccountComplete.title')}
-      </Text>
+      {title ? (
+        <Text role="heading" style={styles().title}>
+          {title}
+        </Text>
+      ) : null}
       <Text style={styles().description}>{t('screens.deleteUserAccountComplete.description')}</Text>
       <Button title={t('screens.deleteUserAccountComplete.buttons.continue')} onPress={onContinue} />
     </View>

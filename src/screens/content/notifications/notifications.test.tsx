@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, shopForScreens } from '@/navigation/screen-testing';
@@ -6,6 +7,7 @@ import { alertFake } from '@/platform/alert/fake';
 import { timeText, todayFirst } from './message-times';
 
 const shop = shopForScreens();
+beforeEach(() => void jest.spyOn(logger, 'warn').mockImplementation(() => {}));
 afterEach(() => jest.useRealTimers());
 
 test('today is the calendar day of the device', () => {
@@ -22,8 +24,8 @@ test('today is the calendar day of the device', () => {
 });
 
 async function openWithMessage() {
-  await shop.signIn();
-  await shop.send('POST /dev/push', { body: { customer: 1, title: 'Hello', body: 'Leads nowhere' } });
+  await shop.signIn('new');
+  await shop.send('POST /dev/push', { body: { customer: 3, title: 'Hello', body: 'Leads nowhere' } });
   const route = await renderScreen('NotificationsHome');
   return { ...route, row: await findButton(/^Unread, Hello/) };
 }
@@ -31,10 +33,10 @@ async function openWithMessage() {
 test('a message without a target is marked read at once and lowers the count', async () => {
   const { navigator, row } = await openWithMessage();
   const count = () => stateStore.getState().pushNotifications.notifications.count;
-  await waitFor(() => expect(count()).toBe(6));
+  await waitFor(() => expect(count()).toBe(1));
   fireEvent.press(row);
   expect(screen.getByRole('button', { name: /^Hello/ })).toBeOnTheScreen();
-  await waitFor(() => expect(count()).toBe(5));
+  await waitFor(() => expect(count()).toBe(0));
   expect(navigator.navigate).not.toHaveBeenCalled();
 });
 

@@ -5,12 +5,12 @@ import { OrderDetailController } from './OrderDetailController';
 
 export function OrderDetailContainer() {
   useFollowSettings();
-  const { orderId, orderReferenceNumber, checkoutType } = useRouteParams<'OrderDetail'>();
+  const { orderId, orderReferenceNumber, checkoutType, changedAt } = useRouteParams<'OrderDetail'>();
   const routeName = useRouteName();
   const stores = useAppSelector(({ stores }) => stores.stores);
   return (
     <OrderDetailController
-      {...{ orderId, orderReferenceNumber, checkoutType, stores }}
+      {...{ orderId, orderReferenceNumber, checkoutType, changedAt, stores }}
       isCheckoutComplete={routeName === 'CheckoutComplete' || routeName === 'DineInOrderComplete'}
     />
   );

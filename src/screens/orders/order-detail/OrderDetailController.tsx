@@ -22,6 +22,7 @@ interface OrderDetailControllerProps {
   orderId?: number | string;
   orderReferenceNumber?: string;
   checkoutType?: string;
+  changedAt?: number;
   /** The screen ends a checkout: it thanks the customer, and nothing leads back. */
   isCheckoutComplete: boolean;
   stores: readonly Store[];
@@ -33,6 +34,7 @@ const ViewWithBack = connectHandleBackButtonView<
 
 export function OrderDetailController({
   checkoutType,
+  changedAt,
   isCheckoutComplete,
   stores,
   ...wanted
@@ -42,7 +44,7 @@ export function OrderDetailController({
   const done = useRef<{ trackedId?: number; isReset?: boolean }>({}).current;
   const load = (requests: RequestScope) => findOrder(wanted, requests);
   const request = useRequest(load, {
-    query: wanted,
+    query: [wanted, changedAt],
     onData(order) {
       if (isCheckoutComplete && done.trackedId !== order.id) track('trackCheckoutCompleteOrder', { order });
       done.trackedId = order.id;

@@ -17,7 +17,7 @@ export default styleFactory(
     requestText: { fontSize: 12, color: color('card.title') },
     line: { gap: 4, padding: 16 },
     imageBox: { alignItems: 'center', marginBottom: 12 },
-    image: { width: 202, height: 252, borderRadius: 4 },
+    image: { width: 202, height: 252, borderRadius: 4, backgroundColor: color('list.background') },
     title: { fontSize: 14, fontWeight: 'bold', color: color('card.title') },
     subtitle: { fontSize: 14, color: color('card.subtitle') },
     detail: { fontSize: 13, color: color('card.content') },

@@ -48,7 +48,7 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
     if (isInDoubt.current && (await wasFiled())) return;
     try {
       // Without a scope: leaving the screen must not abort a return that the server may have taken.
-      await createReturnRequests({ orderId, returnRequestLines: requestLines(entries) });
+      await createReturnRequests({ orderId: Number(orderId), returnRequestLines: requestLines(entries) });
     } catch (failure) {
       isInDoubt.current = !isRefusal(failure);
       if (!isInDoubt.current || !(await wasFiled().catch(() => false))) throw failure;
@@ -60,7 +60,9 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
     setKeysWithoutReason(incomplete.map(({ key }) => key));
     if (incomplete.length > 0) return;
     await send();
-    onRefreshOrder?.();
+    // A form that was opened by its URL has no callback, and perhaps no order detail beneath it.
+    if (!onRefreshOrder) return navigator.replace('OrderDetail', { orderId, changedAt: Date.now() });
+    onRefreshOrder();
     navigator.back();
   });
 

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fetchOrder } from '@/api/endpoints/orders';
 import { SelectionDialog } from '@/components/pickers/selection-dialog';
 import { renderScreen } from '@/navigation/render-screen';
@@ -40,8 +40,9 @@ it('offers to try again when the reasons fail, and asks a returned line for its 
   await screen.findByText('Please select the items you wish to return.');
   await findButton('CONFIRM', true);
   fireEvent.press(screen.getAllByRole('radio', { name: 'Yes' })[1]!);
-  await pressButton('CONFIRM');
-  expect(await screen.findAllByText(/please select a return reason/)).toHaveLength(1);
+  const confirm = await findButton('CONFIRM');
+  await act(async () => fireEvent.press(confirm));
+  expect(screen.getAllByText(/please select a return reason/)).toHaveLength(1);
   expect(navigator.back).not.toHaveBeenCalled();
 });
 
@@ -52,7 +53,7 @@ it.each([0, 1])(
     jest
       .spyOn(SelectionDialog, 'showWithOptions')
       .mockImplementation((_, choose) => choose?.({ index: 0 } as never));
-    const { navigator } = await renderScreen('ReturnRequest', { orderId: 121 });
+    const { navigator } = await renderScreen('ReturnRequest', { orderId: '121' });
     // Two pieces of this line can be returned, so the server would take a second request.
     fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[1]!);
     fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[1]!);
@@ -65,7 +66,7 @@ it.each([0, 1])(
       await waitFor(() => expect(alertFake.shown).toHaveLength(1));
       await pressButton('CONFIRM');
     }
-    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    await waitFor(() => expect(navigator.replace).toHaveBeenCalledTimes(1));
     expect((await fetchOrder({ id: 121 })).order.returnRequests).toHaveLength(1);
     expect(alertFake.shown).toHaveLength(failedChecks);
   },

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { pressButton, shopForScreens } from '@/navigation/screen-testing';
@@ -6,6 +7,7 @@ import { alertFake } from '@/platform/alert/fake';
 import { AccountService } from '@/services/account/account-service';
 
 jest.mock('@/services/analytics/track');
+jest.spyOn(logger, 'warn').mockImplementation(() => {});
 
 const shop = shopForScreens();
 const alerts = (count: number) => waitFor(() => expect(alertFake.shown).toHaveLength(count));
