@@ -79,7 +79,8 @@ export function DialogCard({
           {banner ? <Image source={{ uri: banner }} contentFit="cover" style={styles.banner} /> : null}
           {html ? (
             <HTMLView
-              html={html}
+              // Only paragraphs take the dialog's colour and alignment.
+              html={html.includes('<') ? html : `<p>${html}</p>`}
               tagsStylesOverride={{ p: styles.paragraph, ...htmlTagsStylesOverride }}
               containerStyleOverride={[styles.html, htmlContainerStylesOverride]}
               renderers={htmlRenderers}

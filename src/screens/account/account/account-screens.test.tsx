@@ -76,9 +76,8 @@ test.each([
 });
 
 test('the switch shows an unlinked account although the customer cannot be loaded again', async () => {
-  await shop.signIn('social');
   shop.setSettings({ 'omni_auth.facebook.enable': true });
-  stateStore.dispatch(updateUserAction({ user: { passwordSetByUser: true } }));
+  stateStore.dispatch(updateUserAction({ user: { connectedSocialLoginProviders: ['facebook'] } }));
   await shop.setRules({ method: 'GET', path: 'users/*', status: 500 });
   await renderScreen('ProfileHome');
   fireEvent(screen.getByRole('switch', { checked: true }), 'valueChange', false);
