@@ -65,7 +65,7 @@ test('Continue hands back nothing for a deleted address, and the only address wi
   const { onRefresh } = navigator.navigate.mock.lastCall![1] as ParamsOf<'AddressEdit'>;
   async function keepFrom(first: number) {
     for (const { id } of stored()) if (id < first) await act(() => deleteDeliveryAddress({ id }));
-    act(() => onRefresh?.({ silent: true }));
+    await act(async () => onRefresh?.({ silent: true }));
     await waitFor(() => expect(stored()).toHaveLength(13 - first));
     await pressButton('Continue');
   }

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { pressButton, shopForScreens } from '@/navigation/screen-testing';
@@ -51,7 +51,8 @@ test('a search finds a store on a page that was not loaded, and a failed list ca
   await shop.setRules({ path: 'stores', times: 1, drop: true });
   await renderScreen('StoreLocatorHome');
   await pressButton(/retry|try again/i);
-  fireEvent.changeText(await screen.findByPlaceholderText('Search store'), 'Sail Avenue');
+  const field = await screen.findByPlaceholderText('Search store');
+  await act(async () => fireEvent.changeText(field, 'Sail Avenue '));
   expect(screen.queryByText(/couldn't find/)).not.toBeOnTheScreen();
   await screen.findByText('Lanvoy Tseung Kwan O');
 });
