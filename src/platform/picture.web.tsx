@@ -29,6 +29,7 @@ export function Image({
   alt,
   accessibilityLabel = alt,
   allowDownscaling,
+  loading = 'lazy',
   onLoad,
   onLoadEnd,
   onError,
@@ -46,7 +47,7 @@ export function Image({
           key={recyclingKey}
           src={uri}
           alt={accessibilityLabel ?? ''}
-          loading="lazy"
+          loading={loading}
           style={{
             ...fill,
             objectFit: contentFit,
