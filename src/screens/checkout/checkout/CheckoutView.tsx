@@ -87,7 +87,7 @@ export function CheckoutView(props: CheckoutViewProps) {
         )}
       </FormScrollView>
       {props.isStale && !props.isBusy && (
-        <Card>
+        <Card style={styles().staleBar}>
           <CardFailure failure={t('helpers.handleError.networkFailed')} onRetry={props.onReadAgain} />
         </Card>
       )}

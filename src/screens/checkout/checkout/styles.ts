@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { color, styleFactory, ThemeConst } from '@/theme';
 
 export const checkoutStyles = styleFactory(() => {
@@ -30,6 +31,12 @@ export const checkoutStyles = styleFactory(() => {
     choiceDetails: { gap: 12, paddingTop: 8, paddingBottom: 12 },
     skeleton: { width: 120, height: 20, marginVertical: 12 },
     failure: { alignItems: 'flex-start', gap: 12, marginTop: 8 },
+    staleBar: {
+      marginBottom: 0,
+      paddingTop: 8,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: color('line'),
+    },
     fields: { gap: 12 },
     pressLayer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
     editLink: { marginTop: 8, fontSize: 12, textDecorationLine: 'underline', color: color('card.title') },
