@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop } from './shop';
+import { openShop, type Shop, signInByPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -53,7 +53,7 @@ test('a coupon is redeemed with points, used at checkout and found among the use
   await button(page, /Ten off.*Used at/).waitFor();
 });
 
-test('a gift is sent, withdrawn, sent again and accepted from its link', async () => {
+test('a gift is sent, withdrawn, sent again and accepted from its link by a friend who has to sign in', async () => {
   const page = await shop.signIn('/user/vouchers', 'Every Member', {
     permissions: ['clipboard-read', 'clipboard-write'],
   });
@@ -69,7 +69,8 @@ test('a gift is sent, withdrawn, sent again and accepted from its link', async (
   while (!message) message = await page.evaluate<string>('navigator.clipboard.readText()');
   const path = message.slice(message.indexOf(shop.url) + shop.url.length);
 
-  const friend = await shop.signIn(path, 'Gift Friend');
+  const friend = await shop.visit(path);
+  await signInByPassword(friend, 'friend@example.com');
   await press(friend, 'Accept');
   await friend.waitForURL(/\/user\/my-coupons\/\d+$/);
   await friend.getByTestId(/^qr-code:LV-/).waitFor();

@@ -35,6 +35,8 @@ test('a heart that is switched off stays off when the next page arrives', async 
   act(() => list().onEndReached());
   await waitFor(() => expect(list().data.length).toBeGreaterThan(before));
   await findButton(/^Add to favourites/);
+  // The list would go on laying out rows after the test.
+  screen.unmount();
 });
 
 test('a failure is no empty list, and a like from elsewhere is there on returning', async () => {

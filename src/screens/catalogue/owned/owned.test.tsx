@@ -15,6 +15,8 @@ test('after a failure the items come with a retry, and open in their colour and 
     'ProductDetail',
     expect.objectContaining({ sku: { colorOption: record, sizeOption: record, product: record } }),
   );
+  // The list would go on laying out rows and loading pages after the test.
+  screen.unmount();
 });
 
 test('a customer without purchases is invited to shop', async () => {
