@@ -33,6 +33,10 @@ const isLoginStored = `new Promise((resolve) => {
   };
 })`;
 
+export async function waitForStoredLogin(page: Page) {
+  while (!(await page.evaluate(isLoginStored))) await page.waitForTimeout(20);
+}
+
 /** Goes through the sign-in screens, from their entry, as a customer with a password. */
 export async function signInByPassword(page: Page, email = 'member@example.com', password = 'shop-server') {
   await page.getByRole('button', { name: 'Sign In with Mobile or Email' }).click();
@@ -99,7 +103,7 @@ export async function openShop({ browserArgs = [] }: { browserArgs?: string[] } 
     // The buttons are enabled again when the profile and the cart have been stored.
     await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();
     await page.getByRole('button', { name: customer, disabled: false }).waitFor();
-    while (!(await page.evaluate(isLoginStored))) await page.waitForTimeout(20);
+    await waitForStoredLogin(page);
     await page.goto(server.url + path);
     return watchAccess(page);
   }

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInByPassword, waitForStoredLogin } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -37,8 +37,7 @@ test('a customer signs in on the way to a page, and nothing of them is left afte
   const page = await shop.visit('/user/orders/5');
   await signInByPassword(page);
   await page.getByRole('heading', { name: 'Order Details' }).waitFor();
-  // Nobody is quicker than the login is stored.
-  await page.waitForTimeout(500);
+  await waitForStoredLogin(page);
   await page.goto(`${shop.url}/development?section=customers`);
   await page.getByRole('button', { name: 'Sign out' }).click();
   await page.waitForURL(`${shop.url}/home`);
