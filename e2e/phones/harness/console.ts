@@ -12,6 +12,6 @@ for (const level of ['warn', 'error'] as const) {
   console[level] = (...parts) => {
     const text = format(...parts);
     if (!expected.some((pattern) => pattern.test(text)))
-      process.stderr.write(`${level}: ${text.slice(0, 600)}\n`);
+      process.stderr.write(`${level} in "${expect.getState().currentTestName}": ${text.slice(0, 600)}\n`);
   };
 }
