@@ -14,7 +14,7 @@ const shared = {
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: ['<rootDir>/jest.setup.ts'],
-  setupFilesAfterEnv: ['<rootDir>/jest.timeout.ts', '<rootDir>/jest.exit.ts'],
+  setupFilesAfterEnv: ['<rootDir>/jest.timeout.ts'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
 };
 
@@ -50,7 +50,7 @@ module.exports = {
     {
       displayName: 'shop-server',
       preset: 'jest-expo/node',
-      setupFilesAfterEnv: ['<rootDir>/jest.timeout.ts', '<rootDir>/jest.exit.ts'],
+      setupFilesAfterEnv: ['<rootDir>/jest.timeout.ts'],
       testMatch: ['<rootDir>/shop-server/**/*.test.ts'],
     },
   ],

@@ -4,7 +4,7 @@ module.exports = {
   preset: 'jest-expo/node',
   testMatch: ['<rootDir>/e2e/*.test.ts'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
-  setupFilesAfterEnv: ['<rootDir>/jest.exit.ts', '<rootDir>/e2e/retry.ts', '<rootDir>/e2e/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/e2e/retry.ts', '<rootDir>/e2e/setup.ts'],
   // The accessibility checks run inside the journeys' own time.
   testTimeout: 120_000,
   maxWorkers: 3,

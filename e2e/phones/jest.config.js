@@ -13,7 +13,6 @@ module.exports = {
     testEnvironment: '<rootDir>/e2e/phones/harness/environment.js',
     testMatch: ['<rootDir>/e2e/phones/*.test.ts'],
     setupFilesAfterEnv: [
-      '<rootDir>/jest.exit.ts',
       '<rootDir>/e2e/retry.ts',
       '<rootDir>/e2e/phones/harness/console.ts',
       '<rootDir>/e2e/phones/harness/native-modules.ts',
