@@ -9,7 +9,7 @@ import { analyticsFake } from '@/platform/analytics/fake';
 import { pushFake } from '@/platform/push/fake';
 import { restartFake } from '@/platform/restart/fake';
 import { shopForTests } from '../../../shop-server/testing';
-import { refreshPushNotificationCountAction } from '../actions';
+import { refreshPushNotificationCountAction, updateCartAction } from '../actions';
 import { CartService } from '../cart/cart-service';
 import { fetchMember } from './member';
 import { fetchUserAction, loginSuccessAction, signOut } from './user-actions';
@@ -90,6 +90,25 @@ test('a cart whose merge fails at sign-in becomes the member’s when it is next
 
   await shop.send('PUT /dev/switches', { body: { rules: [] } });
   expect(await lookUp()).toMatchObject({ isGuest: false, cartLineProperties: [{ quantity: 2 }] });
+});
+
+test('a late merge whose reply is lost gives a usable cart with the guest’s products', async () => {
+  const { cart } = await CartService.findOrCreateCart();
+  const { skus } = await api.fetchProductsByProductCode({ code: 'MUG-01' });
+  const items = [{ skuId: skus[0]!.id, quantity: 2 }];
+  dispatch(updateCartAction((await CartService.addCartItems({ cartId: cart.id, items })).cart, 'ecom'));
+  const setRule = (rule: object) =>
+    shop.send('PUT /dev/switches', { body: { rules: [{ method: 'POST', path: 'carts', ...rule }] } });
+  await setRule({ drop: true });
+  await signIn();
+
+  await setRule({ loseReply: true, times: 1 });
+  const { cart: found } = await CartService.findOrCreateCart({ cart: { id: cart.id } });
+  expect(getState().cart.cartIds.ecom).toBe(found.id);
+  expect((await CartService.findCart(found.id)).cart).toMatchObject({
+    isGuest: false,
+    cartLineProperties: [{ quantity: 2 }],
+  });
 });
 
 test('a customer with another language is asked to restart once', async () => {

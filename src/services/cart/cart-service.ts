@@ -65,6 +65,17 @@ function missedItsMerge({ id, isGuest }: Cart) {
   return isGuest && isCurrent && userProfile.user.isLoggedIn && commerceType !== 'dineIn';
 }
 
+async function mergeLate(id: string, view: CartView, scope?: RequestScope) {
+  const { commerceChannel } = OrderMethodService.getOrderMethod();
+  try {
+    return await createCart({ ...view, id });
+  } catch (failure) {
+    if (!failure) throw failure;
+    // The guest's cart may have been closed or replaced all the same, which a read finds out.
+    return readCart(stateStore.getState().cart.cartIds[commerceChannel] ?? id, view, scope);
+  }
+}
+
 /**
  * The cart of the current order method. An invalid cart is replaced by a new one, which gets the member's
  * products and is stored; a cart that is found is left for the caller to store.
@@ -81,7 +92,7 @@ async function findOrCreateCart(
   try {
     if (!cart?.id) throw { generalError: { code: NOT_FOUND, message: '' } };
     const found = await readCart(cart.id, view, scope);
-    return missedItsMerge(found.cart) ? await createCart({ ...view, id: cart.id }).catch(() => found) : found;
+    return missedItsMerge(found.cart) ? await mergeLate(cart.id, view, scope) : found;
   } catch (failure) {
     // A table's cart belongs to the table.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
