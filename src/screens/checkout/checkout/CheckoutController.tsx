@@ -18,6 +18,9 @@ interface CheckoutControllerProps extends CheckoutContext {
   cart?: Cart;
 }
 
+/** A new copy is read and written automatically, so copies that are invalid at once would be made without end. */
+const MAX_REPLACEMENTS = 3;
+
 function leave(navigator: Navigator, failure: unknown) {
   navigator.back();
   if (CheckoutService.isInvalid(failure)) showNotice(appNavigator, 'cartChanged');
@@ -66,7 +69,8 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
 
   // A server may give the new copy the old one's id.
   const [replacements, setReplacements] = useState(0);
-  async function onCartInvalid(scope: RequestScope) {
+  async function onCartInvalid(scope: RequestScope, invalidity: unknown) {
+    if (replacements === MAX_REPLACEMENTS) return leave(navigator, invalidity);
     try {
       copy.setData(await isolateCart(cart, isDineInOrderPlaced, scope));
     } catch (reason) {

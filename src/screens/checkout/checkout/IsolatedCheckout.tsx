@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { RequestScope } from '@/api/scope';
 import { paymentIconsOf } from '@/components/checkout/payment-icons';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
@@ -11,7 +10,7 @@ import { CheckoutView } from './CheckoutView';
 import { checkoutLines } from './checkout-lines';
 import { checkoutSettings, isLocked } from './checkout-rules';
 import { useAddresses } from './use-addresses';
-import { useCartWrites } from './use-cart-writes';
+import { type OnCartInvalid, useCartWrites } from './use-cart-writes';
 import { useCoupons } from './use-coupons';
 import { useDeliveryOptions } from './use-delivery-options';
 import { useInvoiceMeta } from './use-invoice-meta';
@@ -31,7 +30,7 @@ interface IsolatedCheckoutProps extends CheckoutContext {
   initial: CartReply;
   onRequestLogin: () => void;
   /** Replaces a copy that the server no longer accepts. */
-  onCartInvalid: (scope: RequestScope) => Promise<void>;
+  onCartInvalid: OnCartInvalid;
 }
 
 /** The choices on one isolated cart. What is shown as chosen is always what that cart holds or is being sent. */

@@ -300,6 +300,15 @@ test('a copy that turns out invalid while it is stale is made anew by Try Again'
   expect(screen.queryByText('Try Again')).not.toBeOnTheScreen();
 });
 
+test('copies that are invalid as soon as they are made close the screen instead of being made without end', async () => {
+  const { navigator, last } = await open({
+    prepare: () => shop.setRules({ method: 'GET', path: 'carts/*', code: 21014 }),
+  });
+  await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+  await idle();
+  expect(last('ModalDialog').title).toBe('Your Cart Has Changed');
+});
+
 test('a choice on a cart that was ordered elsewhere closes the screen', async () => {
   const { navigator, last } = await open();
   await screen.findByRole('radio', { name: /^Standard/ });

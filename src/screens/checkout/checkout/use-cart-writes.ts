@@ -31,8 +31,10 @@ interface WriteOptions {
 
 type Send = (ids: { cartId: string; shipmentId?: number }) => Promise<CartReply>;
 
+export type OnCartInvalid = (scope: RequestScope, failure: unknown) => Promise<void>;
+
 /** The isolated cart and the writes that are running on it. */
-export function useCartWrites(initial: CartReply, onCartInvalid: (scope: RequestScope) => Promise<void>) {
+export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid) {
   const scope = useRequestScope();
   const [{ cart, isStale = false }, show] = useState(initial);
   const [running, setRunning] = useState<{ name: WriteName; choice?: Choice }[]>([]);
@@ -77,7 +79,7 @@ export function useCartWrites(initial: CartReply, onCartInvalid: (scope: Request
       return await CheckoutService.findIsolatedCart(latestCart.current.id, scope);
     } catch (failure) {
       if (!CheckoutService.isInvalid(failure)) throw failure;
-      await onCartInvalid(scope);
+      await onCartInvalid(scope, failure);
       throw ALREADY_HANDLED;
     }
   }
