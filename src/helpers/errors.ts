@@ -14,7 +14,7 @@ function showError(message: string, onOk: () => void) {
       message: text,
       buttons: [{ text: t('ui.alert.ok'), onPress: onOk }],
     });
-  if (hasMarkup(message)) plainText(message, ' ').then(show, () => show(t('ui.alert.defaultError')));
+  if (hasMarkup(message)) void plainText(message, ' ').then(show);
   else show(message);
 }
 
