@@ -77,6 +77,23 @@ test('every colour exists before the server has sent any theme', () => {
   expect(color('toast.error.background')).toBe('#d0021bdd');
 });
 
+test('a dark theme gets light texts on dark fills, and dark texts on light ones', () => {
+  const dark = { background: '#101014', text: '#f2f2f2', textInverse: '#101014', textInfo: '#b8b8c0' };
+  const ui = getUi({ ...getLayout(), ...dark, danger: '#ff7070' });
+  const pairs = [
+    ui.toast.default,
+    ui.toast.warning,
+    ui.card.label.success,
+    ui.customLabel.c,
+    { background: ui.camera.overlay, text: ui.camera.text },
+    { background: ui.background, text: ui.shipmentProgressBar.done.label },
+  ];
+  const unreadable = pairs.filter(
+    ({ background, text }) => blackOrWhiteOn(background) === blackOrWhiteOn(text),
+  );
+  expect(unreadable).toEqual([]);
+});
+
 test('an override flows forward through the stages and never back', () => {
   setThemeConst({ colors: { base: { primary: '#123456', black: '#000' } }, logo: 'logo.svg' });
   const recoloured = [

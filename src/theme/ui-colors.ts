@@ -1,10 +1,17 @@
-import { getBgColor, withAlpha } from './color-functions';
+import { blackOrWhiteOn, getBgColor, withAlpha } from './color-functions';
 import type { LayoutColors } from './layout-colors';
 
 /** The colours of every kind of component and screen area, all made from the merged layout stage. */
 export function getUi(c: LayoutColors) {
   const plain = (value: string, text = c.textInverse) => ({ background: value, border: value, text });
-  const tinted = (value: string) => ({ ...plain(getBgColor(value, 0.1)), text: value });
+  // A dark theme's inverse text is dark, so it cannot be read on black or on the fixed dark green.
+  const isDark = blackOrWhiteOn(c.background) === 'white';
+  const textOnBlack = isDark ? c.text : c.textInverse;
+  const successLabel = isDark ? '#7cc96b' : '#116400';
+  const stepLabel = isDark ? c.textInfo : '#575757';
+  // The light accents of a dark theme would vanish on their own pale tint.
+  const tinted = (value: string) =>
+    isDark && blackOrWhiteOn(value) === 'black' ? plain(value) : plain(getBgColor(value, 0.1), value);
 
   return {
     ...c,
@@ -41,7 +48,7 @@ export function getUi(c: LayoutColors) {
       outline: { background: c.background, border: c.text, text: c.text },
       outlineDisable: { background: c.background, border: c.disable, text: c.disable },
     },
-    camera: { overlay: withAlpha(c.black, '80'), text: c.textInverse, title: c.textInverse },
+    camera: { overlay: withAlpha(c.black, '80'), text: textOnBlack, title: textOnBlack },
     carousel: { dot: withAlpha(c.white, '27'), dotActive: c.primary, text: c.textInverse },
     card: {
       title: c.text,
@@ -55,7 +62,7 @@ export function getUi(c: LayoutColors) {
       activeText: c.textInverse,
       thumbnail: { overlay: { background: c.background, text: c.textInverse } },
       label: {
-        success: { background: '#116400', text: c.textInverse },
+        success: { background: successLabel, text: c.textInverse },
         pending: { background: c.pending, text: c.textInverse },
         disable: { background: c.gray500, text: c.textInverse },
         warning: { background: c.warning, text: c.textInverse },
@@ -89,7 +96,7 @@ export function getUi(c: LayoutColors) {
         default: { background: c.light, icon: c.primary },
         disable: { background: c.light, icon: c.disable },
       },
-      text: c.textInverse,
+      text: textOnBlack,
     },
     googleMap: { marker: c.primary, loadingIndicator: c.white },
     hrLine: { line: c.line, text: c.line },
@@ -195,8 +202,8 @@ export function getUi(c: LayoutColors) {
     progressBar: { background: c.light, fill: c.gray },
     qrCode: { color: c.text, background: c.background },
     shipmentProgressBar: {
-      done: { background: '#d7f3ba', icon: '#116400', label: '#575757' },
-      doing: { background: '#ffd1ab', icon: '#FF6300', label: '#575757' },
+      done: { background: '#d7f3ba', icon: '#116400', label: stepLabel },
+      doing: { background: '#ffd1ab', icon: '#FF6300', label: stepLabel },
       todo: { background: c.iconInactive, icon: c.white, label: c.disable },
       fail: { background: '#ffd1ab', icon: c.danger, label: c.danger },
     },
@@ -204,8 +211,8 @@ export function getUi(c: LayoutColors) {
     swatchPicker: { borderSelected: c.primary, borderForWhite: c.line },
     switch: { on: c.dark, off: c.disable },
     toast: {
-      default: { background: withAlpha(c.black, '80'), text: c.textInverse },
-      warning: { background: withAlpha(c.warning, 'dd'), text: c.text },
+      default: { background: isDark ? c.gray700 : withAlpha(c.black, '80'), text: textOnBlack },
+      warning: { background: withAlpha(c.warning, 'dd'), text: isDark ? c.textInverse : c.text },
       error: { background: withAlpha(c.danger, 'dd'), text: c.textInverse },
     },
     topTabBar: {

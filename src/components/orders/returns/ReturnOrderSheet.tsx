@@ -49,7 +49,7 @@ export function ReturnOrderSheet({
       hideHeaderCloseIcon
       contentStyle={{ height: ScreenHeight() - 138 }}
     >
-      <ScrollView contentContainerStyle={styles.sheetBody}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.sheetBody}>
         <Text style={styles.sheetHeading}>{t('ui.returnOrderSheet.modal.followStep')}</Text>
         <Step name="step1">
           <Icon name="IconReturnApplicationForm" width={28} height={29} style={styles.stepIcon} />

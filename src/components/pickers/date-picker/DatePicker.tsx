@@ -122,7 +122,7 @@ function Panel({ onClose, children }: { onClose: () => void; children: ReactNode
     <View style={[styles().panel, { paddingBottom: bottom }]}>
       {children}
       <PressableView aria-label={t('ui.alert.close')} onPress={onClose} style={styles().close}>
-        <Icon name="IconCross" />
+        <Icon name="IconCross" style={styles().closeIcon} />
       </PressableView>
     </View>
   );

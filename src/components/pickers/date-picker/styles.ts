@@ -1,4 +1,5 @@
 import { color, styleFactory, ThemeConst } from '@/theme';
+import { blackOrWhiteOn } from '@/theme/color-functions';
 
 interface Look {
   error?: boolean;
@@ -21,6 +22,8 @@ export default styleFactory(({ error = false, disabled = false }: Look = {}) => 
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // The panel stays white for the system's spinner, so a dark theme's light text colour would vanish on it.
+  closeIcon: { color: color(blackOrWhiteOn(color('background')) === 'white' ? 'black' : 'text') },
   birthBox: {
     height: 38,
     justifyContent: 'center',
