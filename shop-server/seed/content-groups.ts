@@ -229,7 +229,7 @@ function linesByGroup(
   };
 }
 
-/** Groups of one text are drawn by their body, all others by their lines. */
+/** Groups of one text are rendered from their body, all others from their lines. */
 export function buildContentGroups(catalogue: Catalogue): ContentGroup[] {
   let lastLine = 0;
   return Object.entries(linesByGroup(catalogue)).map(

@@ -10,7 +10,7 @@ export interface EmptyViewProps {
   /** The title is an error message, which screen readers announce at once. */
   isAlert?: boolean;
   subtitle?: string;
-  /** Stands between the texts and the buttons. */
+  /** Rendered between the texts and the buttons. */
   children?: ReactNode;
   buttons?: ButtonEntry[] | false | null;
   containerOverride?: StyleProp<ViewStyle>;
