@@ -10,7 +10,7 @@ interface ProductDetailAttributesViewProps {
   productDetailAttributes: Product['productDetailAttributes'];
 }
 
-/** The table of specifications. */
+/** The product's attributes as a table. */
 export const ProductDetailAttributesView = memo(function ProductDetailAttributesView({
   productDetailAttributes,
 }: ProductDetailAttributesViewProps) {
