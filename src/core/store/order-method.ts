@@ -4,6 +4,8 @@ import {
   CLEAR_ORDER_METHOD,
   CLEAR_STORE_STATE,
   REFRESH_ORDER_METHOD,
+  USER_ADDRESSES_ADD_ITEM,
+  USER_ADDRESSES_REMOVE_ITEM,
 } from '../action-types';
 import { __CONF__ } from '../config';
 import type { DeliveryAddress, Json } from '../records';
@@ -70,6 +72,16 @@ export function orderMethod(state: OrderMethodState = initial, action: Action): 
     }
     case CART_CHANGED:
       return { orderMethod: { ...state.orderMethod, store: storeChoice(action.store) } };
+    case USER_ADDRESSES_ADD_ITEM: {
+      const { id, lat, long } = state.orderMethod.deliveryAddress ?? {};
+      if (action.address.id !== id) return state;
+      // The store was found by the address's position, so a moved address has to be chosen again.
+      const hasMoved = action.address.lat !== lat || action.address.long !== long;
+      return { orderMethod: { ...state.orderMethod, deliveryAddress: hasMoved ? {} : action.address } };
+    }
+    case USER_ADDRESSES_REMOVE_ITEM:
+      if (action.address.id !== state.orderMethod.deliveryAddress?.id) return state;
+      return { orderMethod: { ...state.orderMethod, deliveryAddress: {} } };
     case CLEAR_ORDER_METHOD:
     case CLEAR_STORE_STATE:
       return initial;

@@ -79,6 +79,20 @@ test('a new order method replaces the whole old one and keeps id and code of its
   expect(orderMethod(state, { type: 'CART_CHANGED', cart: {}, store: null }).orderMethod.store).toEqual({});
 });
 
+const home = { id: 3, lat: 22.3, long: 114.2, streetLine1: 'Flat A' };
+const renamed = { ...home, streetLine1: 'Flat B' };
+
+test.each([
+  ['follows an edit', 'USER_ADDRESSES_ADD_ITEM', renamed, renamed],
+  ['is dropped when it moves', 'USER_ADDRESSES_ADD_ITEM', { ...home, lat: 22.4 }, {}],
+  ['is dropped when it is deleted', 'USER_ADDRESSES_REMOVE_ITEM', { id: 3 }, {}],
+  ['ignores an edit of another', 'USER_ADDRESSES_ADD_ITEM', { ...renamed, id: 4 }, home],
+  ['ignores the deletion of another', 'USER_ADDRESSES_REMOVE_ITEM', { id: 4 }, home],
+] as const)("the order method's delivery address %s", (_, type, address, expected) => {
+  const state = orderMethod(undefined, { type: 'REFRESH_ORDER_METHOD', deliveryAddress: home });
+  expect(orderMethod(state, { type, address }).orderMethod.deliveryAddress).toEqual(expected);
+});
+
 test('coupon tokens and redemptions are unique and in the order of their time', () => {
   const early = { id: 1, createdAt: '2025-03-01T09:00:00.000+08:00' };
   const late = { id: 2, createdAt: '2025-03-01T02:00:00.000Z' };
