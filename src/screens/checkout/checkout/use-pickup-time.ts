@@ -4,6 +4,7 @@ import { dayjs } from '@/core/dates';
 import { useFocusEffect } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { Cart, Store } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
 import { isStoreOpen } from '@/helpers/opening-hours';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { requires, uses } from './checkout-rules';
@@ -64,17 +65,17 @@ export function usePickupTime(
   const { options, selected } = withChoice(offered, choice, now);
   const isPickupTimeBusy = writes.cartUpdateLoadings.includes('pickupTime');
 
-  async function pick(option: TakeAwayOption) {
+  function pick(option: TakeAwayOption) {
     const pickupTime = option.value;
     setPicked((all) => [option, ...all]);
-    const next = await writes.write(
-      'pickupTime',
-      ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }),
-      {
-        choice: { takeAwayTime: pickupTime },
+    void writes.write('pickupTime', ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }), {
+      choice: { takeAwayTime: pickupTime },
+      onFailure(failure) {
+        // Set before the write ends, or a render in between would send a newer "Now" by itself.
+        setFailed(true);
+        alertErrorMessage(failure);
       },
-    );
-    if (!next) setFailed(true);
+    });
   }
 
   const only = offered.length === 1 ? offered[0] : undefined;
@@ -93,7 +94,7 @@ export function usePickupTime(
     onSelectPickupTime(value?: string) {
       if (isPickupTimeBusy) return;
       const option = options.find((one) => one.value === value);
-      if (option) void pick(option);
+      if (option) pick(option);
       else
         void writes.write('pickupTime', ({ cartId }) =>
           CheckoutService.setPickupTime({ cartId, pickupTime: null }),
