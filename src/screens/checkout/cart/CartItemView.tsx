@@ -129,7 +129,7 @@ function QuantityRow({
   const sheet = styles();
   const choices = useMemo(() => quantityChoices(cartLine), [cartLine]);
   const stockLevel = cartLine.sku?.stockLevel;
-  if (cartLine.skuIsInactive || parseStockLevel(stockLevel) <= 0) return null;
+  if (cartLine.skuIsInactive || parseStockLevel(stockLevel) <= 0) return <View style={sheet.noQuantity} />;
 
   const quantity = pendingQuantity || cartLine.quantity;
   const hasPicker = editable && setting('enableUpdateQuantity', true);

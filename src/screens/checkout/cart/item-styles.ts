@@ -11,6 +11,7 @@ export default styleFactory(() => {
     thumbnail: { width: 64 },
     image: { borderRadius: 4, overflow: 'hidden' },
     content: { flex: 1 },
+    noQuantity: { height: 10 },
     texts: { gap: 4 },
     title: { ...strong, fontSize: 16, fontWeight: 'bold', paddingRight: 34 },
     info: { ...font, fontSize: 13, color: color('card.info') },
