@@ -31,112 +31,120 @@ beforeEach(async () => {
   await CartService.addCartItems({ cartId: cart.id, items: [{ skuId, quantity: 1 }] });
 });
 
-test('a quantity that the server refuses goes back, with the reason in its row', async () => {
-  open();
-  await seeTotal('$98.00');
-  await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
-  await choose(3);
-  screen.getByRole('button', { name: 'Choose Quantity, 3' });
-  await findButton('Choose Quantity, 1');
-  expect(screen.getByRole('alert')).toBeOnTheScreen();
-  expect(alertFake.shown).toEqual([]);
-});
+describe('the cart screen', () => {
+  // Each read starts the store's checks, whose replies would arrive outside `act` before the library cleans up.
+  afterEach(() => screen.unmount());
 
-test('a cart that turns out invalid is replaced, and the customer is told', async () => {
-  open();
-  await seeTotal('$98.00');
-  const before = stored().cartIds.ecom;
-  await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
-  await pressButton(/^Remove Dipped mug/);
-  await screen.findByText('Your cart is empty.');
-  expect(stored().cartIds.ecom).not.toBe(before);
-  await waitFor(() => expect(alertFake.shown.at(-1)?.message).toMatch(/^Your earlier cart/));
-});
-
-test('a failed first read can be tried again, and a failed read at focus keeps the cart', async () => {
-  await setRules({ path: 'carts/*', times: 1, drop: true });
-  const { blur, focus } = open();
-  await pressButton(/retry|try again/i);
-  await seeTotal('$98.00');
-
-  await setRules({ path: 'carts/*', times: 1, drop: true });
-  blur();
-  focus();
-  await act(() => dataOf('GET currencies'));
-  await seeTotal('$98.00');
-  expect(alertFake.shown).toEqual([]);
-});
-
-test('a scanned list is added once, to a fresh cart if need be, and then closed', async () => {
-  const { data_bin: dataBin } = await dataOf('GET data_bins/by_slug_name/kiosk-demo');
-  const skus = dataBin.data.skus.map(({ sku_id, qty }: Record<string, number>) => ({ skuId: sku_id, qty }));
-  const kiosk = { slugName: 'kiosk-demo', data: { dataBin: { slugName: 'kiosk-demo', data: { skus } } } };
-  await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
-  const { params } = open({ kiosk });
-  await screen.findByText('Subtotal (4 Items)');
-  expect(params().kiosk).toBeUndefined();
-  await waitFor(async () => {
-    const { data } = (await dataOf('GET data_bins/by_slug_name/kiosk-demo')).data_bin;
-    expect(data).toMatchObject({ status: 'closed', closed_at: expect.stringMatching(/:\d\dZ$/) });
+  test('a quantity that the server refuses goes back, with the reason in its row', async () => {
+    open();
+    await seeTotal('$98.00');
+    await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
+    await choose(3);
+    screen.getByRole('button', { name: 'Choose Quantity, 3' });
+    await findButton('Choose Quantity, 1');
+    expect(screen.getByRole('alert')).toBeOnTheScreen();
+    expect(alertFake.shown).toEqual([]);
   });
 
-  screen.unmount();
-  open({ kiosk });
-  await screen.findByText('Subtotal (4 Items)');
-});
-
-test('prices that could not be read after a change are not shown as if they were right', async () => {
-  open();
-  await seeTotal('$98.00');
-  await setRules({ method: 'GET', path: 'carts/*', drop: true });
-  await choose(2);
-  await findButton(/retry|try again/i);
-  await setRules();
-  await pressButton(/retry|try again/i);
-  await seeTotal('$196.00');
-});
-
-test('Checkout stays on the cart when the fresh read shows a problem, and otherwise hands that cart on', async () => {
-  await shop.signIn();
-  const { navigator } = open();
-  await seeTotal('$98.00');
-  await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
-  await pressButton('Checkout');
-  await screen.findByText(/out of stock/);
-  expect(navigator.navigate).not.toHaveBeenCalled();
-
-  await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 5 } });
-  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
-  await pressButton('Checkout');
-  const cart = expect.objectContaining({ id: stored().cartIds.ecom });
-  await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Checkout', { cart }));
-});
-
-test('a shop that wants a sign-in for its cart asks for one, and a skip leads to the shop', async () => {
-  await setRules({ path: 'carts/*', code: 20009 });
-  const { navigator } = open();
-  await waitFor(() =>
-    expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal', expect.anything()),
-  );
-  const asked = navigator.navigate.mock.calls[0]?.[1] as ParamsOf<'LoginRegisterModal'>;
-  expect(asked.attemptedPathAndParams).toEqual({ routeName: 'CartHome' });
-  asked.onSkip?.();
-  expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome');
-  expect(alertFake.shown).toEqual([]);
-});
-
-test('an incomplete profile leads to the profile instead of checkout, where the shop checks it', async () => {
-  await shop.signIn();
-  shop.setSettings({
-    'theme.mobile.config': { enableUserProfileCheck: true },
-    'account.user_edit_profile_fields': { lastName: { required: true } },
+  test('a cart that turns out invalid is replaced, and the customer is told', async () => {
+    open();
+    await seeTotal('$98.00');
+    const before = stored().cartIds.ecom;
+    await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
+    await pressButton(/^Remove Dipped mug/);
+    await screen.findByText('Your cart is empty.');
+    expect(stored().cartIds.ecom).not.toBe(before);
+    await waitFor(() => expect(alertFake.shown.at(-1)?.message).toMatch(/^Your earlier cart/));
   });
-  stateStore.dispatch(
-    updateUserAction({ user: { ...stateStore.getState().userProfile.user, lastName: '' } }),
-  );
-  const opened = open();
-  await seeTotal('$98.00');
-  await pressButton('Checkout');
-  lastDialog(opened)?.buttons?.[0]?.onPress?.();
-  expect(opened.navigator.navigate.mock.calls.map(([name]) => name)).toEqual(['ModalDialog', 'ProfileHome']);
+
+  test('a failed first read can be tried again, and a failed read at focus keeps the cart', async () => {
+    await setRules({ path: 'carts/*', times: 1, drop: true });
+    const { blur, focus } = open();
+    await pressButton(/retry|try again/i);
+    await seeTotal('$98.00');
+
+    await setRules({ path: 'carts/*', times: 1, drop: true });
+    blur();
+    focus();
+    await act(() => dataOf('GET currencies'));
+    await seeTotal('$98.00');
+    expect(alertFake.shown).toEqual([]);
+  });
+
+  test('a scanned list is added once, to a fresh cart if need be, and then closed', async () => {
+    const { data_bin: dataBin } = await dataOf('GET data_bins/by_slug_name/kiosk-demo');
+    const skus = dataBin.data.skus.map(({ sku_id, qty }: Record<string, number>) => ({ skuId: sku_id, qty }));
+    const kiosk = { slugName: 'kiosk-demo', data: { dataBin: { slugName: 'kiosk-demo', data: { skus } } } };
+    await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
+    const { params } = open({ kiosk });
+    await screen.findByText('Subtotal (4 Items)');
+    expect(params().kiosk).toBeUndefined();
+    await waitFor(async () => {
+      const { data } = (await dataOf('GET data_bins/by_slug_name/kiosk-demo')).data_bin;
+      expect(data).toMatchObject({ status: 'closed', closed_at: expect.stringMatching(/:\d\dZ$/) });
+    });
+
+    screen.unmount();
+    open({ kiosk });
+    await screen.findByText('Subtotal (4 Items)');
+  });
+
+  test('prices that could not be read after a change are not shown as if they were right', async () => {
+    open();
+    await seeTotal('$98.00');
+    await setRules({ method: 'GET', path: 'carts/*', drop: true });
+    await choose(2);
+    await findButton(/retry|try again/i);
+    await setRules();
+    await pressButton(/retry|try again/i);
+    await seeTotal('$196.00');
+  });
+
+  test('Checkout stays on the cart when the fresh read shows a problem, and otherwise hands that cart on', async () => {
+    await shop.signIn();
+    const { navigator } = open();
+    await seeTotal('$98.00');
+    await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
+    await pressButton('Checkout');
+    await screen.findByText(/out of stock/);
+    expect(navigator.navigate).not.toHaveBeenCalled();
+
+    await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 5 } });
+    act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+    await pressButton('Checkout');
+    const cart = expect.objectContaining({ id: stored().cartIds.ecom });
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Checkout', { cart }));
+  });
+
+  test('a shop that wants a sign-in for its cart asks for one, and a skip leads to the shop', async () => {
+    await setRules({ path: 'carts/*', code: 20009 });
+    const { navigator } = open();
+    await waitFor(() =>
+      expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal', expect.anything()),
+    );
+    const asked = navigator.navigate.mock.calls[0]?.[1] as ParamsOf<'LoginRegisterModal'>;
+    expect(asked.attemptedPathAndParams).toEqual({ routeName: 'CartHome' });
+    asked.onSkip?.();
+    expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome');
+    expect(alertFake.shown).toEqual([]);
+  });
+
+  test('an incomplete profile leads to the profile instead of checkout, where the shop checks it', async () => {
+    await shop.signIn();
+    shop.setSettings({
+      'theme.mobile.config': { enableUserProfileCheck: true },
+      'account.user_edit_profile_fields': { lastName: { required: true } },
+    });
+    stateStore.dispatch(
+      updateUserAction({ user: { ...stateStore.getState().userProfile.user, lastName: '' } }),
+    );
+    const opened = open();
+    await seeTotal('$98.00');
+    await pressButton('Checkout');
+    lastDialog(opened)?.buttons?.[0]?.onPress?.();
+    expect(opened.navigator.navigate.mock.calls.map(([name]) => name)).toEqual([
+      'ModalDialog',
+      'ProfileHome',
+    ]);
+  });
 });
