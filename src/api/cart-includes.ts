@@ -29,6 +29,7 @@ const INCLUDES: Record<string, string> = {
   'payment_providers.available_payment_provider_tokens': 'isolate',
   physical_store_id: 'createDineIn dineIn isolate init pdp plp',
   price_details: 'default',
+  'products.brands': 'isolate',
   'products.color_option_variant_type': 'create default dineIn isolate',
   'products.size_option_variant_type': 'create default dineIn isolate',
   'skus.checkout_settings': 'create createDineIn default dineIn isolate',

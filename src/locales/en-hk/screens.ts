@@ -636,6 +636,7 @@ export const screens = {
     },
     deliveryMethod: {
       title: 'Delivery Method',
+      needsAddress: 'Choose a delivery address to see the delivery methods.',
     },
     deliveryDate: {
       label: 'Delivery Date',

@@ -618,6 +618,7 @@ export const screens = {
     },
     deliveryMethod: {
       title: '配送方式',
+      needsAddress: '选择收货地址后即可查看配送方式。',
     },
     deliveryDate: {
       label: '配送日期',

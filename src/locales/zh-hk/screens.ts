@@ -618,6 +618,7 @@ export const screens = {
     },
     deliveryMethod: {
       title: '送貨方式',
+      needsAddress: '選擇送貨地址後即會顯示送貨方式。',
     },
     deliveryDate: {
       label: '送貨日期',

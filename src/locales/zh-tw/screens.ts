@@ -618,6 +618,7 @@ export const screens = {
     },
     deliveryMethod: {
       title: '配送方式',
+      needsAddress: '選擇收件地址後即會顯示配送方式。',
     },
     deliveryDate: {
       label: '配送日期',

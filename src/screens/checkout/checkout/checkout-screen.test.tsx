@@ -25,7 +25,11 @@ const button = (name: Name, index = 0) =>
     expect(element).toBeEnabled();
     return element;
   });
-const press = async (name: Name, index = 0) => void fireEvent.press(await button(name, index));
+async function press(name: Name, index = 0) {
+  const element = await button(name, index);
+  // Place Order goes on after a promise that settles at once.
+  await act(async () => void fireEvent.press(element));
+}
 const idle = () =>
   waitFor(() => expect(screen.getByLabelText('Place Order').props.accessibilityState.busy).toBe(false));
 /** The suggested coupons are the last reply after the screen opens. */
@@ -36,14 +40,15 @@ const alerts = () => alertFake.shown.map(({ message }) => message);
 interface Setup {
   settings?: Record<string, unknown>;
   method?: string;
+  customer?: string;
   prepare?: (cartId: string) => Promise<unknown>;
 }
 
-async function open({ settings = {}, method = 'ecom', prepare }: Setup = {}) {
+async function open({ settings = {}, method = 'ecom', customer, prepare }: Setup = {}) {
   for (const [name, value] of Object.entries(settings))
     await shop.send(`PUT /dev/settings/${name}`, { body: { value } });
   await shop.loadData();
-  await shop.signIn();
+  await shop.signIn(customer);
   const offered = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === method);
   stateStore.dispatch(refreshOrderMethodAction({ ...offered }));
   const { id: cartId } = (await CartService.createCart({ clean: true })).cart;
@@ -121,6 +126,23 @@ test('a hidden billing address follows the delivery address, and a deleted addre
   await button(/Default Address/);
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
   expect(alerts()).toEqual([]);
+});
+
+test('a line shows the brand of its product', async () => {
+  await open();
+  await loaded();
+  const [{ product }] = (
+    await act(() => shop.data('GET skus?code_eq=MUG-01&includes=product,products.brands'))
+  ).skus;
+  expect(screen.getByText(product.brands[0].name)).toBeOnTheScreen();
+});
+
+test('a member without an address is told why there are no couriers, and sent to the form', async () => {
+  const { last } = await open({ customer: 'new' });
+  await screen.findByText(/^Choose a delivery address to see/);
+  await press(/^Delivery Address/);
+  expect(last('AddressEdit').headerTitle).toBe('New Delivery Address');
+  screen.unmount();
 });
 
 test('a new date drops the slot and a new courier drops both, on the cart too', async () => {

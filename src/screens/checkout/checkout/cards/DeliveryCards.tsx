@@ -5,7 +5,7 @@ import { FormInput } from '@/components/forms/form-input';
 import { RadioButton } from '@/components/forms/radio-button';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
-import type { CartShipment } from '@/core/records';
+import type { CartShipment, DeliveryAddress } from '@/core/records';
 import { requires, uses } from '../checkout-rules';
 import { checkoutStyles as styles } from '../styles';
 import type { useDeliveryOptions } from '../use-delivery-options';
@@ -56,13 +56,16 @@ export function DeliveryTypeCard(props: DeliveryProps) {
   );
 }
 
-type MethodProps = DeliveryProps & { shipment?: CartShipment };
+type MethodProps = DeliveryProps & { shipment?: CartShipment; selectedDeliveryAddress?: DeliveryAddress };
 
 export function DeliveryMethodCard(props: MethodProps) {
   const { courierServices, selectedCourierService, courierServiceError, deliveryMethodFailure } = props;
   const title = t('screens.checkout.deliveryMethod.title');
   return (
     <Card title={title}>
+      {uses(props.shipment, 'delivery_address_id') && !props.selectedDeliveryAddress && (
+        <Text style={styles().text}>{t('screens.checkout.deliveryMethod.needsAddress')}</Text>
+      )}
       {props.getOptionsLoadings.includes('availableCourierServices') && (
         <Skeleton style={styles().skeleton} />
       )}
