@@ -125,6 +125,8 @@ test('a hidden billing address follows the delivery address, and a deleted addre
   act(() => void stateStore.dispatch(removeAddressAction({ id })));
   await button(/Default Address/);
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
+  // The billing address follows the new default.
+  await idle();
   expect(alerts()).toEqual([]);
 });
 
