@@ -44,6 +44,30 @@ test('a home page that could not be loaded can be tried again, and the kitchen h
   await page.context().close();
 });
 
+test('a message with tags shows without the parser, and templates whose code failed come with a refresh', async () => {
+  const page = await shop.visit();
+  await heading(page, 'New in').waitFor();
+  await page.route(/\/(shared|html|lazy-templates)-\w+\.js$/, (route) => route.abort());
+  const message = '<p>Closed <b>today</b></p>';
+  await shop.tool('PUT', 'switches', {
+    rules: [{ path: 'content_groups/by_code/*', status: 422, message, times: 99 }],
+  });
+  await page.reload();
+  await page.getByText('Closed today').waitFor();
+
+  await shop.tool('PUT', 'switches', { rules: [] });
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('lazy-templates'));
+  await page.getByRole('button', { name: /try again|retry/i }).click();
+  await failed;
+  await link(page, 'Tableware').waitFor();
+  expect(await heading(page, 'Shop by category').count()).toBe(0);
+
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await heading(page, 'Shop by category').waitFor();
+  await page.context().close();
+});
+
 test('a page opens by its id and after a reload', async () => {
   const page = await shop.visit('/pages/by_id/2');
   const body = page.frameLocator('iframe[title=Returns]').getByText('Changed your mind?');

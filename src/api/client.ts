@@ -172,6 +172,18 @@ function parse({ ok, text }: TextReply): Json {
   }
 }
 
+const decoded = new WeakMap<TextReply, { raw: Json; converted: Json }>();
+
+/** A prefetched reply is read twice, but parsed once. */
+function decode(reply: TextReply, { ahead, camelCaseStopPaths: stopPaths }: GetOptions) {
+  const known = decoded.get(reply);
+  if (known) return known;
+  const raw = parse(reply);
+  const body = { raw, converted: toCamelCase(raw, { stopPaths }) };
+  if (ahead) decoded.set(reply, body);
+  return body;
+}
+
 /** The path for error reports, without record ids, since some of them are secrets. */
 const placeOf = (address: string) =>
   address
@@ -239,9 +251,8 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   if (signal?.aborted) throw undefined;
 
   const fail = (failure: unknown) => located(failure, method, options.path ?? address, reply.status);
-  const raw = parse(reply);
+  const { raw, converted } = decode(reply, options);
   if (!raw) throw fail(noReply());
-  const converted = toCamelCase(raw, { stopPaths: options.camelCaseStopPaths });
   if (!reply.ok || isErrorExist(converted)) {
     throw fail(formatError ? formatError(converted) : convertResponseToErrorObject(converted));
   }

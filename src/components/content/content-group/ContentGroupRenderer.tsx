@@ -14,7 +14,7 @@ import { type RefreshOptions, useContentGroup } from './use-content-group';
 
 export interface ContentGroupRendererProps
   extends RefreshOptions,
-    Pick<TemplateProps, 'name' | 'attachment' | 'route' | 'isActive' | 'code'> {
+    Pick<TemplateProps, 'name' | 'attachment' | 'route' | 'isActive' | 'code' | 'renderFailure'> {
   /** Wins over `code` when it is a number. */
   id?: number | string | null;
   /** "ContentGroup" renders every line by its own template. */
@@ -27,8 +27,6 @@ export interface ContentGroupRendererProps
   defersOffscreenLines?: boolean;
   /** Shown until the group has arrived. */
   placeholder?: ReactNode;
-  /** Shown when there is no group at all; by default nothing is. */
-  renderFailure?: (failure: unknown, onRetry: () => void) => ReactNode;
   /** Reports whether the group has failed to load or has no content. */
   onBlankChange?: (isBlank: boolean) => void;
 }
@@ -116,8 +114,10 @@ function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & {
       setBlanks((last) => (Boolean(last[id]) === isBlank ? last : { ...last, [id]: isBlank })),
     [],
   );
+  const count = isDeferring ? countFirstScreenful(lines) : lines.length;
+  const screenfulEnd = count < lines.length && lines[count - 1];
   const shown = lines
-    .slice(0, isDeferring ? countFirstScreenful(lines) : undefined)
+    .slice(0, count)
     .filter((line, index) => !(isTitle(line) && blanks[lines[index + 1]?.id ?? Number.NaN]));
 
   return (
@@ -127,6 +127,7 @@ function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & {
           <ContentGroupLineView
             {...line}
             isActive={mayHoldCoupons(line) ? props.isActive : undefined}
+            isCutOff={isDeferring && line === screenfulEnd}
             onLineBlankChange={setBlank}
             templateStyles={typeof templateStyles === 'function' ? templateStyles(line) : templateStyles}
           />
@@ -138,12 +139,15 @@ function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & {
 
 type LineViewProps = ResolvedLine &
   Pick<TemplateProps, 'isActive' | 'templateStyles'> & {
+    /** Whether the line runs past the bottom of the first screenful, with nothing rendered below it yet. */
+    isCutOff: boolean;
     onLineBlankChange: (id: number, isBlank: boolean) => void;
   };
 
 const ContentGroupLineView = memo(function ContentGroupLineView({
   linkTargetType,
   linkTargetId: target,
+  isCutOff,
   onLineBlankChange,
   ...line
 }: LineViewProps) {
@@ -151,7 +155,9 @@ const ContentGroupLineView = memo(function ContentGroupLineView({
   useFollowOrderMethod();
   switch (linkTargetType) {
     case 'ProductGroup':
-      return <ProductGroupWidget code={target} title={line.name} route={line.route} />;
+      return (
+        <ProductGroupWidget code={target} title={line.name} route={line.route} firstRowOnly={isCutOff} />
+      );
     case 'ContentGroup':
       return (
         <ContentGroupRenderer

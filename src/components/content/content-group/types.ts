@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ContentGroup, ContentGroupLine } from '@/core/records';
 import type { ConfigOptions } from './config-options';
@@ -24,4 +25,6 @@ export interface TemplateProps extends Pick<ResolvedLine, 'name' | 'attachment' 
   code?: string | number | null;
   isActive?: boolean;
   templateStyles?: TemplateStyles;
+  /** Shown when the group or its template's code cannot be loaded; by default nothing is. */
+  renderFailure?: (failure: unknown, onRetry: () => void) => ReactNode;
 }

@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { SilentFailure } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { useAppSelector } from '@/core/store';
@@ -12,16 +13,27 @@ export const isLazyTemplate = (template: TemplateProps['template'], isLoggedIn: 
 
 let templates: typeof import('./lazy-templates') | undefined;
 
+const listeners = new Set<() => void>();
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
 export async function loadLazyTemplates() {
   templates ??= await import('./lazy-templates');
+  // Lines whose own attempt has failed render now too.
+  for (const listener of listeners) listener();
 }
 
 /** Renders a template that a new visitor seldom sees first, as soon as its code has loaded. */
 export function LazyTemplate(props: TemplateProps) {
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
+  const loaded = useSyncExternalStore(subscribe, () => templates);
   const { status, reload } = useRequest(loadLazyTemplates, {
-    ready: !templates && isLazyTemplate(props.template, isLoggedIn),
+    ready: !loaded && isLazyTemplate(props.template, isLoggedIn),
   });
-  if (templates) return templates.renderTemplate(props);
-  return status === 'failed' ? <SilentFailure onRetry={reload} /> : null;
+  if (loaded) return loaded.renderTemplate(props);
+  if (status !== 'failed') return null;
+  return props.renderFailure?.(undefined, reload) ?? <SilentFailure onRetry={reload} />;
 }

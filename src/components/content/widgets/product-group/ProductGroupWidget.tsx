@@ -20,12 +20,15 @@ interface ProductGroupWidgetProps {
   /** Where the link to the whole group leads. */
   route?: LineRoute;
   configOptions?: ConfigOptions;
+  /** Leaves out the further rows, which the start screen renders once it is idle. */
+  firstRowOnly?: boolean;
 }
 
 const COLUMNS = 2;
 
 /** The first products of a product group, under a title. */
-export function ProductGroupWidget({ code, title, route, configOptions = {} }: ProductGroupWidgetProps) {
+export function ProductGroupWidget(props: ProductGroupWidgetProps) {
+  const { code, title, route, configOptions = {}, firstRowOnly } = props;
   const siblings = useSiblingPrices();
   // Range, stock, prices and favourites differ by channel, store and customer.
   const audience = useAppSelector(
@@ -62,7 +65,7 @@ export function ProductGroupWidget({ code, title, route, configOptions = {} }: P
       <View style={[styles.products, { marginHorizontal: marginHorizontal - 16 }]}>
         {skus ? (
           <View style={[list, styles.rows]}>
-            {skus.map((sku) => (
+            {skus.slice(0, firstRowOnly ? COLUMNS : undefined).map((sku) => (
               <View key={sku.id} style={[cell, column]}>
                 <ProductCard
                   sku={sku}
@@ -75,7 +78,7 @@ export function ProductGroupWidget({ code, title, route, configOptions = {} }: P
         ) : (
           <ProductsLoadingView
             numberOfColumns={COLUMNS}
-            totalItemCount={groupPageSize()}
+            totalItemCount={firstRowOnly ? COLUMNS : groupPageSize()}
             contentTextAlign="center"
           />
         )}
