@@ -13,6 +13,8 @@ import { logoColumns } from '../widgets/store-brand-logo-list/brand-logos';
 import { ContentGroupRenderer, type ContentGroupRendererProps } from './ContentGroupRenderer';
 import { resolveConfigOptions } from './config-options';
 import { routeOfLine } from './line-routes';
+// Compiled up front, since on a cold cache that takes longer than a test waits.
+import './templates/lazy-templates';
 
 const shop = shopForScreens();
 const realFetch = globalThis.fetch;
