@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** An event without data, for screens that are open while another one changes what they show. */
+/** An event without data, for mounted components that must hear of a change made elsewhere. */
 export function newSignal() {
   const listeners = new Set<() => void>();
   return {

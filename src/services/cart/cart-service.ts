@@ -15,12 +15,18 @@ import {
   validateCartMax,
 } from './cart-limits';
 import { type CartView, readCart } from './cart-queue';
-import { addCartItems, updateCart, updateCartItemQuantity, updateCartShipments } from './cart-writes';
+import {
+  AWAITING_PAYMENT,
+  addCartItems,
+  updateCart,
+  updateCartItemQuantity,
+  updateCartShipments,
+} from './cart-writes';
 import { createCart, creationFor, type NewCartReply } from './new-cart';
 
 const NOT_FOUND = 404;
 /** Not found, held by an order that waits for its payment, or closed in another way. */
-const INVALID_CART = [NOT_FOUND, 20302, 21014, 21015];
+const INVALID_CART = [NOT_FOUND, AWAITING_PAYMENT, 21014, 21015];
 
 /** Whether a failure says that the cart can no longer be used. */
 const isCartInvalid = (failure: unknown) =>

@@ -28,7 +28,7 @@ export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
 };
 
 /** An order made from the cart waits for its payment. */
-const AWAITING_PAYMENT = 20302;
+export const AWAITING_PAYMENT = 20302;
 const ATTEMPTS = 3;
 
 /** Asks the customer to decline the order that locks the cart; fails with `failure` when there is none. */

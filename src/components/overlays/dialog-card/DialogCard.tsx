@@ -8,6 +8,7 @@ import { HTMLView, type HTMLViewProps } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { DialogButton, DialogFields } from '@/core/routes';
+import { hasMarkup } from '@/helpers/plain-text';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 import { modalDialogStyles } from './styles';
@@ -80,7 +81,7 @@ export function DialogCard({
           {html ? (
             <HTMLView
               // Only paragraphs take the dialog's colour and alignment.
-              html={html.includes('<') ? html : `<p>${html}</p>`}
+              html={hasMarkup(html) ? html : `<p>${html}</p>`}
               tagsStylesOverride={{ p: styles.paragraph, ...htmlTagsStylesOverride }}
               containerStyleOverride={[styles.html, htmlContainerStylesOverride]}
               renderers={htmlRenderers}

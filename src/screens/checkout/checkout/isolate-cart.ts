@@ -6,11 +6,11 @@ import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
+import { AWAITING_PAYMENT } from '@/services/cart/cart-writes';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { offersCouriers } from './checkout-rules';
 
 const OLD_CHECKSUM = 30102;
-const AWAITING_PAYMENT = 20302;
 
 /** A table has no cart screen, so its bill is where a payer gives up an unfinished payment or others hear of it. */
 async function freeTableCart(id: string, scope: RequestScope) {

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { SilentFailure } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { useAppSelector } from '@/core/store';
+import { newSignal } from '@/helpers/signal';
 import type { TemplateProps } from '../types';
 
 const FOR_MEMBERS = ['MembershipCard', 'CouponList', 'ReservationList'];
@@ -12,24 +13,18 @@ export const isLazyTemplate = (template: TemplateProps['template'], isLoggedIn: 
   FOR_EVERYBODY.includes(template ?? '') || (isLoggedIn && FOR_MEMBERS.includes(template ?? ''));
 
 let templates: typeof import('./lazy-templates') | undefined;
-
-const listeners = new Set<() => void>();
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+const hasLoaded = newSignal();
 
 export async function loadLazyTemplates() {
   templates ??= await import('./lazy-templates');
   // Lines whose own attempt has failed render now too.
-  for (const listener of listeners) listener();
+  hasLoaded.notify();
 }
 
 /** Renders a template that a new visitor seldom sees first, as soon as its code has loaded. */
 export function LazyTemplate(props: TemplateProps) {
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
-  const loaded = useSyncExternalStore(subscribe, () => templates);
+  const loaded = useSyncExternalStore(hasLoaded.subscribe, () => templates);
   const { status, reload } = useRequest(loadLazyTemplates, {
     ready: !loaded && isLazyTemplate(props.template, isLoggedIn),
   });
