@@ -8,14 +8,14 @@ import { useAction } from './use-action';
 export function useRecordAction<Args extends unknown[]>(
   action: (...args: Args) => unknown,
   // biome-ignore lint/suspicious/noConfusingVoidType: most readers give nothing
-  readAgain: (...args: Args) => Promise<boolean | void>,
+  readAgain: (failure: unknown) => Promise<boolean | void>,
   onFailure?: (error: unknown) => void,
 ) {
   return useAction(async (...args: Args) => {
     try {
       await action(...args);
     } catch (failure) {
-      const isDone = failure && (await readAgain(...args).catch(() => false));
+      const isDone = failure && (await readAgain(failure).catch(() => false));
       if (!isDone) throw failure;
     }
   }, onFailure);
