@@ -6,6 +6,7 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { track } from '../analytics/track';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
+import { type CartOutcome, findCartOutcome } from './cart-outcome';
 import { getCartCouponTokenErrors, getCartValidationErrors } from './cart-errors';
 import {
   getCartLineAvailableQuantity,
@@ -49,14 +50,21 @@ interface Wanted extends CartView {
   clean?: boolean;
 }
 
+interface FoundCartReply extends NewCartReply {
+  /** What became of the cart that the new one replaces. */
+  outcome?: CartOutcome;
+}
+
 /** Joins a cart creation in progress. Lost lines are reported by the caller that started it. */
 const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
 
 /**
- * The lines that a replacement takes over. A guest's cart that is still stored for a member was being merged when
- * the reply was lost or the application closed, so its lines may be nowhere else.
+ * The lines that a replacement takes over: those of a cart that has become no order. A guest's cart that is still
+ * stored for a member was being merged when the reply was lost or the application closed, so its lines may be
+ * nowhere else.
  */
-function linesToKeep(cart: Wanted['cart']) {
+function linesToKeep(cart: Wanted['cart'], { state }: CartOutcome) {
+  if (state !== 'gone') return [];
   const { cart: stored, login } = stateStore.getState();
   const wasBeingMerged = login.auth.userId && stored.cart.isGuest && stored.cart.id === cart?.id;
   if (wasBeingMerged) return stored.cart.cartLineProperties ?? [];
@@ -89,7 +97,7 @@ async function mergeLate(id: string, view: CartView, scope?: RequestScope) {
 async function findOrCreateCart(
   { cart, clean = false, ...view }: Wanted = {},
   scope?: RequestScope,
-): Promise<NewCartReply> {
+): Promise<FoundCartReply> {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   // After a sign-in the current cart may be being merged into a new one.
   const creation = creationFor(commerceChannel);
@@ -102,10 +110,11 @@ async function findOrCreateCart(
   } catch (failure) {
     // A table's cart belongs to the table.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
-    const cartLines = linesToKeep(cart);
+    const outcome: CartOutcome = cart?.id ? await findCartOutcome(cart, failure, scope) : { state: 'gone' };
     // Another caller may already be creating the replacement.
     const other = creationFor(commerceChannel);
-    return other ? shared(other) : createCart({ ...view, cartLines, clean });
+    if (other) return shared(other);
+    return { ...(await createCart({ ...view, cartLines: linesToKeep(cart, outcome), clean })), outcome };
   }
 }
 
@@ -120,6 +129,7 @@ export const CartService = {
   createCart,
   findOrCreateCart,
   isCartInvalid,
+  findCartOutcome,
   handleAwaitConfirmOrderAsync,
   getCartCouponTokenErrors,
   getCartLineAvailableQuantity,
