@@ -424,6 +424,7 @@ export const screens = {
       success: 'Updated',
     },
     cartReplaced: 'Your earlier cart can no longer be used, so we started a new one for you.',
+    cartOrdered: 'These items are in your order {{number}}.',
     notCarriedOver: 'These items are no longer available and could not be moved to your new cart: {{name}}',
     someNotCarriedOver: 'Some items are no longer available and could not be moved to your new cart.',
     cartChanged: 'Your cart has changed. Please check it before you check out.',

@@ -424,6 +424,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的购物车已无法使用，我们已为您创建新的购物车。',
+    cartOrdered: '这些商品已在您的订单 {{number}} 中。',
     notCarriedOver: '以下商品已无法购买，未加入新的购物车：{{name}}',
     someNotCarriedOver: '部分商品已无法购买，未加入新的购物车。',
     cartChanged: '购物车内容有变，请确认后再结算。',

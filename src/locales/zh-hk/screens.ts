@@ -424,6 +424,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的購物車已不能使用，我們已為您建立新的購物車。',
+    cartOrdered: '這些商品已在您的訂單 {{number}} 內。',
     notCarriedOver: '以下商品已不能選購，未有加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已不能選購，未有加入新的購物車。',
     cartChanged: '購物車內容有變，請檢查後再結賬。',

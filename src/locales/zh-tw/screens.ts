@@ -424,6 +424,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '先前的購物車已無法使用，我們已為您建立新的購物車。',
+    cartOrdered: '這些商品已在您的訂單 {{number}} 中。',
     notCarriedOver: '以下商品已無法選購，未加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已無法選購，未加入新的購物車。',
     cartChanged: '購物車內容已變更，請確認後再結帳。',

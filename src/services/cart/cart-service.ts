@@ -6,7 +6,6 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { track } from '../analytics/track';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
-import { type CartOutcome, findCartOutcome } from './cart-outcome';
 import { getCartCouponTokenErrors, getCartValidationErrors } from './cart-errors';
 import {
   getCartLineAvailableQuantity,
@@ -15,7 +14,8 @@ import {
   validateCartLineMax,
   validateCartMax,
 } from './cart-limits';
-import { type CartView, readCart } from './cart-queue';
+import { type CartOutcome, findCartOutcome } from './cart-outcome';
+import { type CartView, lastKnownCart, readCart } from './cart-queue';
 import {
   AWAITING_PAYMENT,
   addCartItems,
@@ -50,7 +50,7 @@ interface Wanted extends CartView {
   clean?: boolean;
 }
 
-interface FoundCartReply extends NewCartReply {
+export interface FoundCartReply extends NewCartReply {
   /** What became of the cart that the new one replaces. */
   outcome?: CartOutcome;
 }
@@ -63,12 +63,13 @@ const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creati
  * stored for a member was being merged when the reply was lost or the application closed, so its lines may be
  * nowhere else.
  */
-function linesToKeep(cart: Wanted['cart'], { state }: CartOutcome) {
-  if (state !== 'gone') return [];
+function linesToKeep(cart: Wanted['cart'], outcome?: CartOutcome) {
+  if (outcome && outcome.state !== 'gone') return [];
   const { cart: stored, login } = stateStore.getState();
   const wasBeingMerged = login.auth.userId && stored.cart.isGuest && stored.cart.id === cart?.id;
   if (wasBeingMerged) return stored.cart.cartLineProperties ?? [];
-  return cart?.isGuest ? [] : (cart?.cartLineProperties ?? []);
+  const known = cart?.cartLineProperties || !cart?.id ? cart : lastKnownCart(cart.id);
+  return known?.isGuest ? [] : (known?.cartLineProperties ?? []);
 }
 
 /** A member still has a guest's cart when the merge at sign-in has failed; it would take none of their addresses. */
@@ -88,6 +89,20 @@ async function mergeLate(id: string, view: CartView, scope?: RequestScope) {
     // The guest's cart may have been closed or replaced all the same, which a read finds out.
     return readCart(stateStore.getState().cart.cartIds[commerceChannel] ?? id, view, scope);
   }
+}
+
+/** Makes a new cart in place of one that the server has refused with `failure`. */
+async function replaceCart(
+  { cart, clean, ...view }: Wanted,
+  failure: unknown,
+  scope?: RequestScope,
+): Promise<FoundCartReply> {
+  const { commerceChannel } = OrderMethodService.getOrderMethod();
+  const outcome = cart?.id ? await findCartOutcome(cart, failure, scope) : undefined;
+  // Another caller may already be creating the replacement.
+  const other = creationFor(commerceChannel);
+  if (other) return shared(other);
+  return { ...(await createCart({ ...view, cartLines: linesToKeep(cart, outcome), clean })), outcome };
 }
 
 /**
@@ -110,11 +125,7 @@ async function findOrCreateCart(
   } catch (failure) {
     // A table's cart belongs to the table.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
-    const outcome: CartOutcome = cart?.id ? await findCartOutcome(cart, failure, scope) : { state: 'gone' };
-    // Another caller may already be creating the replacement.
-    const other = creationFor(commerceChannel);
-    if (other) return shared(other);
-    return { ...(await createCart({ ...view, cartLines: linesToKeep(cart, outcome), clean })), outcome };
+    return replaceCart({ ...view, cart, clean }, failure, scope);
   }
 }
 
@@ -128,6 +139,7 @@ export const CartService = {
   findCart: readCart,
   createCart,
   findOrCreateCart,
+  replaceCart,
   isCartInvalid,
   findCartOutcome,
   handleAwaitConfirmOrderAsync,

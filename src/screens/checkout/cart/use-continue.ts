@@ -17,9 +17,6 @@ interface Options {
   validate: (cart: Cart) => CartValidation;
 }
 
-const lacksOrderMethod = () =>
-  !OrderMethodService.getOrderMethod().code && OrderMethodService.getAvailableOrderMethod().length > 0;
-
 /** The Checkout button: asks for whatever is still missing, then hands the cart as just read to checkout. */
 export function useContinue({ user, source, validate }: Options) {
   const navigator = useNavigator();
@@ -42,7 +39,7 @@ export function useContinue({ user, source, validate }: Options) {
       return;
     }
     if (!validateUserProfile(user, navigator)) return;
-    if (lacksOrderMethod()) {
+    if (!OrderMethodService.isValid()) {
       navigator.navigate('OrderMethodModal', {
         onContinue() {
           navigator.navigate('CartHome');

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api-error';
-import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
+import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
 import type { CartLine } from './cart-lines';
 import type { CartLineError } from './cart-validation';
 import type { CartSource } from './use-cart';
@@ -21,8 +21,10 @@ export function useLineChanges({ cart, take }: CartSource) {
 
   async function explain(failure: ApiError | undefined, line: CartLine) {
     if (CartService.isCartInvalid(failure)) {
-      await take(await CartService.findOrCreateCart({ clean: true }));
-      return alertErrorMessage(t('screens.cart.cartReplaced'));
+      const reply = await CartService.replaceCart({ cart: shown.current }, failure);
+      alertLostLines(reply.notCarriedOver);
+      alertReplacedCart(reply);
+      return take(reply);
     }
     if (!failure?.batchActionErrors?.length) return alertErrorMessage(failure);
     // The batch names one line only, so an error about one of its add-ons belongs to that row too.

@@ -11,8 +11,9 @@ import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { askToLeaveCart } from '@/helpers/ask-to-leave-cart';
 import { alertErrorMessage } from '@/helpers/errors';
+import { NO_STORE } from '@/services/cart/delivering-store';
 import { type Choice, isDirty } from './choice';
-import { NO_STORE, updateOrderMethod } from './update-order-method';
+import { updateOrderMethod } from './update-order-method';
 
 const SIGN_IN_REQUIRED = 20009;
 
