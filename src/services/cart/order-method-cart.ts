@@ -1,7 +1,10 @@
 import type { CartAction } from '@/api/endpoints/cart';
+import { refreshOrderMethodAction } from '@/core/actions';
 import { snakeCase } from '@/core/key-case';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart, CartShipment } from '@/core/records';
+import { stateStore } from '@/core/store';
+import type { StoredOrderMethod } from '@/core/store/order-method';
 
 type Method = Partial<OrderMethod>;
 
@@ -78,4 +81,10 @@ export function orderMethodActions(
 ): CartAction[] {
   if (method.commerceType === 'dineIn') return [];
   return [shipmentAction(cart, method), metaAction(cart, method)].filter((action) => action !== undefined);
+}
+
+/** Keeps the order method, its header and the next cart in line with a choice that was made elsewhere. */
+export function changeOrderMethod(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
+  const { orderMethod } = stateStore.getState().orderMethod;
+  stateStore.dispatch(refreshOrderMethodAction({ ...orderMethod, ...change }));
 }

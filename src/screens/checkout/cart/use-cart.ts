@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
-import { refreshOrderMethodAction } from '@/core/actions';
 import { type ApiError, CANCELLED } from '@/core/api-error';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
@@ -9,12 +8,13 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { isEmpty } from '@/core/trees';
 import { alertErrorMessage } from '@/helpers/errors';
+import { isSignInEnded } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
-import { orderMethodActions } from '@/services/cart/order-method-cart';
+import { changeOrderMethod, orderMethodActions } from '@/services/cart/order-method-cart';
 
 const SIGN_IN_REQUIRED = 20009;
 
@@ -35,12 +35,6 @@ export interface CartSource {
 
 const currentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
 const storedCartId = () => stateStore.getState().cart.cartIds[currentChannel()];
-
-/** A refused address was probably deleted elsewhere, and the header must not go on promising it. */
-function forgetRefusedAddress() {
-  const { orderMethod } = stateStore.getState().orderMethod;
-  stateStore.dispatch(refreshOrderMethodAction({ ...orderMethod, deliveryAddress: {} }));
-}
 
 /**
  * The cart that the screen shows. It is read only while the screen is in front: under the order-method sheet a
@@ -84,7 +78,8 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     } catch (reason) {
       if (!isRefusal(reason)) throw reason;
       memory.refused = wish;
-      if (actions.some((action) => 'deliveryAddressId' in action)) forgetRefusedAddress();
+      // It was probably deleted elsewhere, and the header must not go on promising it.
+      if (actions.some((action) => 'deliveryAddressId' in action)) changeOrderMethod({ deliveryAddress: {} });
       const failure = reason.batchActionErrors?.[0]?.message || reason;
       if (isForCheckout) throw failure;
       alertErrorMessage(failure);
@@ -124,7 +119,8 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   }
 
   function askToSignIn(reason: unknown) {
-    if ((reason as ApiError | undefined)?.generalError?.code !== SIGN_IN_REQUIRED) return false;
+    if (!isSignInEnded(reason) && (reason as ApiError | undefined)?.generalError?.code !== SIGN_IN_REQUIRED)
+      return false;
     return navigator.navigate('LoginRegisterModal', {
       attemptedPathAndParams: { routeName: 'CartHome' },
       onSkip: () => navigator.navigate('ShopHome'),
