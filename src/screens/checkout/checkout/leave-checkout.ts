@@ -17,8 +17,8 @@ async function showOutcome(navigator: Navigator, cart: Cart | undefined, failure
   }
   navigator.back();
   if (!order) return showNotice(appNavigator, 'cartChanged');
-  // It was found among the customer's own orders.
-  await CartService.handleAwaitConfirmOrderAsync({ ...order, isCheckoutOperator: true });
+  // It was found among the customer's own orders. A failure has been shown.
+  CartService.handleAwaitConfirmOrderAsync({ ...order, isCheckoutOperator: true }).catch(() => {});
 }
 
 /**
@@ -27,7 +27,7 @@ async function showOutcome(navigator: Navigator, cart: Cart | undefined, failure
  */
 export const leaveCheckout = (navigator: Navigator, cart: Cart | undefined, failure: unknown) =>
   showOutcome(navigator, cart, failure).catch((reason) => {
-    if (!reason || isSignInEnded(reason)) return;
+    if (isSignInEnded(reason)) return;
     navigator.back();
     alertErrorMessage(reason);
   });
