@@ -424,8 +424,10 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的購物車已不能使用，我們已為您建立新的購物車。',
+    cartOrdered: '這些商品已在您的訂單 {{number}} 內。',
     notCarriedOver: '以下商品已不能選購，未有加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已不能選購，未有加入新的購物車。',
+    accountNeeded: '如要下單，請先登入或登記成為會員。',
     cartChanged: '購物車內容有變，請檢查後再結賬。',
     emptyScreen: {
       title: '購物車內沒有商品',
@@ -705,6 +707,7 @@ export const screens = {
       },
       uniformSnLengthError: '統一編號須為8位數字',
     },
+    codesDropped: '您的購物車已更改，請重新套用優惠碼或優惠券。',
     modalDialog: {
       agree: {
         title: '未能落單',

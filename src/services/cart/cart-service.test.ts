@@ -89,7 +89,9 @@ test('while a sign-in takes the cart over, everybody gets the new one, and a res
   expect(quantities(found)).toEqual([1]);
   expect(found.cart.id).toBe((await taken).cart.id);
   expect(getState().cart.cartIds.ecom).toBe(found.cart.id);
-  expect(sent()).toEqual(['POST']);
+  // The reply to a merge names no products, so the cart is read.
+  expect(sent()).toEqual(['POST', 'GET']);
+  expect(found.cart.cartLineProperties?.[0]?.sku?.product?.title).toBeTruthy();
 });
 
 test('quick changes of a cart go out one after another, and everybody gets the last cart', async () => {
@@ -250,6 +252,16 @@ describe('while an order of the cart waits for its payment', () => {
     answerDialogs(answer);
     expect(await failureOf(add(cart, mug))).toBe(false);
     expect(alertFake.shown).toEqual([]);
+  });
+
+  test('once it is bought, nothing of it comes back into the cart', async () => {
+    const bankTransfer = { paymentProviderId: 7 };
+    const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber });
+    await api.createPaymentRequest({ order, options: bankTransfer });
+    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart });
+    expect(outcome).toMatchObject({ state: 'bought', order: { id: order.id } });
+    expect(next.id).not.toBe(cart.id);
+    expect(quantities({ cart: next })).toEqual([]);
   });
 
   test('an order that the shop does not let go is told once, and the cart stays', async () => {

@@ -15,6 +15,8 @@ interface Options {
   isBusy: boolean;
   invoiceBlock: RefObject<MetaInvoiceHandle | null>;
   answers: (cart: Cart) => Answers;
+  /** Completes the billing address where none is asked for; false after a failure. */
+  followDelivery: () => Promise<boolean>;
   onRequestLogin: () => void;
 }
 
@@ -43,6 +45,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
     const flushed = options.invoiceBlock.current?.flush();
     Keyboard.dismiss();
     await flushed;
+    if (!(await options.followDelivery())) return;
     if (passes(latestCart.current)) await handleContinue();
   });
 
