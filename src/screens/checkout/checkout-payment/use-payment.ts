@@ -10,11 +10,11 @@ import type { Order } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isManualPayment } from '@/helpers/payment-providers';
 import {
-  costsNothing,
   declineBeforeLeaving,
   findPlacedOrder,
   isOrderClosed,
   isOrderPlaced,
+  needsNoPayment,
   paymentErrorOf,
 } from '@/services/payment/order-status';
 import { PaymentService, type PreparedPayment } from '@/services/payment/payment-service';
@@ -38,7 +38,7 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
   const scope = useRequestScope();
   const [stage, setStage] = useState<Stage>(startsItself ? 'requesting' : 'choosing');
   // State alone would let two presses within one frame through.
-  const memory = useRef({ isBusy: false, hasTried: false }).current;
+  const memory = useRef({ isBusy: false, hasTried: Boolean(order?.paymentRequests?.length) }).current;
 
   function enter(next: Stage) {
     memory.isBusy = next !== 'choosing';
@@ -100,7 +100,7 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     if (memory.isBusy || !order) return;
     enter('requesting');
     const complete = () => void navigator.navigate('CheckoutComplete', completeParams(order, checkoutType));
-    if (costsNothing(order)) return complete();
+    if (needsNoPayment(order)) return complete();
     if (!row) return enter('choosing');
 
     memory.hasTried = true;
