@@ -25,8 +25,12 @@ test('a member closes the confirmation, pays on a web page after a restart, and 
   await phone.press('button', 'Checkout');
   await phone.press('button', 'Continue Payment');
   await phone.press('button', 'VISA ****4242');
+  await phone.at('HtmlPaymentForm');
+  // The outcome arrives in the last moment before the connection is lost.
+  phone.setOnline(false);
   await onPayPage(phone, 'paid');
   await phone.see('Thank you for your order');
+  phone.setOnline(true);
   await phone.back();
   await phone.at('CheckoutComplete');
 
