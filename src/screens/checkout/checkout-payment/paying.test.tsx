@@ -2,8 +2,9 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
 import type { Cart, Order } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
 import { renderScreen } from '@/navigation/render-screen';
-import { lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { pressBack } from '@/platform/back';
 import { linksFake } from '@/platform/links/fake';
@@ -121,6 +122,35 @@ describe('the method screen', () => {
     expect([params().headerLeftOnPress, pressBack()]).toEqual([null, true]);
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect([alertFake.shown.length, await stateOf(order)]).toEqual([1, 'declined']);
+  });
+
+  test('back after a try that was paid unnoticed opens the completed order', async () => {
+    const order = await orderWith('card_demo', 'stripe');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    await pressButton('Practice card');
+    await waitFor(() => expect(navigator.push).toHaveBeenCalled());
+    const { paymentUrl } = navigator.push.mock.calls[0]![1] as ParamsOf<'HtmlPaymentForm'>;
+    await fetch(`${paymentUrl}/paid`, { method: 'POST', redirect: 'manual' });
+    await findButton('Practice card');
+    act(() => void pressBack());
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+    expect(navigator.back).not.toHaveBeenCalled();
+  });
+
+  test('a bank transfer whose reply is lost is found by the next try, and never declined', async () => {
+    const order = await orderWith('customer_manual');
+    const opened = await renderScreen('CheckoutPayment', { order });
+    const transfer = async () => {
+      await pressButton('Bank transfer');
+      await act(async () => lastDialog(opened)?.buttons?.[0]?.onPress?.());
+    };
+    await shop.setRules({ path: 'payment_requests', loseReply: true }, { path: 'orders/*', drop: true });
+    await transfer();
+    await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+    await shop.setRules();
+    await transfer();
+    await waitFor(() => expect(opened.navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+    expect([opened.navigator.back.mock.calls, alertFake.shown.length]).toEqual([[], 1]);
   });
 
   test('does not keep the customer while a decline goes unanswered', async () => {

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import {
   completeParams,
@@ -103,6 +104,8 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     if (needsNoPayment(order)) return complete();
     if (!row) return enter('choosing');
 
+    // Nobody pays twice for one order.
+    if (await completeIfPaid(order)) return;
     memory.hasTried = true;
     let payment: PreparedPayment;
     try {
@@ -113,7 +116,8 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     } catch (failure) {
       if (scope.closed() || (await completeIfPaid(order))) return;
       alertErrorMessage(failure);
-      return declineAndLeave();
+      // Without a reply the order may have been placed all the same, which the next step finds out.
+      return isRefusal(failure) ? declineAndLeave() : enter('choosing');
     }
     return isManualPayment(row) ? complete() : handlePayment(order, payment);
   }
