@@ -8,7 +8,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { isManualPayment } from '@/helpers/payment-providers';
 import { track } from '@/services/analytics/track';
-import { isOrderPlaced, needsNoPayment, totalOf } from '@/services/payment/order-status';
+import { costsNothing, isOrderPlaced, needsNoPayment, totalOf } from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
 import type { PaymentMethodRow } from '@/services/payment/provider-module';
 import { CheckoutPaymentView } from './CheckoutPaymentView';
@@ -54,7 +54,7 @@ export function CheckoutPaymentController({ order, checkoutType }: CheckoutPayme
   useEffect(() => {
     if (hasStarted.current || !order) return;
     hasStarted.current = true;
-    if (!isOrderPlaced(order)) trackStart(order);
+    if (costsNothing(order) || !isOrderPlaced(order)) trackStart(order);
     if (startsItself) void handleSelectPayment(methods[0]);
   }, []);
 
