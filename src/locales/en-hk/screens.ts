@@ -807,6 +807,13 @@ export const screens = {
           dismiss: 'Ok',
         },
       },
+      totalChanged: {
+        title: 'The Total Has Changed',
+        html: 'The total was {{before}} and is now {{now}}. Please check it before you confirm.',
+        buttons: {
+          dismiss: 'Ok',
+        },
+      },
       checkChoices: {
         title: 'Please Check Your Order',
         html: 'Your cart was updated and some of your choices may have been reset. Please check them before you place the order.',

@@ -786,6 +786,13 @@ export const screens = {
           dismiss: '确定',
         },
       },
+      totalChanged: {
+        title: '订单总额有变动',
+        html: '订单总额已从 {{before}} 变为 {{now}}，请核对后再确认。',
+        buttons: {
+          dismiss: '确定',
+        },
+      },
       checkChoices: {
         title: '请再次核对订单',
         html: '购物车已更新，部分选项可能已重置。请核对后再下单。',

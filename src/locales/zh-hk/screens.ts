@@ -786,6 +786,13 @@ export const screens = {
           dismiss: '確定',
         },
       },
+      totalChanged: {
+        title: '總額有所更新',
+        html: '訂單總額已由 {{before}} 更新為 {{now}}，請核對後再確認。',
+        buttons: {
+          dismiss: '確定',
+        },
+      },
       checkChoices: {
         title: '請再次核對訂單',
         html: '購物車已更新，部分選項可能已重設。請核對後再落單。',

@@ -786,6 +786,13 @@ export const screens = {
           dismiss: '確定',
         },
       },
+      totalChanged: {
+        title: '總金額已有變動',
+        html: '訂單總金額已從 {{before}} 變更為 {{now}}，請核對後再確認。',
+        buttons: {
+          dismiss: '確定',
+        },
+      },
       checkChoices: {
         title: '請再次確認訂單',
         html: '購物車已更新，部分選項可能已重設。請確認後再下單。',

@@ -148,6 +148,7 @@ test('price rows follow the theme', () => {
       deliveryFee: '0.0',
       discountGroup: [{ totalAmount: '-0.1' }],
       voucherAmount: [{ totalAmount: '-0.2' }],
+      cartTotalPrice: '99.7',
     },
   });
   const shown = () => priceRows(cart).map(({ label, amount }) => [label, amount && Number(amount)]);
@@ -162,7 +163,7 @@ test('price rows follow the theme', () => {
   });
   expect(shown()).toEqual([
     ['Discount', -0.3],
-    ['Total', undefined],
+    ['Total', 99.7],
   ]);
 });
 

@@ -316,6 +316,9 @@ test('Place Order judges the cart that it has just read, and opens one confirmat
   const placeOrder = await button('Place Order');
   fireEvent.press(placeOrder);
   fireEvent.press(placeOrder);
+  await waitFor(() => expect(checkout.last('ModalDialog')?.html).toMatch(/was \$\S+ and is now \$/));
+  expect(checkout.opened('CheckoutOrderConfirmationModal')).toEqual([]);
+  act(() => checkout.last('ModalDialog').buttons[0].onPress());
   await idle();
   expect(checkout.opened('CheckoutOrderConfirmationModal')).toMatchObject([
     { cart: { priceDetails: { subtotalPrice: '400.0' } } },

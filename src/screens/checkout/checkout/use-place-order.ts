@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { Keyboard } from 'react-native';
+import { tellPriceChange } from '@/components/checkout/payment-steps/price-change';
 import { useAction } from '@/components/hooks/action';
 import { useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
@@ -33,9 +34,12 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
   }
 
   async function handleContinue() {
+    const shown = latestCart.current;
     const { cart } = await findCart();
     take({ cart });
-    if (passes(cart)) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
+    if (!passes(cart)) return;
+    await tellPriceChange(navigator, shown, cart);
+    navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }
 
   const [onContinue, footerLoading] = useAction(async () => {
