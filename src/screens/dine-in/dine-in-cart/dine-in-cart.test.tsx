@@ -186,7 +186,8 @@ test.each([
   const { navigator } = open();
   fireEvent.press(await placeOrder());
   await waitFor(() => expect(navigator.reset.mock.lastCall?.[0]).toBe(route));
-  expect(getState().cart.dineInTotalItems).toBe(1);
+  // A dish that was never ordered must not follow the diner to the next table.
+  expect([getState().cart.dineInTotalItems, getState().cart.cartIds.dine_in]).toEqual([0, undefined]);
 });
 
 test('before a table is opened the basket offers the scanner in place of the button', async () => {

@@ -14,7 +14,7 @@ import type { DineInCartItem } from '@/core/store/cart';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
-import { findOrderOfCart } from '@/services/orders/completed-order';
+import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { isSentTo, itemsIn, markingOf, methodText, removalOf } from './basket-lines';
 
 export interface Basket {
@@ -73,20 +73,15 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
 
   async function handlePlaceOrder() {
     // The shop home drops the cart when it finds the table closed.
-    if (!cartId) return navigator.reset('DineInComplete');
+    if (!cartId) return finishMeal(navigator);
     try {
       if (hasUnconfirmed()) reconcile((await CartService.findCart(cartId, {}, newRequestScope())).cart);
       await send(cartId);
     } catch (failure) {
-      if (!CartService.isCartInvalid(failure)) throw failure;
+      if (!isTableClosed(failure)) throw failure;
       markAsSentTo(undefined);
       if (!cartReferenceNumber) throw failure;
-      const order = await findOrderOfCart(cartReferenceNumber);
-      if (!order) return navigator.reset('DineInComplete');
-      navigator.reset('DineInOrderComplete', {
-        orderId: order.id,
-        orderReferenceNumber: order.referenceNumber ?? undefined,
-      });
+      await finishMeal(navigator);
     }
   }
 
