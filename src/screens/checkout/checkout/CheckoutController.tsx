@@ -1,17 +1,19 @@
 import { useEffect, useState } from 'react';
 import { isRefusal } from '@/api/error';
-import type { RequestScope } from '@/api/scope';
+import { type RequestScope, useRequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
+import { ALREADY_HANDLED } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { navigator as appNavigator, type Navigator, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showAlert } from '@/platform/alert';
 import { CheckoutService } from '@/services/checkout/checkout-service';
+import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { CheckoutView } from './CheckoutView';
 import { showNotice } from './checkout-dialogs';
 import { type CheckoutContext, IsolatedCheckout } from './IsolatedCheckout';
-import { isolateCart } from './isolate-cart';
+import { freeTableCart, isolateCart } from './isolate-cart';
 
 interface CheckoutControllerProps extends CheckoutContext {
   /** The cart as the opener last read it. */
@@ -42,6 +44,7 @@ function leaveWithThanks(navigator: Navigator) {
 export function CheckoutController({ cart, ...context }: CheckoutControllerProps) {
   const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = context;
   const navigator = useNavigator();
+  const scope = useRequestScope();
   const copy = useRequest((scope) => isolateCart(cart, isDineInOrderPlaced, scope), {
     // A table's next order opens the same route again, and a sign-in there may change its prices.
     query: [cart?.id, cart?.checksum, cart?.cartLineProperties?.length, isDineInOrderPlaced && isLoggedIn],
@@ -60,12 +63,28 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
     if (!isLoggedIn && !isDineInOrderPlaced) onRequestLogin(() => appNavigator.navigate('ShopHome'));
   }, [isLoggedIn, isDineInOrderPlaced]);
 
+  const isMealOver = (reason: unknown) => isDineInOrderPlaced && isTableClosed(reason);
+  const endMeal = (reason: unknown) => finishMeal(navigator).catch(() => leave(navigator, reason));
+
   const { status, failure } = copy;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
   useEffect(() => {
     if (status !== 'failed') return;
-    if (showThankyouMessage) leaveWithThanks(navigator);
+    if (isMealOver(failure)) void endMeal(failure);
+    else if (showThankyouMessage) leaveWithThanks(navigator);
     else leave(navigator, failure);
-  }, [status, failure, showThankyouMessage, navigator]);
+  }, [status, failure]);
+
+  /** Only the table's own cart tells whether somebody else has paid the bill, or is about to. */
+  async function onCheckTable() {
+    try {
+      if (cart) await freeTableCart(cart.id, scope);
+    } catch (reason) {
+      if (!isMealOver(reason)) throw reason;
+      await endMeal(reason);
+      throw ALREADY_HANDLED;
+    }
+  }
 
   // A server may give the new copy the old one's id.
   const [replacements, setReplacements] = useState(0);
@@ -76,7 +95,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
     } catch (reason) {
       // After a refusal another try is pointless: only the opener can read its cart anew.
       if (!isRefusal(reason)) throw reason;
-      return leave(navigator, reason);
+      return isMealOver(reason) ? endMeal(reason) : leave(navigator, reason);
     }
     setReplacements((count) => count + 1);
     showNotice(navigator, 'checkChoices');
@@ -89,6 +108,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
       {...context}
       initial={copy.data}
       onRequestLogin={onRequestLogin}
+      onCheckTable={onCheckTable}
       onCartInvalid={onCartInvalid}
     />
   );

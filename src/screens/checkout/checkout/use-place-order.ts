@@ -16,6 +16,8 @@ interface Options {
   invoiceBlock: RefObject<MetaInvoiceHandle | null>;
   answers: (cart: Cart) => Answers;
   onRequestLogin: () => void;
+  /** Fails when the bill of a table can no longer be paid here, after telling the customer. */
+  onCheckTable: () => Promise<void>;
 }
 
 /** Checks the answers, reads the cart once more and hands it to the confirmation. */
@@ -31,6 +33,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
   }
 
   async function handleContinue() {
+    if (options.isDineInOrderPlaced) await options.onCheckTable();
     const { cart } = await findCart();
     take({ cart });
     if (passes(cart)) navigator.navigate('CheckoutOrderConfirmationModal', { cart });

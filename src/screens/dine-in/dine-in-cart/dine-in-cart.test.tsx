@@ -122,6 +122,41 @@ test.each([
   expect(alertFake.shown).toEqual([]);
 });
 
+test.each([
+  ['is being paid by', false, 'paymentInProgress'],
+  ['was paid by', true, 'DineInComplete'],
+])('a bill that %s another diner is not asked for again', async (_, isPaid, answer) => {
+  const { cart } = await CartService.addCartItems({
+    cartId: getState().cart.cart.id ?? '',
+    items: await dish('CAKE-01'),
+  });
+  dispatch(updateCartAction(cart, 'dine_in'));
+  const route = await renderScreen('DineInOrderPlaced', { cart });
+  fireEvent.press(await screen.findByRole('checkbox'));
+
+  const session = { approach: 'email', email: 'friend@example.com', password: 'shop-server' };
+  const friend = {
+    headers: {
+      'x-auth-token': (await shop.data('POST sessions', { body: { data: { session } } })).session.auth_token,
+    },
+    channel: 'dine_in',
+  };
+  const post = (path: string, data: object) =>
+    act(() => shop.data(`POST ${path}`, { ...friend, body: { data } }));
+  const { checksum } = (await shop.data(`GET carts/${cart.id}`, friend)).cart;
+  const { cart: copy } = await post(`carts/${cart.id}/isolate`, { cart: { checksum } });
+  const { order } = await post(`carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
+  const byTransfer = { amount: order.total_price, order_id: order.id, payment_provider_id: 7 };
+  if (isPaid) await post('payment_requests', { payment_request: byTransfer });
+
+  fireEvent.press(await placeOrder());
+  await waitFor(() => {
+    const dialog = lastDialog(route) as ParamsOf<'ModalDialog'> | undefined;
+    expect([dialog?.key, route.navigator.reset.mock.lastCall?.[0]]).toContain(answer);
+  });
+  expect(alertFake.shown).toEqual([]);
+});
+
 describe('when it is not known whether an order arrived', () => {
   const removeButton = (disabled: boolean) =>
     screen.findByRole('button', { name: 'Remove SET-LUNCH', disabled });
