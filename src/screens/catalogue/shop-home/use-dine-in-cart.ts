@@ -36,10 +36,22 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
+  const askedAbout = useRef<number>(undefined);
   const cartId = () => stateStore.getState().cart.cartIds[commerceChannel];
 
   /** The stored cart holds the reference number of its order, so after a failure the next refresh tries again. */
   const endMeal = () => finishMeal(navigator, scope).catch(() => {});
+
+  /**
+   * A diner who has left an unfinished payment keeps everybody else at the table from ordering. Closing the dialog
+   * brings this screen to the front again, so an answered question comes back only with the application.
+   */
+  async function freeTable({ awaitConfirmOrder: order }: Cart) {
+    if (!order?.isCheckoutOperator || askedAbout.current === order.id || !navigator.isFocused()) return;
+    askedAbout.current = order.id;
+    const { state } = await CartService.handleAwaitConfirmOrderAsync(order);
+    if (state === 'success') await refresh();
+  }
 
   async function refresh() {
     if (!isAtTable) return;
@@ -51,6 +63,7 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
       if (cartId() !== id) return;
       setCart(reply.cart);
       stateStore.dispatch(updateCartAction(reply.cart, commerceChannel));
+      await freeTable(reply.cart);
     } catch (failure) {
       if (isTableClosed(failure) && cartId() === id) await endMeal();
     }
@@ -58,6 +71,9 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
 
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
+  useEffect(() => {
+    if (!isForeground) askedAbout.current = undefined;
+  }, [isForeground]);
   const wasAtTable = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these changes are the triggers
   useEffect(() => {
