@@ -67,6 +67,16 @@ test('an add-on that has run out blocks its dish until a newer record says other
   screen.getByText('Your cart is empty.');
 });
 
+test('the basket names the table to which the staff have moved the diners', async () => {
+  const { id, meta } = getState().cart.cart as Cart;
+  const body = { meta: { ...meta, dineInTableNumber: '12', dineInTableSubNumber: 'B' } };
+  await shop.send(`PUT /dev/records/carts/${id}`, { body });
+  open();
+  screen.getByText('5');
+  await screen.findByText('12B');
+  expect(getState().orderMethod.orderMethod).toMatchObject({ table: '12B', store: { code: 'K01' } });
+});
+
 test('two presses send one order, and a dish that is added meanwhile stays in the basket', async () => {
   const send = jest.spyOn(CartService, 'addCartItems');
   const later = await dish('CAKE-01');

@@ -2,6 +2,7 @@ import { isRefusal } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
+import { useIsForeground } from '@/components/hooks/use-foreground';
 import { useToast } from '@/components/overlays/toast-kit';
 import { updateDineInCartAction } from '@/core/actions';
 import { ALREADY_HANDLED } from '@/core/api-error';
@@ -11,6 +12,7 @@ import type { OrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { persistor, stateStore } from '@/core/store';
 import type { DineInCartItem } from '@/core/store/cart';
+import { isDineInPreOrder } from '@/helpers/dine-in';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
@@ -90,10 +92,22 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
     alertErrorMessage(`${handleErrorMsg(failure)}\n\n${t('screens.cart.dineIn.unconfirmed.alert')}`);
   });
 
+  const isFocused = useIsFocused();
+  const isForeground = useIsForeground();
   const check = useRequest((scope) => CartService.findCart(cartId ?? '', {}, scope), {
-    ready: useIsFocused() && !isPlacing && items.some((item) => isSentTo(cartId, item)),
-    onData: ({ cart }) => reconcile(cart),
+    ready:
+      isFocused &&
+      isForeground &&
+      !isPlacing &&
+      items.length > 0 &&
+      Boolean(cartId) &&
+      !isDineInPreOrder(orderMethod),
+    onData({ cart }) {
+      // It tells at which table the diners are by now.
+      dispatch(updateCartAction(cart, orderMethod.commerceChannel));
+      if (hasUnconfirmed()) reconcile(cart);
+    },
   });
 
-  return { placeOrder, isPlacing, checkUnconfirmed: check.reload };
+  return { placeOrder, isPlacing, checkTable: check.reload };
 }

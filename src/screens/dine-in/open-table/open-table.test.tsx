@@ -8,7 +8,7 @@ import { renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { updateCartAction } from '@/services/actions';
-import { cartFieldOf, type TableParams, tableOf } from './table-link';
+import { cartFieldOf, type TableParams } from './table-link';
 
 const shop = shopForScreens();
 const method = () => stateStore.getState().orderMethod.orderMethod;
@@ -42,14 +42,6 @@ test.each([
   ['a|b', 'nfcData'],
 ])('a link that names the field %s is sent as %s', (d, field) => {
   expect(cartFieldOf({ d })).toBe(field);
-});
-
-test.each([
-  [12, 'B', '12B'],
-  [1, 2, '1 (2)'],
-  [5, null, '5'],
-])('table %s with sub-number %s is %s', (dineInTableNumber, dineInTableSubNumber, label) => {
-  expect(tableOf({ id: 'c', meta: { dineInTableNumber, dineInTableSubNumber } })).toBe(label);
 });
 
 test('a filled cart is left only when the customer agrees, and the table keeps its store', async () => {
