@@ -8,7 +8,6 @@ import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-meth
 import { stateStore } from '@/core/store';
 import { isEmpty } from '@/core/trees';
 import { askDialog } from '@/helpers/ask-dialog';
-import { askToLeaveCart } from '@/helpers/ask-to-leave-cart';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tableOf } from '@/helpers/order-labels';
 import { updateCartAction } from '@/services/actions';
@@ -97,12 +96,6 @@ export function openTable(params: TableParams, navigator: Navigator) {
 
   async function run() {
     if (isEmpty(params)) return onCancel();
-    const { totalItems, dineInTotalItems } = getState().cart;
-    const count = previous.commerceType === 'dineIn' ? dineInTotalItems : totalItems;
-    const isSameType = Boolean(previous.commerceType) && previous.commerceType === target?.commerceType;
-    const isConfirmed = isSameType || !(count > 0) || (await askToLeaveCart(navigator));
-    if (scope.closed()) return;
-    if (!isConfirmed) return onCancel();
     if (target) return join(target);
     await askDialog({ key: 'openTableOrderMethodDineInUnavailable' }, navigator);
     navigator.back();
