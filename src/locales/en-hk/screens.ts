@@ -1616,6 +1616,7 @@ export const screens = {
       button: 'Place Order',
     },
     membershipUpgradeTitle: 'Membership Upgrade',
+    notOffered: 'Your membership has changed in the meantime, so this offer no longer applies to you.',
     modalDialog: {
       agree: {
         title: 'Place Order?',

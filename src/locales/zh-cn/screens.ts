@@ -1588,6 +1588,7 @@ export const screens = {
       button: '下单',
     },
     membershipUpgradeTitle: '会员升级',
+    notOffered: '您的会员等级刚刚有变更，此项升级或续会不再适用。',
     modalDialog: {
       agree: {
         title: '暂时无法下单',

@@ -1587,6 +1587,7 @@ export const screens = {
       button: '落單',
     },
     membershipUpgradeTitle: '會籍升級',
+    notOffered: '您的會籍剛剛有變更，此項升級或續會不再適用。',
     modalDialog: {
       agree: {
         title: '未能落單',

@@ -1588,6 +1588,7 @@ export const screens = {
       button: '下單',
     },
     membershipUpgradeTitle: '會員升級',
+    notOffered: '您的會員等級剛剛有變更，此項升級或續會不再適用。',
     modalDialog: {
       agree: {
         title: '還不能下單',

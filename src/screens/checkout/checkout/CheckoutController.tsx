@@ -1,16 +1,18 @@
 import { useEffect, useState } from 'react';
 import { isRefusal } from '@/api/error';
-import type { RequestScope } from '@/api/scope';
+import { type RequestScope, useRequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
+import { ALREADY_HANDLED } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { navigator as appNavigator, type Navigator, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { showAlert } from '@/platform/alert';
 import { forgetCopy, rememberCopy } from '@/services/checkout/checkout-copy';
+import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { CheckoutView } from './CheckoutView';
 import { showNotice } from './checkout-dialogs';
 import { type CheckoutContext, IsolatedCheckout } from './IsolatedCheckout';
-import { isolateCart } from './isolate-cart';
+import { freeTableCart, isolateCart } from './isolate-cart';
 import { leaveCheckout } from './leave-checkout';
 
 interface CheckoutControllerProps extends CheckoutContext {
@@ -36,6 +38,7 @@ function leaveWithThanks(navigator: Navigator) {
 export function CheckoutController({ cart, ...context }: CheckoutControllerProps) {
   const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = context;
   const navigator = useNavigator();
+  const scope = useRequestScope();
   const copy = useRequest((scope) => isolateCart(cart, isDineInOrderPlaced, scope), {
     // A table's next order opens the same route again, and a sign-in there may change its prices.
     query: [cart?.id, cart?.checksum, cart?.cartLineProperties?.length, isDineInOrderPlaced && isLoggedIn],
@@ -58,11 +61,17 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
     else if (status === 'failed') void copy.reload();
   }, [isLoggedIn, isDineInOrderPlaced]);
 
+  const isMealOver = (reason: unknown) => isDineInOrderPlaced && isTableClosed(reason);
+  const leave = (reason: unknown) => leaveCheckout(navigator, cart, reason);
+  const endMeal = (reason: unknown) => finishMeal(navigator).catch(() => leave(reason));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
   useEffect(() => {
     if (status !== 'failed') return;
-    if (showThankyouMessage) leaveWithThanks(navigator);
-    else void leaveCheckout(navigator, cart, failure);
-  }, [status, failure, showThankyouMessage, navigator, cart]);
+    if (isMealOver(failure)) void endMeal(failure);
+    else if (showThankyouMessage) leaveWithThanks(navigator);
+    else void leave(failure);
+  }, [status, failure]);
 
   // The order method follows the choices made here, and belongs to what the copy was made for.
   const copyId = copy.data?.cart.id;
@@ -71,17 +80,28 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
     if (cart && copyId && !isDineInOrderPlaced) rememberCopy(cart, copyId);
   }, [cart, copyId, isDineInOrderPlaced, context.orderMethod]);
 
+  /** Only the table's own cart tells whether somebody else has paid the bill, or is about to. */
+  async function onCheckTable() {
+    try {
+      if (cart) await freeTableCart(cart.id, scope);
+    } catch (reason) {
+      if (!isMealOver(reason)) throw reason;
+      await endMeal(reason);
+      throw ALREADY_HANDLED;
+    }
+  }
+
   // A server may give the new copy the old one's id.
   const [replacements, setReplacements] = useState(0);
   async function onCartInvalid(scope: RequestScope, invalidity: unknown) {
-    if (replacements === MAX_REPLACEMENTS) return leaveCheckout(navigator, cart, invalidity);
+    if (replacements === MAX_REPLACEMENTS) return leave(invalidity);
     forgetCopy();
     try {
       copy.setData(await isolateCart(cart, isDineInOrderPlaced, scope));
     } catch (reason) {
       // After a refusal another try is pointless: only the opener can read its cart anew.
       if (!isRefusal(reason)) throw reason;
-      return leaveCheckout(navigator, cart, reason);
+      return isMealOver(reason) ? endMeal(reason) : leave(reason);
     }
     setReplacements((count) => count + 1);
     showNotice(navigator, 'checkChoices');
@@ -94,6 +114,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
       {...context}
       initial={copy.data}
       onRequestLogin={onRequestLogin}
+      onCheckTable={onCheckTable}
       onCartInvalid={onCartInvalid}
     />
   );

@@ -30,6 +30,7 @@ export interface CheckoutContext {
 interface IsolatedCheckoutProps extends CheckoutContext {
   initial: CartReply;
   onRequestLogin: () => void;
+  onCheckTable: () => Promise<void>;
   /** Replaces a copy that the server no longer accepts. */
   onCartInvalid: OnCartInvalid;
 }

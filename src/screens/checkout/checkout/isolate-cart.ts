@@ -15,7 +15,7 @@ import { offersCouriers } from './checkout-rules';
 const OLD_CHECKSUM = 30102;
 
 /** A table has no cart screen, so its bill is where a payer gives up an unfinished payment or others hear of it. */
-async function freeTableCart(id: string, scope: RequestScope) {
+export async function freeTableCart(id: string, scope: RequestScope) {
   const { cart } = await CartService.findCart(id, {}, scope);
   const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
   if (state === 'cancelled') throw ALREADY_HANDLED;

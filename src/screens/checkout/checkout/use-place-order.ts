@@ -19,6 +19,8 @@ interface Options {
   /** Completes the billing address where none is asked for; false after a failure. */
   followDelivery: () => Promise<boolean>;
   onRequestLogin: () => void;
+  /** Fails when the bill of a table can no longer be paid here, after telling the customer. */
+  onCheckTable: () => Promise<void>;
 }
 
 /** Checks the answers, reads the cart once more and hands it to the confirmation. */
@@ -35,6 +37,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
 
   async function handleContinue() {
     const shown = latestCart.current;
+    if (options.isDineInOrderPlaced) await options.onCheckTable();
     const { cart } = await findCart();
     take({ cart });
     if (!passes(cart)) return;
