@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
+import { useOnForeground } from '@/components/hooks/use-foreground';
 import { type ApiError, CANCELLED } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
@@ -132,6 +133,9 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   const latestOnFocus = useRef(onFocus);
   latestOnFocus.current = onFocus;
   useFocusEffect(useCallback(() => void latestOnFocus.current(), []));
+  useOnForeground(() => {
+    if (navigator.isFocused()) onFocus();
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another cart calls for a read
   useEffect(() => {
