@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
+import { useOnForeground } from '@/components/hooks/use-foreground';
 import { type ApiError, CANCELLED } from '@/core/api-error';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
@@ -146,6 +147,9 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   const latestOnFocus = useRef(onFocus);
   latestOnFocus.current = onFocus;
   useFocusEffect(useCallback(() => void latestOnFocus.current(), []));
+  useOnForeground(() => {
+    if (navigator.isFocused()) onFocus();
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another cart calls for a read
   useEffect(() => {
