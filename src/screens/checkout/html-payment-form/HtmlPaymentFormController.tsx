@@ -51,6 +51,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const [isCovered, setCovered] = useState(false);
   /** Replaces the gateway's page when a wallet is missing. */
   const [furtherPage, setFurtherPage] = useState<Source>();
+  const [isGone, setGone] = useState(false);
   const memory = useRef({ hasLeft: false, isTelling: false, url: paymentUrl }).current;
 
   const page = useRequest(async (): Promise<Source> => {
@@ -134,12 +135,21 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   if (page.status === 'loading') return <HtmlPaymentFormView status="loading" />;
   if (page.status === 'failed')
     return <HtmlPaymentFormView status="failed" failure={page.failure} onRetry={page.reload} />;
+  const source = furtherPage ?? page.data;
+  function onGone() {
+    memory.url = paymentUrl;
+    setCovered(false);
+    // Loaded again, a posted page would be paid again. The customer waits for the outcome without it.
+    setGone(!('uri' in source));
+  }
   return (
     <HtmlPaymentFormView
       status="ready"
-      source={furtherPage ?? page.data}
+      source={source}
       paymentUrl={paymentUrl}
       isCovered={isCovered}
+      isGone={isGone}
+      onGone={onGone}
       onRequest={onRequest}
       onNavigation={({ url }) => {
         memory.url = url;

@@ -1,10 +1,11 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { renderScreen } from '@/navigation/render-screen';
 import { alertFake } from '@/platform/alert/fake';
 import { device } from '@/platform/device';
 import { deviceFake } from '@/platform/device/fake';
 import { linksFake } from '@/platform/links/fake';
+import { WebView } from '@/platform/web-view';
 import { webViewFake } from '@/platform/web-view/fake';
 import { PaymePaymentModule } from '@/services/payment/modules/web-wallets';
 
@@ -56,4 +57,15 @@ describe('a page that hands over to a wallet', () => {
     expect(page().source).toEqual({ uri: 'https://wallet.example/get?a=1&b=2' });
     expect([linksFake.opened, alertFake.shown.length]).toEqual([[], 1]);
   });
+});
+
+test('a posted page that the system has ended is not posted again, and back still works', async () => {
+  const { navigator, params } = await renderScreen('HtmlPaymentForm', { paymentUrl });
+  act(() => void page().onRequest?.({ url: `${paymentUrl}/pay` }));
+  expect(params().headerLeftOnPress).toBeNull();
+  act(() => page().onGone?.());
+  expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+  screen.getByText(/Payment is processing/);
+  await act(async () => params().headerLeftOnPress?.());
+  expect(navigator.back).toHaveBeenCalledTimes(1);
 });
