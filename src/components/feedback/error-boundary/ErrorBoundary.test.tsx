@@ -4,14 +4,16 @@ import { logger } from '@/core/logger';
 import { systemBarsFake } from '@/platform/system-bars/fake';
 import { ErrorBoundary } from './ErrorBoundary';
 
+let isBroken = true;
+
+function Shop() {
+  if (isBroken) throw new Error('Broken');
+  return <Text>Shop</Text>;
+}
+
 test('a failed start can be tried again: the splash does not cover the button', () => {
   jest.spyOn(logger, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  let isBroken = true;
-  function Shop() {
-    if (isBroken) throw new Error('Broken');
-    return <Text>Shop</Text>;
-  }
   render(
     <ErrorBoundary name="The application">
       <Shop />
