@@ -1016,6 +1016,8 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: 'This payment method has not been set up yet. Please choose another one.',
+    walletMissing:
+      'This wallet’s app is not installed on your phone. Please install it, or go back and choose another payment method.',
     emptyScreen: {
       title: 'No Payment Methods',
       subtitle: 'Sorry, no available payment methods were found.',

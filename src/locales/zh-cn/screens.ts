@@ -992,6 +992,7 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: '此支付方式尚未设置，请选择其他支付方式。',
+    walletMissing: '您的手机未安装此电子钱包。请先安装，或返回选择其他支付方式。',
     emptyScreen: {
       title: '没有支付方式',
       subtitle: '抱歉，暂时没有可用的支付方式。',
