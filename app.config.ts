@@ -1,7 +1,7 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { type ConfigPlugin, withAndroidManifest, withAndroidStyles, withPodfile } from 'expo/config-plugins';
-import { readBuildSettings } from './src/core/build-settings';
+import { readBuildSettings, walletSchemes } from './src/core/build-settings';
 
 // Throws, naming the setting, when one has the wrong form.
 const settings = readBuildSettings(process.env);
@@ -26,15 +26,7 @@ const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
 const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
 
 /** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
-const askedSchemes = [
-  settings.PAYME_APP_SCHEME,
-  settings.WECHAT_APP_SCHEME,
-  'tel',
-  'mailto',
-  'sms',
-  'maps',
-  'geo',
-];
+const askedSchemes = [...walletSchemes(settings), 'tel', 'mailto', 'sms', 'maps', 'geo'];
 
 const withAskedSchemes: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {

@@ -334,6 +334,15 @@ describe('while the device is offline', () => {
     expect(application.dispatch).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'POP' }));
   });
 
+  it('lets a payment end, whose outcome may arrive just before the connection is lost', () => {
+    openLink('news');
+    connectivityFake.set(false);
+    globalNavigator.navigate('CheckoutComplete', { orderId: 7 });
+    expect(application.place()).toMatch(/CheckoutComplete$/);
+    globalNavigator.navigate('OrderDetail', { orderId: 7 });
+    expect(application.place()).toMatch(/OrderDetail$/);
+  });
+
   it('takes an unknown state for a connection', () => {
     connectivityFake.set(null);
     globalNavigator.navigate('CartHome');

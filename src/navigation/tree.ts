@@ -9,7 +9,7 @@ import {
   StackRouter,
   TabRouter,
 } from '@react-navigation/native';
-import { type NavigatorName, navigators } from '@/core/routes';
+import { type NavigatorName, navigators, type Route } from '@/core/routes';
 import { SwitchRouter } from './switch-router';
 import { firstOf, identityOf, type Params, routesOf } from './table';
 import { shownTabs } from './tabs/items';
@@ -214,6 +214,15 @@ export function stepsToName(root: Branch | undefined, name: string, from?: strin
   const depth = around.findLastIndex(({ navigator }) => Object.hasOwn(routesOf(navigator), name));
   if (depth >= 0) return [...around.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
   return search(root, name, false) ?? search(root, name, true);
+}
+
+/** The definition of the route to which the steps lead. */
+export function routeAtEnd(
+  [step, ...rest]: readonly Step[],
+  navigator: NavigatorName = 'RootStack',
+): Route | undefined {
+  const route = step && routesOf(navigator)[step.name];
+  return route?.holds && rest.length ? routeAtEnd(rest, route.holds) : route;
 }
 
 /** The same steps, with parameters for the last one. */

@@ -145,6 +145,7 @@ export const account = {
       OrderDetail: {
         screen: 'OrderDetailScreen',
         path: ':orderId',
+        opensOffline: true,
         header: { title: 'navigation.orderDetail.title' },
       },
       ReturnRequest: {

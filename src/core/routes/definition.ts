@@ -68,6 +68,8 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   swipe?: false;
   /** Pops its stack to the top when the commerce type has changed while it was out of focus. */
   followsCommerceType?: true;
+  /** Opens without a connection too. What ends a payment must, or the customer could never leave the pay page. */
+  opensOffline?: true;
   /** A guest who follows a link to it, or to a place inside it, signs in first. */
   requireLogin?: true;
   /** Exists only in trial builds. */

@@ -1,3 +1,4 @@
+import { walletSchemes } from '@/core/build-settings';
 import { __CONF__ } from '@/core/config';
 import type { Json } from '@/core/records';
 import { isOpenToLinks, linkLists, routesNamed } from '@/core/routes';
@@ -83,9 +84,7 @@ export function isOwnHost(host: string) {
 
 export const isSiteHost = (host: string) => host !== '' && host === siteHost();
 
-/** Wallets that payment pages hand over to. */
-const wallets = [__CONF__.PAYME_APP_SCHEME, __CONF__.WECHAT_APP_SCHEME];
-const contacts = ['tel', 'mailto', 'sms', 'geo'];
+const outside = ['tel', 'mailto', 'sms', 'geo', ...walletSchemes(__CONF__)];
 
 /**
  * Classifies a URL: `inside` is a screen, `web` a web page, `outside` another application. Nothing else may
@@ -95,7 +94,7 @@ export function kindOfAddress(address: string): 'inside' | 'web' | 'outside' | '
   const { scheme } = readAddress(address);
   if (scheme === __CONF__.LAUNCH_SCHEME) return 'inside';
   if (isWebAddress({ scheme })) return 'web';
-  return [...contacts, ...wallets].includes(scheme) ? 'outside' : 'refused';
+  return outside.includes(scheme) ? 'outside' : 'refused';
 }
 
 /** Opens an allowed URL outside the application, and returns whether something opened. */

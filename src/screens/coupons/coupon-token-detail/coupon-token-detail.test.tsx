@@ -9,6 +9,7 @@ import {
 } from '@/api/endpoints/coupons';
 import { addRedeemCouponTaskAction, refreshOrderMethodAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
+import { wait } from '@/helpers/utils';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
@@ -136,13 +137,23 @@ describe('when a reply is lost', () => {
   });
 });
 
-test('the rotating code is renewed when it has run out', async () => {
-  await shop.send('POST /dev/reset', { body: { now: new Date(Date.now() - 60_000) } });
+test.each([
+  ['slow', 3],
+  ['fast', -3],
+])('on a device with a %s clock the rotating code is renewed before it runs out', async (_, minutes) => {
+  await shop.send('POST /dev/reset', { body: { now: new Date(Date.now() + minutes * 60_000) } });
   await shop.signIn();
   await open('Ten off');
   const code = () => screen.getByTestId(/^qr-code:LV-/).props.testID;
   const first = await waitFor(code);
+  const { now } = Date;
+  const pass = (seconds: number) => jest.spyOn(Date, 'now').mockImplementation(() => now() + seconds * 1000);
+  pass(50);
+  await act(() => wait(1500));
+  expect(code()).toBe(first);
+  pass(57);
   await waitFor(() => expect(code()).not.toBe(first));
+  jest.restoreAllMocks();
 });
 
 test('an unknown token is not found, while a lost reply offers to try again', async () => {

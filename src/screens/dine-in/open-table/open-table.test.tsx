@@ -8,12 +8,10 @@ import { renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { updateCartAction } from '@/services/actions';
-import { cartFieldOf, type TableParams, tableOf } from './table-link';
+import { cartFieldOf, type TableParams } from './table-link';
 
 const shop = shopForScreens();
 const method = () => stateStore.getState().orderMethod.orderMethod;
-const fillCart = () =>
-  stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
 
 async function open(params: TableParams) {
   const route = await renderScreen('OpenTableModal', params);
@@ -44,27 +42,14 @@ test.each([
   expect(cartFieldOf({ d })).toBe(field);
 });
 
-test.each([
-  [12, 'B', '12B'],
-  [1, 2, '1 (2)'],
-  [5, null, '5'],
-])('table %s with sub-number %s is %s', (dineInTableNumber, dineInTableSubNumber, label) => {
-  expect(tableOf({ id: 'c', meta: { dineInTableNumber, dineInTableSubNumber } })).toBe(label);
-});
-
-test('a filled cart is left only when the customer agrees, and the table keeps its store', async () => {
-  fillCart();
-  const refused = await open({ t: 'tbl', u: 'K01-12B' });
-  (await refused.opened('ModalDialog')).onRequestClose();
-  await waitFor(() => expect(refused.navigator.back).toHaveBeenCalled());
-  expect(method().code).toBe('ecom');
-  screen.unmount();
-
-  const { opened } = await open({ t: 'tbl', u: 'K01-12B' });
-  (await opened('ModalDialog')).buttons[0].onPress();
+test('the table keeps its store, and the filled cart of the shop stays without a question', async () => {
+  stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
+  const { opened, navigator } = await open({ t: 'tbl', u: 'K01-12B' });
   await opened('ShopHome');
   screen.unmount();
+  expect(navigator.navigate).toHaveBeenCalledTimes(1);
   expect(method()).toMatchObject({ code: 'dineIn', table: '12B', store: { code: 'K01' } });
+  expect(stateStore.getState().cart.cartIds.ecom).toBe('c');
 
   const cartId = stateStore.getState().cart.cartIds.dine_in;
   stateStore.dispatch(refreshOrderMethodAction({}));

@@ -2,8 +2,8 @@ import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
 import { askDialog } from './ask-dialog';
 
-/** Asks before a change of order method leaves a filled cart behind. Only the confirming button means yes. */
-export async function askToLeaveCart(navigator: Pick<Navigator, 'navigate'>) {
+/** Asks before a change of order method empties a table's basket. Only the confirming button means yes. */
+export async function askToLeaveBasket(navigator: Pick<Navigator, 'navigate'>) {
   const key = 'screens.orderMethod.modalDialog.clearCart';
   const answer = await askDialog(
     {
