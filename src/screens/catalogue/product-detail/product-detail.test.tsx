@@ -205,6 +205,7 @@ describe('add-ons', () => {
     });
     await open({ productId: CARD });
     await findButton(button);
+    expect(screen.queryAllByText(/^Extras/)).toHaveLength(button === 'Try Again' ? 1 : 0);
   });
 
   test('a sibling in stock can be bought from the page of a product that is sold out', async () => {
