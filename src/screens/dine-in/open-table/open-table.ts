@@ -94,12 +94,21 @@ export function openTable(params: TableParams, navigator: Navigator) {
     else navigator.navigate('ShopHome');
   }
 
+  /** Whoever made the link could otherwise lead a customer into a cart that others see and fill. */
+  async function isAgreed() {
+    const { cartIds, totalItems, dineInTotalItems } = getState().cart;
+    const { code: present, commerceType } = previous;
+    const isSameType = Boolean(commerceType) && commerceType === target?.commerceType;
+    const isFilled = !isSameType && (commerceType === 'dineIn' ? dineInTotalItems : totalItems) > 0;
+    // In the order method sheet the customer has chosen the method already.
+    const isChange = !isSameType && Boolean(target && present) && !params.orderMethodCode;
+    const isForeignCart = Boolean(params.cartId) && !Object.values(cartIds).includes(String(params.cartId));
+    return !(isFilled || isChange || isForeignCart) || askToLeaveCart(navigator, isFilled);
+  }
+
   async function run() {
     if (isEmpty(params)) return onCancel();
-    const { totalItems, dineInTotalItems } = getState().cart;
-    const count = previous.commerceType === 'dineIn' ? dineInTotalItems : totalItems;
-    const isSameType = Boolean(previous.commerceType) && previous.commerceType === target?.commerceType;
-    const isConfirmed = isSameType || !(count > 0) || (await askToLeaveCart(navigator));
+    const isConfirmed = await isAgreed();
     if (scope.closed()) return;
     if (!isConfirmed) return onCancel();
     if (target) return join(target);
