@@ -275,9 +275,9 @@ test('points and ranks: what is missing for the next, what runs out first', asyn
   expect(Number(user.order_price_information[0].confirmed_order_total_price)).toBeGreaterThan(5000);
 });
 
-test('a membership is bought without isolating its cart, with money or with points', async () => {
+test('a membership is bought without isolating its cart, with points or with money, and only where it begins', async () => {
   const channel = 'membership_upgrade';
-  const buy = async (code: string) => {
+  const checkOut = async (code: string) => {
     const cart = await cartWith(code, 1, channel);
     const { checksum } = (await shop.data(`GET carts/${cart.id}`, { ...me, channel })).cart;
     const { body } = await shop.send(`POST carts/${cart.id}/checkout`, {
@@ -287,16 +287,22 @@ test('a membership is bought without isolating its cart, with money or with poin
     });
     return body.data?.order;
   };
-  const order = await buy('MEMBER-GOLD');
-  expect(order.available_payment_providers).toHaveLength(3);
-  const request = { amount: order.total_price, order_id: order.id, payment_provider_id: 1 };
-  const { pay_url } = (await send('POST payment_requests', { payment_request: request })).body.data
-    .payment_request.payment_data;
-  await fetch(`${pay_url}/paid`, { method: 'POST' });
+  const startPaying = async ({ id: order_id, total_price: amount }: Json) =>
+    (await send('POST payment_requests', { payment_request: { amount, order_id, payment_provider_id: 1 } }))
+      .body.data.payment_request.payment_data.pay_url;
   const user = async () => (await shop.data('GET users/1', me)).user;
+
+  expect((await checkOut('MEMBER-SILVER-POINTS')).payment_state).toBe('payment_paid');
+  expect((await user()).total_loyalty_points).toBe('1240.0');
+  expect(await checkOut('MEMBER-SILVER-POINTS')).toBeUndefined();
+  expect((await user()).total_loyalty_points).toBe('1240.0');
+
+  const orders = [await checkOut('MEMBER-GOLD'), await checkOut('MEMBER-GOLD')];
+  expect(orders[0].available_payment_providers).toHaveLength(3);
+  const [first, second] = [await startPaying(orders[0]), await startPaying(orders[1])];
+  await fetch(`${first}/paid`, { method: 'POST' });
   expect((await user()).current_customer_rank.code).toBe('gold');
-  expect((await buy('MEMBER-SILVER-POINTS')).payment_state).toBe('payment_paid');
-  expect((await user()).total_loyalty_points).toBe('1540.0');
-  expect(await buy('MEMBER-SILVER-POINTS')).toBeUndefined();
-  expect((await user()).total_loyalty_points).toBe('1540.0');
+  expect((await fetch(`${second}/paid`, { method: 'POST' })).status).toBe(422);
+  expect((await shop.data(`GET orders/${orders[1].id}`, me)).order.state).toBe('declined');
+  expect(await checkOut('MEMBER-GOLD')).toBeUndefined();
 });

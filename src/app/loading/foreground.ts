@@ -1,28 +1,32 @@
 import { FETCH_STORES_ERROR } from '@/core/action-types';
 import type { ApiError } from '@/core/api-error';
-import { dayjs } from '@/core/dates';
-import type { Time } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { onEachMinute } from '@/helpers/each-minute';
 import { onForeground } from '@/helpers/foreground';
+import { appState } from '@/platform/app-state';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
-const isOfToday = (time?: Time | null) => !!time && !dayjs(time).isBefore(dayjs(), 'day');
-
 async function refreshStores() {
-  const { stores } = stateStore.getState();
-  const held = CacheChecksumService.find('stores');
-  if (isOfToday(held?.updatedAt) && stores.stores.length && isOfToday(stores.updatedAt)) return;
-  CacheChecksumService.cleanup(['stores']);
+  const { app, stores } = stateStore.getState();
+  const isCurrent = stores.stores.length > 0 && !CacheChecksumService.isForeign('stores');
+  if (!app.ready || isCurrent || CacheChecksumService.find('stores')?.loading) return;
   await CacheChecksumService.refresh('storesValue').catch((failure: ApiError | undefined) =>
     stateStore.dispatch({ type: FETCH_STORES_ERROR, error: failure }),
   );
 }
 
-let isWatching = false;
-
-/** Opening hours are for one day, so the stores are refetched when the application returns on another day. */
+/**
+ * Opening hours are for one day, so the stores are loaded anew just after midnight, or on the first return to the
+ * foreground after it. Returns the function that ends this.
+ */
 export function keepStoresUpToDate() {
-  if (isWatching) return;
-  isWatching = true;
-  onForeground(() => void refreshStores());
+  const subscriptions = [
+    onForeground(() => void refreshStores()),
+    onEachMinute(() => {
+      if (appState.current() === 'active') void refreshStores();
+    }),
+  ];
+  return () => {
+    for (const unsubscribe of subscriptions) unsubscribe();
+  };
 }

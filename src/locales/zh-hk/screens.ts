@@ -424,8 +424,10 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的購物車已不能使用，我們已為您建立新的購物車。',
+    cartOrdered: '這些商品已在您的訂單 {{number}} 內。',
     notCarriedOver: '以下商品已不能選購，未有加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已不能選購，未有加入新的購物車。',
+    accountNeeded: '如要下單，請先登入或登記成為會員。',
     cartChanged: '購物車內容有變，請檢查後再結賬。',
     emptyScreen: {
       title: '購物車內沒有商品',
@@ -705,6 +707,7 @@ export const screens = {
       },
       uniformSnLengthError: '統一編號須為8位數字',
     },
+    codesDropped: '您的購物車已更改，請重新套用優惠碼或優惠券。',
     modalDialog: {
       agree: {
         title: '未能落單',
@@ -779,6 +782,13 @@ export const screens = {
       cartChanged: {
         title: '購物車有所更新',
         html: '請查看購物車，然後重新結賬。',
+        buttons: {
+          dismiss: '確定',
+        },
+      },
+      totalChanged: {
+        title: '總額有所更新',
+        html: '訂單總額已由 {{before}} 更新為 {{now}}，請核對後再確認。',
         buttons: {
           dismiss: '確定',
         },
@@ -1578,6 +1588,7 @@ export const screens = {
       button: '落單',
     },
     membershipUpgradeTitle: '會籍升級',
+    notOffered: '您的會籍剛剛有變更，此項升級或續會不再適用。',
     modalDialog: {
       agree: {
         title: '未能落單',

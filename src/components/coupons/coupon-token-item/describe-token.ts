@@ -2,6 +2,7 @@ import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { CouponToken, Time } from '@/core/records';
+import { serverNow } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 import { formatDateRange, validUntil } from '../coupon-dates';
 import type { CouponState } from '../coupon-state-label/CouponStateLabel';
@@ -52,7 +53,7 @@ function periodOf(status: TokenFields['status'], token: TokenFields, end: Time |
 
 /** The state and the texts that a card shows for a token at this moment. */
 export function describeToken(token: TokenFields, { enableUniqueByCoupon = false } = {}) {
-  const now = dayjs();
+  const now = dayjs(serverNow());
   const end = validUntil(token);
   // A list that was loaded a while ago may still call such a token usable.
   const hasLapsed = token.status === 'usable' && Boolean(end) && now.isAfter(end);

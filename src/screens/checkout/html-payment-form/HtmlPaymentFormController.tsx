@@ -1,6 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
-import { completePayment, openUnsettledOrder } from '@/components/checkout/payment-steps/complete-order';
+import {
+  completePayment,
+  openUnsettledOrder,
+  usePaymentExit,
+} from '@/components/checkout/payment-steps/complete-order';
 import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
 import { useRequest } from '@/components/hooks/request';
 import { t } from '@/core/locale';
@@ -47,6 +51,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     paymentParams,
   } = props;
   const navigator = useNavigator();
+  const exit = usePaymentExit();
   const scope = useRequestScope();
   const [isCovered, setCovered] = useState(false);
   /** Replaces the gateway's page when a wallet is missing. */
@@ -74,7 +79,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   function onOutcome(status: Order) {
     if (order && isOrderPlaced(status))
       return leaveOnce(() => completePayment(navigator, order, status, checkoutType));
-    if (isOrderClosed(status)) return leaveOnce(navigator.popToTop);
+    if (isOrderClosed(status)) return leaveOnce(exit);
     const message = paymentErrorOf(status);
     if (message) alertErrorMessage(message, backOnce);
     else backOnce();

@@ -25,21 +25,22 @@ interface CouponTokenDetailControllerProps {
 
 export function CouponTokenDetailController({ params, ...props }: CouponTokenDetailControllerProps) {
   const navigator = useNavigator();
-  const { request, couponToken, setCouponToken, usageSecret, awaitedTask, hasTaskFailed } =
-    useCouponToken(params);
+  const { request, couponToken, setCouponToken, readAgain, ...known } = useCouponToken(params);
   const { activation, secret, isActivating, onPressActivateCode } = useActivation(
     couponToken,
     setCouponToken,
+    readAgain,
+    known.wasActivationStarted,
   );
-  const gift = useGift(couponToken, setCouponToken, params);
-  const { consumerUuid, ...footer } = useCouponCart(couponToken, params, props.channelCartId);
+  const gift = useGift(couponToken, setCouponToken, readAgain, params);
+  const { consumerUuid, ...footer } = useCouponCart(couponToken, readAgain, params, props.channelCartId);
 
   const { mode } = params;
   const qrAreaFor = (token: ShownToken) =>
     qrAreaOf({
       couponToken: token,
       mode,
-      secret: secret || params.couponTokenSecret || usageSecret,
+      secret: secret || params.couponTokenSecret || known.usageSecret,
       activation,
       isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
     });
@@ -51,7 +52,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
   if (request.status === 'failed' && !isNotFound(request.failure)) {
     return <CouponTokenDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
   }
-  if (hasTaskFailed) {
+  if (known.hasTaskFailed) {
     return (
       <CouponTokenDetailView
         status="redemptionFailed"
@@ -79,7 +80,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
       coupon={coupon}
       couponToken={freshToken}
       mode={mode}
-      awaitedTask={awaitedTask}
+      awaitedTask={known.awaitedTask}
       points={
         device.os === 'ios'
           ? { loyaltyPoints: props.pointsAvailable, loyaltyPointTransactions: props.loyaltyPointTransactions }
@@ -90,7 +91,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
       onPressActivateCode={onPressActivateCode}
       giftArea={giftAreaOf(couponToken, mode, siteOrigin() !== '' && coupon.meta?.shareable === true)}
       gift={gift}
-      footer={isFooterShown(mode, footerDisplay) && !awaitedTask ? footer : undefined}
+      footer={isFooterShown(mode, footerDisplay) && !known.awaitedTask ? footer : undefined}
     />
   );
 }

@@ -84,3 +84,17 @@ test('an extension that was bought without a reply is shown as complete, not bou
     ['CheckoutComplete', { orderId: order.id, checkoutType: 'membership' }],
   ]);
 });
+
+test('a rank that was bought on another phone meanwhile is not sold again', async () => {
+  const { navigator } = await open();
+  await findButton('Place Order', true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await shop.send('PUT /dev/records/users/1', { body: { rank: 'gold' } });
+  navigator.navigate.mockClear();
+  await pressButton('Place Order');
+  await waitFor(() => expect(alertFake.shown[0]?.message).toMatch(/^Your membership has changed/));
+  expect([navigator.navigate.mock.calls, navigator.back.mock.calls.length]).toEqual([[], 1]);
+  await waitFor(() =>
+    expect(stateStore.getState().userProfile.loyaltyInformation.currentCustomerRank?.code).toBe('gold'),
+  );
+});
