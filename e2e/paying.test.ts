@@ -96,7 +96,12 @@ test('after a reload the awaiting order is declined from the cart, and a bank tr
 
   await page.goto(`${shop.url}/cart`);
   await button(page, 'Checkout').click();
-  await page.getByRole('dialog').getByRole('button').first().click();
+  await button(page, 'Continue Payment').click();
+  await button(page, 'MASTER ****4444').waitFor();
+  await page.reload();
+  await page.getByRole('tab', { name: /^Cart/ }).click();
+  await button(page, 'Checkout').click();
+  await button(page, 'Cancel Payment').click();
   await page.getByRole('radio', { name: /^Standard delivery/ }).click();
   await page.getByRole('checkbox').press('Space');
   await placeOrder(page);

@@ -1,7 +1,7 @@
 import { onPayPage } from './pay-page';
 import { startPhone } from './phone';
 
-test('a member closes the confirmation, pays on a web page, and cancels the order', async () => {
+test('a member closes the confirmation, pays on a web page after a restart, and cancels the order', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
   await phone.see(/LV10025|0025/);
   phone.open('/shop/product/1009');
@@ -19,9 +19,18 @@ test('a member closes the confirmation, pays on a web page, and cancels the orde
 
   await phone.press('button', 'Place Order');
   await phone.press('button', 'Confirm');
+  await phone.find('button', 'VISA ****4242');
+  await phone.restart();
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.press('button', 'Continue Payment');
   await phone.press('button', 'VISA ****4242');
+  await phone.at('HtmlPaymentForm');
+  // The outcome arrives in the last moment before the connection is lost.
+  phone.setOnline(false);
   await onPayPage(phone, 'paid');
   await phone.see('Thank you for your order');
+  phone.setOnline(true);
   await phone.back();
   await phone.at('CheckoutComplete');
 

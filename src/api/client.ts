@@ -3,6 +3,7 @@ import { comesFirst } from '@/core/first-screen';
 import { toCamelCase, toSnakeCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
+import { noteServerTime } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { isRecord } from '@/core/trees';
 import { device } from '@/platform/device';
@@ -159,7 +160,12 @@ export const isErrorExist = (body: Json) => Boolean(body?.errors || body?.batchA
 /** Data that changes often must not come from the cache. */
 const CHANGING = /price_details|stock_level|favourite/;
 
-const send = (url: string, init: RequestInit) => comesFirst(fetchText(url, init));
+async function send(url: string, init: RequestInit) {
+  const sentAt = Date.now();
+  const reply = await comesFirst(fetchText(url, init));
+  if (url.startsWith(apiAddress())) noteServerTime(reply.date, sentAt);
+  return reply;
+}
 
 /** The body of a reply; null when it is not the server's own, such as the error page of a proxy. */
 function parse({ ok, text }: TextReply): Json {

@@ -8,6 +8,8 @@ type Question<Answer> = Omit<
 > & {
   /** For a dialog without a preset: each button names the answer that it gives. */
   buttons?: (Omit<DialogButton, 'onPress' | 'ignoreCloseModal'> & { answer: Answer })[];
+  /** What the second button of a preset answers, where that differs from closing the dialog. */
+  dismissAnswer?: Answer;
 };
 
 /**
@@ -15,7 +17,7 @@ type Question<Answer> = Omit<
  * dialog in any other way, or failing to open it, answers "cancel".
  */
 export function askDialog<const Answer extends string = 'continue'>(
-  { buttons, ...fields }: Question<Answer>,
+  { buttons, dismissAnswer, ...fields }: Question<Answer>,
   from: Pick<Navigator, 'navigate'> = navigator,
 ) {
   return new Promise<Answer | 'continue' | 'cancel'>((resolve) => {
@@ -26,7 +28,7 @@ export function askDialog<const Answer extends string = 'continue'>(
         buttons: buttons.map(({ answer, ...button }) => ({ ...button, onPress: () => resolve(answer) })),
       }),
       onContinue: () => resolve('continue'),
-      onCancel: cancel,
+      onCancel: () => resolve(dismissAnswer ?? 'cancel'),
       onRequestClose: cancel,
       onDismissed: cancel,
     });

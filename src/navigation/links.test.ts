@@ -97,6 +97,12 @@ describe('a link from outside leads to its page', () => {
     [`${SITE}/zh-HK/pages/returns`, 'PageModal Page', { slug: 'returns' }],
     [`${SITE}/en/stores`, 'Account StoreLocator StoreLocatorHome', {}],
     ['https://go.shop.example/ot/v/?t=12&u=4&d=table', 'OpenTableModal', { t: '12', u: '4', d: 'table' }],
+    [
+      'https://go.shop.example/ot/v/?t=1&cartId=a&cart_id=b&cartId[]=c&cart%20id[]=d&cartId%7C=e&cartId%7Cx=f&order_method_code=g&on-cancel=h',
+      'OpenTableModal',
+      { t: '1' },
+    ],
+    ['open_table?t=1&cartId[]=c&car[]tId=d', 'OpenTableModal', { t: '1' }],
     ['https://go.shop.example/ot/v/?t[]=stc&u=4', 'RequireInAppScannerModal', {}],
     ['https://go.shop.example/or/AB-12', 'AssignOrderModal', { referenceNumber: 'AB-12' }],
     [`${SITE}/en-HK/careers`, 'WebBrowserModal BrowserHome', { pageUrl: `${SITE}/en-HK/careers` }],
@@ -119,6 +125,22 @@ describe('a link from outside leads to its page', () => {
     expect(openLink(link)).toBe(false);
     expect(application.place()).toBe('Home Home');
   });
+});
+
+it.each([
+  ['pages/by_id/5', 'pages/by_id/5'],
+  ['pages/about-us', 'pages/about-us'],
+])('goes back from %s in one step, and reloads it', (link, address) => {
+  openLink(link);
+  expect([stepsBack(getTree()!), addressOf(getTree()!)]).toEqual([1, `/${address}`]);
+});
+
+it('reloads the page that a content line or another help page has opened', () => {
+  globalNavigator.navigate('PageModal', { id: 5 });
+  expect(addressOf(getTree()!)).toBe('/pages/by_id/5');
+  openLink('user/help/3');
+  globalNavigator.push('MoreMenuItem', { slug: 'returns' });
+  expect(addressOf(getTree()!)).toBe('/pages/returns');
 });
 
 describe('a tap on a notification leads to what it is about', () => {
@@ -334,6 +356,15 @@ describe('while the device is offline', () => {
     expect(application.dispatch).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'POP' }));
   });
 
+  it('lets a payment end, whose outcome may arrive just before the connection is lost', () => {
+    openLink('news');
+    connectivityFake.set(false);
+    globalNavigator.navigate('CheckoutComplete', { orderId: 7 });
+    expect(application.place()).toMatch(/CheckoutComplete$/);
+    globalNavigator.navigate('OrderDetail', { orderId: 7 });
+    expect(application.place()).toMatch(/OrderDetail$/);
+  });
+
   it('takes an unknown state for a connection', () => {
     connectivityFake.set(null);
     globalNavigator.navigate('CartHome');
@@ -363,6 +394,24 @@ describe('an address opens where it belongs', () => {
       { productId: '5', quantity: 2 },
     ],
     ['zorvik://user/addresses', undefined, 'Account Addresses AddressesHome', {}],
+    ['user/orders', undefined, 'Account Orders OrdersHome', {}],
+    ['/user/orders/7?isModal=true', { target: '_blank' }, 'Account Orders OrderDetail', { orderId: '7' }],
+    ['user/points', undefined, 'Account Points PointsHome PointsExpiry', {}],
+    // Those that the present stack has open there, so that going back returns to the page with the link.
+    ['news', undefined, 'Home ArticlesHome', {}],
+    [
+      'shop/product/5?colorOptionId=6',
+      undefined,
+      'Home ProductDetail',
+      { productId: '5', colorOptionId: '6' },
+    ],
+    ['pages/by_id/5', undefined, 'PageModal PageById', { id: '5' }],
+    [
+      '//elsewhere.example/user/orders',
+      undefined,
+      'WebBrowserModal BrowserHome',
+      { pageUrl: 'https://elsewhere.example/user/orders' },
+    ],
   ])('%s inside', async (url, params, place, expected) => {
     await NavigatorService.openURL(url, { params });
     expect(application.place()).toBe(place);
@@ -386,6 +435,9 @@ describe('an address opens where it belongs', () => {
     signOut();
     await NavigatorService.openURL(`${SITE}/en-HK/account/my-coupons`);
     expect(application.params()).toMatchObject({ attemptedPathAndParams: { routeName: 'Coupons' } });
+    application.start();
+    await NavigatorService.openURL('user/orders/7');
+    expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
   });
 
   it('and nothing without a name or a path', async () => {

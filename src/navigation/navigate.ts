@@ -8,7 +8,17 @@ import { stateStore } from '@/core/store';
 import { connectivity } from '@/platform/connectivity';
 import type { Connected } from '@/platform/connectivity/types';
 import { orderMethodNavigationBlock } from './order-method-block';
-import { actionToClose, type Branch, isOpen, type Opening, open, type Tree, trail, without } from './tree';
+import {
+  actionToClose,
+  type Branch,
+  isOpen,
+  type Opening,
+  open,
+  routeAtEnd,
+  type Tree,
+  trail,
+  without,
+} from './tree';
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
@@ -47,7 +57,7 @@ const show: Opening = (steps, way = 'navigate', replaced) => {
   return true;
 };
 
-/** While offline, any navigation opens the offline screen instead, once. */
+/** While offline, nearly any navigation opens the offline screen instead, once. */
 export function networkConnectionNavigationBlock(opening: Opening): Opening {
   let connected: Connected = null;
   const hear = (state: Connected) => {
@@ -59,8 +69,8 @@ export function networkConnectionNavigationBlock(opening: Opening): Opening {
   return (steps, way, replaced) => {
     const tree = getTree();
     // The loading screen checks the connection itself, and resumes when it returns.
-    const isStart = steps.at(-1)?.name === 'AppLoading';
-    if (connected !== false || !tree || !isReady() || isStart) return opening(steps, way, replaced);
+    const isAllowed = steps.at(-1)?.name === 'AppLoading' || routeAtEnd(steps)?.opensOffline;
+    if (connected !== false || !tree || !isReady() || isAllowed) return opening(steps, way, replaced);
     // The caller waits for a dialog's answer, so it must learn that the dialog did not open.
     const isDialog = steps.at(-1)?.name === 'ModalDialog';
     if (isOpen(tree, 'NetworkConnectionModal')) return !isDialog;

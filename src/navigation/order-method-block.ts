@@ -1,15 +1,8 @@
 import { OrderMethodService } from '@/core/order-method';
-import type { NavigatorName, Route } from '@/core/routes';
-import { routesOf } from './table';
-import type { Opening, Step } from './tree';
-
-function routeAtEnd(navigator: NavigatorName, [step, ...rest]: readonly Step[]): Route | undefined {
-  const route = step && routesOf(navigator)[step.name];
-  return route?.holds && rest.length ? routeAtEnd(route.holds, rest) : route;
-}
+import { type Opening, routeAtEnd, type Step } from './tree';
 
 function needsOrderMethod(steps: readonly Step[]) {
-  const route = routeAtEnd('RootStack', steps);
+  const route = routeAtEnd(steps);
   return (
     route?.screen === 'ProductsScreen' &&
     route.header !== 'none' &&

@@ -162,21 +162,36 @@ test('only to be offline for certain stops the start', async () => {
   expect(await prepareApplication()).toBeNull();
 });
 
-test('whoever returns on another day gets the stores anew', async () => {
-  await prepareApplication();
-  await departmentsLoaded();
-  keepStoresUpToDate();
+test("yesterday's stores are replaced just after midnight, and on return to the foreground", async () => {
+  const now = jest.spyOn(Date, 'now');
+  const setTime = (hours: number, minutes: number, seconds: number) =>
+    now.mockReturnValue(new Date(2026, 5, 10, hours, minutes, seconds).getTime());
+  const timers = jest.spyOn(globalThis, 'setTimeout');
   const comeBack = async () => {
-    fetched.mockClear();
     appStateFake.set('background');
     appStateFake.set('active');
     await settled(50);
     return requests();
   };
+  setTime(23, 59, 58);
+  await prepareApplication();
+  await departmentsLoaded();
+  dispatch({ type: 'APP_LOADING_READY' });
+  requests();
+
+  const end = keepStoresUpToDate();
+  const [onMinute, wait] = timers.mock.lastCall!;
+  expect(wait).toBe(4000);
   expect(await comeBack()).toEqual([]);
-  const { stores } = getState().stores;
-  dispatch({ type: 'FETCH_STORES_SUCCESS', payload: stores, updatedAt: '2020-01-01T00:00:00Z' });
+  setTime(24, 0, 2);
+  onMinute();
+  await settled(50);
+  expect(requests()).toEqual(['stores']);
+  setTime(48, 0, 0);
   expect(await comeBack()).toEqual(['stores']);
+  end();
+  timers.mockRestore();
+  now.mockRestore();
 });
 
 test('a login that the server no longer takes makes a guest of the customer', async () => {

@@ -94,7 +94,8 @@ export const account = {
     kind: 'stack',
     routes: {
       MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPage },
-      MoreMenuItem: { screen: 'PageScreen', path: ':id', header: helpPage },
+      // A link between two of these pages may name the second by its slug.
+      MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadsAt: '/pages/:slug', header: helpPage },
     },
   },
   NotificationsStack: {
@@ -145,6 +146,7 @@ export const account = {
       OrderDetail: {
         screen: 'OrderDetailScreen',
         path: ':orderId',
+        opensOffline: true,
         header: { title: 'navigation.orderDetail.title' },
       },
       ReturnRequest: {

@@ -60,6 +60,7 @@ export const application = {
       AssignOrderModal: { screen: 'AssignOrderScreen', link: ['referenceNumber'], look: 'clear' },
       CameraModal: { screen: 'CameraScreen', path: 'camera' },
       CheckoutModal: { holds: 'CheckoutStack' },
+      CheckoutPaymentModal: { holds: 'CheckoutPaymentStack' },
       CouponsModal: { holds: 'CouponsStack' },
       DiscoverModal: { holds: 'DiscoverStack', path: 'discover', requireLogin: true },
       ImageViewerModal: { screen: 'ImageViewerScreen', look: 'fade' },

@@ -341,6 +341,7 @@ export interface RouteParams {
   CheckoutComplete: PaidOrder;
   CheckoutModal: CheckoutPage;
   CheckoutOrderConfirmationModal: { cart?: Cart; checkoutType?: string };
+  CheckoutPaymentModal: { order?: Order; checkoutType?: string };
   CheckoutPayment: PublishedBack & { order?: Order; checkoutType?: string; title?: string };
   CountryPicker: CountryChoice;
   CountryPickerHome: CountryChoice;

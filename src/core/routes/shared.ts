@@ -31,7 +31,7 @@ export const productDetail = {
 } as const satisfies RouteDefinition;
 
 /** The thank-you screens end a checkout and must not run twice, so a reload shows the order itself. */
-export const placedOrder = { reloadsAt: '/user/orders/:orderId' } as const;
+export const placedOrder = { reloadsAt: '/user/orders/:orderId', opensOffline: true } as const;
 
 /** The steps of paying, the same in every stack from which something can be bought. */
 export const payment = {

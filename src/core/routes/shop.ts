@@ -148,6 +148,8 @@ export const shop = {
       },
     },
   },
+  /** A payment that was left unfinished, above whatever the customer is doing. */
+  CheckoutPaymentStack: { kind: 'stack', routes: payment },
   DiscoverStack: {
     kind: 'stack',
     routes: {

@@ -106,6 +106,8 @@ export function createWriter(getState: () => RootState, isUnread = false) {
   let endDelay: (() => void) | undefined;
   let saving: Promise<void> | undefined;
   let savingToken: Promise<unknown> = Promise.resolve();
+  /** The login token that the device holds as far as this run knows. */
+  let storedToken = seen.login.auth.token;
 
   // Only slices that changed are encoded anew.
   const encoded = new Map<string, { slice: unknown; text: string }>();
@@ -131,6 +133,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
         });
       }
       isDirty = false;
+      if (isHeldBack) continue;
       try {
         await storage.documents.set(SNAPSHOT, encode(getState()));
       } catch (error) {
@@ -150,6 +153,9 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       if (token !== seen.login.auth.token) {
         savingToken = savingToken
           .then(() => (token ? storage.credentials.set(TOKEN, token) : removeToken()))
+          .then(() => {
+            storedToken = token;
+          })
           .catch((error) => logger.error('The login cannot be stored', error));
       }
       if (PERSISTED.some((key) => state[key] !== seen[key])) {
@@ -157,6 +163,15 @@ export function createWriter(getState: () => RootState, isUnread = false) {
         saving ??= save();
       }
       seen = state;
+    },
+
+    /** Whether another tab of the browser has signed in or out. From then on this one stores nothing more. */
+    async isOvertaken() {
+      await savingToken;
+      if (isHeldBack) return false;
+      const token = await storage.credentials.get(TOKEN, { orFail: true }).catch(() => storedToken);
+      isHeldBack = token !== storedToken;
+      return isHeldBack;
     },
 
     /** Resolves when everything dispatched so far is stored. */

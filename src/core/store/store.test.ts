@@ -131,6 +131,16 @@ test.each(['documents', 'credentials'] as const)(
   },
 );
 
+test('a run notices that another tab has signed out or in, and leaves its login alone', async () => {
+  const run = await start();
+  run.dispatch(signIn);
+  expect(await run.persistor.isOvertaken()).toBe(false);
+  await run.storage.credentials.set('login.auth.token', 'of another tab');
+  expect(await run.persistor.isOvertaken()).toBe(true);
+  run.dispatch({ type: 'CLEAR_STORE_STATE' });
+  expect(await run.stop()).toMatchObject({ token: 'of another tab' });
+});
+
 test('fields that an older build did not store keep their initial value', async () => {
   const { getState } = await start({
     documents: '{"config":{"apiEndpoint":"https://one.example"},"login":{}}',

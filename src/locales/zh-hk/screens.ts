@@ -424,8 +424,10 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的購物車已不能使用，我們已為您建立新的購物車。',
+    cartOrdered: '這些商品已在您的訂單 {{number}} 內。',
     notCarriedOver: '以下商品已不能選購，未有加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已不能選購，未有加入新的購物車。',
+    accountNeeded: '如要下單，請先登入或登記成為會員。',
     cartChanged: '購物車內容有變，請檢查後再結賬。',
     emptyScreen: {
       title: '購物車內沒有商品',
@@ -705,6 +707,7 @@ export const screens = {
       },
       uniformSnLengthError: '統一編號須為8位數字',
     },
+    codesDropped: '您的購物車已更改，請重新套用優惠碼或優惠券。',
     modalDialog: {
       agree: {
         title: '未能落單',
@@ -779,6 +782,13 @@ export const screens = {
       cartChanged: {
         title: '購物車有所更新',
         html: '請查看購物車，然後重新結賬。',
+        buttons: {
+          dismiss: '確定',
+        },
+      },
+      totalChanged: {
+        title: '總額有所更新',
+        html: '訂單總額已由 {{before}} 更新為 {{now}}，請核對後再確認。',
         buttons: {
           dismiss: '確定',
         },
@@ -981,6 +991,7 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: '此付款方式尚未設定，請選擇其他付款方式。',
+    walletMissing: '您的手機未安裝此電子錢包。請先安裝，或返回選擇其他付款方式。',
     emptyScreen: {
       title: '沒有付款方式',
       subtitle: '抱歉，暫時沒有可用的付款方式。',

@@ -3,24 +3,44 @@ import type { Cart } from '@/core/records';
 import { isEmpty } from '@/core/trees';
 import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
+import { continuePayment } from '../payment/continue-payment';
+import { findStatus, isOrderClosed, isOrderPlaced } from '../payment/order-status';
 import { declineOrder } from './decline-order';
+
+type AwaitingOrder = NonNullable<Cart['awaitConfirmOrder']>;
+
+/** Tells whether the cart is free again. A payment that has gone through meanwhile is shown instead. */
+async function takeBack(order: AwaitingOrder, checkoutType?: string): Promise<boolean> {
+  const { isDeclined, failure } = await declineOrder(order);
+  // A server may leave a paid order as it is without a word, and a lost reply does not mean a refusal.
+  const status = await findStatus(order, checkoutType);
+  if (status && isOrderPlaced(status)) return !(await continuePayment(order, checkoutType));
+  if (isDeclined || (status && isOrderClosed(status))) return true;
+  throw failure;
+}
 
 /**
  * A cart cannot change while its order awaits payment. The customer who started that payment may decline the
- * order: "success" means that the cart is free again. Fails with `ALREADY_HANDLED` when the decline fails,
- * since the customer has been told why.
+ * order or go on paying: "success" means that the cart is free again, "cancelled" that there is nothing more to
+ * do here. Fails with `ALREADY_HANDLED` after an error, since the customer has been told why.
  */
 export async function handleAwaitConfirmOrderAsync(
   order?: Cart['awaitConfirmOrder'],
+  checkoutType?: string,
 ): Promise<{ state: 'noAwaitConfirmOrder' | 'success' | 'cancelled' }> {
   if (!order || isEmpty(order)) return { state: 'noAwaitConfirmOrder' };
   if (!order.isCheckoutOperator) {
     await askDialog({ key: 'paymentInProgress' });
     return { state: 'cancelled' };
   }
-  if ((await askDialog({ key: 'declineOrderConfirmation' })) === 'cancel') return { state: 'cancelled' };
-  const { isDeclined, failure } = await declineOrder(order);
-  if (isDeclined) return { state: 'success' };
-  alertErrorMessage(failure);
-  throw ALREADY_HANDLED;
+  const answer = await askDialog({ key: 'declineOrderConfirmation', dismissAnswer: 'pay' });
+  if (answer === 'cancel') return { state: 'cancelled' };
+  try {
+    const isFree =
+      answer === 'pay' ? !(await continuePayment(order, checkoutType)) : await takeBack(order, checkoutType);
+    return { state: isFree ? 'success' : 'cancelled' };
+  } catch (failure) {
+    alertErrorMessage(failure);
+    throw ALREADY_HANDLED;
+  }
 }

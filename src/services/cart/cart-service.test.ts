@@ -50,9 +50,10 @@ function answerDialogs(...answers: ('onContinue' | 'onCancel' | 'onRequestClose'
   const opened: (string | undefined)[] = [];
   connectNavigator({
     ...navigator,
-    navigate: (_, params) => {
+    navigate: (name, params) => {
       const dialog = params as Record<string, () => void> & { key?: string };
-      opened.push(dialog.key);
+      opened.push(dialog.key ?? name);
+      if (name !== 'ModalDialog') return true;
       setTimeout(() => dialog[answers.shift()!]!());
       return true;
     },
@@ -89,7 +90,9 @@ test('while a sign-in takes the cart over, everybody gets the new one, and a res
   expect(quantities(found)).toEqual([1]);
   expect(found.cart.id).toBe((await taken).cart.id);
   expect(getState().cart.cartIds.ecom).toBe(found.cart.id);
-  expect(sent()).toEqual(['POST']);
+  // The reply to a merge names no products, so the cart is read.
+  expect(sent()).toEqual(['POST', 'GET']);
+  expect(found.cart.cartLineProperties?.[0]?.sku?.product?.title).toBeTruthy();
 });
 
 test('quick changes of a cart go out one after another, and everybody gets the last cart', async () => {
@@ -246,10 +249,33 @@ describe('while an order of the cart waits for its payment', () => {
     expect(sent()).toEqual(['PUT', 'GET', 'PUT', 'GET']);
   });
 
-  test.each(['onCancel', 'onRequestClose'] as const)('%s leaves everything as it is', async (answer) => {
-    answerDialogs(answer);
+  test.each([
+    ['onCancel', ['CheckoutPaymentModal']],
+    ['onRequestClose', []],
+  ] as const)('%s leaves the order as it is, and opens %j', async (answer, screens) => {
+    const opened = answerDialogs(answer);
     expect(await failureOf(add(cart, mug))).toBe(false);
+    expect(opened).toEqual(['declineOrderConfirmation', ...screens]);
     expect(alertFake.shown).toEqual([]);
+  });
+
+  test('once it is bought, nothing of it comes back into the cart', async () => {
+    const bankTransfer = { paymentProviderId: 7 };
+    const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber });
+    await api.createPaymentRequest({ order, options: bankTransfer });
+    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart });
+    expect(outcome).toMatchObject({ state: 'bought', order: { id: order.id } });
+    expect(next.id).not.toBe(cart.id);
+    expect(quantities({ cart: next })).toEqual([]);
+  });
+
+  test('a payment that has gone through meanwhile is shown in place of a decline', async () => {
+    const opened = answerDialogs('onContinue');
+    const { awaitConfirmOrder } = (await CartService.findCart(cart.id)).cart;
+    const payments = { state: 'confirmed', paymentState: 'payment_paid' };
+    await shop.data(`PUT /dev/records/orders/${awaitConfirmOrder!.id}`, { body: payments });
+    expect(await CartService.handleAwaitConfirmOrderAsync(awaitConfirmOrder)).toEqual({ state: 'cancelled' });
+    expect(opened).toEqual(['declineOrderConfirmation', 'CheckoutPaymentModal']);
   });
 
   test('an order that the shop does not let go is told once, and the cart stays', async () => {

@@ -55,12 +55,17 @@ export function checkOrderStatus({
   });
 }
 
-/** The order's status if it has been paid since the last poll; nothing otherwise, or when nobody can tell. */
-export function findPlacedOrder({ id }: Pick<Order, 'id'>, type?: string | null): Promise<Order | undefined> {
-  return inTime(LEAVING_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
-    ({ order }) => (isOrderPlaced(order) ? order : undefined),
+/** The order's status at this moment; nothing when nobody can tell. */
+export const findStatus = ({ id }: Pick<Order, 'id'>, type?: string | null): Promise<Order | undefined> =>
+  inTime(LEAVING_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
+    ({ order }) => order,
     () => undefined,
   );
+
+/** The order's status if it has been paid since the last poll. */
+export async function findPlacedOrder(order: Pick<Order, 'id'>, type?: string | null) {
+  const status = await findStatus(order, type);
+  return status && isOrderPlaced(status) ? status : undefined;
 }
 
 /** Waits briefly for the decline, which goes on in the background when the server is slow. */
@@ -74,3 +79,5 @@ export const totalOf = ({ priceDetails: prices }: Pick<Order, 'priceDetails'>) =
 /** An unknown total is not a total of zero. */
 export const costsNothing = (record: Pick<Order, 'priceDetails'>) =>
   isAmount(totalOf(record)) && compareAmounts(totalOf(record), 0) <= 0;
+
+export const needsNoPayment = (order: Order) => costsNothing(order) || isOrderPlaced(order);

@@ -5,5 +5,13 @@ import { CheckoutOrderConfirmationController } from './CheckoutOrderConfirmation
 export function CheckoutOrderConfirmationContainer() {
   const { cart = { id: '' }, checkoutType } = useRouteParams<'CheckoutOrderConfirmationModal'>();
   const stores = useAppSelector(({ stores }) => stores.stores);
-  return <CheckoutOrderConfirmationController cart={cart} checkoutType={checkoutType} stores={stores} />;
+  const addresses = useAppSelector(({ userProfile }) => userProfile.deliveryAddresses);
+  return (
+    <CheckoutOrderConfirmationController
+      cart={cart}
+      checkoutType={checkoutType}
+      stores={stores}
+      addresses={addresses}
+    />
+  );
 }

@@ -1,35 +1,34 @@
-import { useEffect, useRef, useState } from 'react';
-import { createCartCheckout } from '@/api/endpoints/checkout';
+import { useEffect, useState } from 'react';
 import { fetchOrder } from '@/api/endpoints/orders';
 import { isRefusal } from '@/api/error';
-import { newRequestScope, useRequestScope } from '@/api/scope';
+import { useRequestScope } from '@/api/scope';
 import { completeParams } from '@/components/checkout/payment-steps/complete-order';
+import { tellPriceChange } from '@/components/checkout/payment-steps/price-change';
+import { useAction } from '@/components/hooks/action';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import type { ApiError } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
-import type { Cart, Order, Store } from '@/core/records';
+import type { Cart, DeliveryAddress, Order, Store } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { declineOrder } from '@/services/cart/decline-order';
-import { OrderService } from '@/services/orders/order-service';
-import {
-  costsNothing,
-  declineBeforeLeaving,
-  isOrderClosed,
-  isOrderPlaced,
-} from '@/services/payment/order-status';
+import { costsNothing, declineBeforeLeaving, isOrderPlaced } from '@/services/payment/order-status';
 import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
 } from './CheckoutOrderConfirmationView';
+import { newOrderMaker } from './make-order';
+import { previewOrder } from './order-preview';
 import { orderSections } from './order-sections';
 
 interface CheckoutOrderConfirmationControllerProps {
   cart: Cart;
   checkoutType?: string;
   stores: readonly Store[];
+  addresses: readonly DeliveryAddress[];
 }
 
 interface Progress {
+  makeOrder: () => Promise<Order>;
   creation?: Promise<Order | undefined>;
   created?: Order;
   isLeaving?: boolean;
@@ -43,64 +42,76 @@ const ViewWithBack = connectHandleBackButtonView<
 /** Only whoever has checked an order out may take it back. */
 const decline = async (order?: Cart['awaitConfirmOrder']) => order?.isCheckoutOperator && declineOrder(order);
 
-/** An order that costs nothing is placed as it is created, even when the reply is lost, and may have spent points. */
-async function findFreeOrder(cart: Cart, failure: unknown) {
-  if (isRefusal(failure) || !costsNothing(cart)) throw failure;
-  const found = await OrderService.findOrderByCartReferenceNumber(
-    cart.referenceNumber,
-    newRequestScope(),
-  ).catch(() => undefined);
-  if (!found || !isOrderPlaced(found.order) || isOrderClosed(found.order)) throw failure;
-  return found;
-}
-
-/** Turns the cart into an order and shows it. Confirm leads on to paying; every other way out declines it. */
+/**
+ * Turns the cart into an order and shows it. Confirm leads on to paying; every other way out declines it. An order
+ * with nothing to pay is placed as it is made, so until Confirm the sheet shows the cart instead.
+ */
 export function CheckoutOrderConfirmationController({
   cart,
   checkoutType,
   stores,
+  addresses,
 }: CheckoutOrderConfirmationControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [order, setOrder] = useState<Order>();
   const [modalOpen, setModalOpen] = useState(true);
-  const progress = useRef<Progress>({}).current;
   const schemaType = checkoutType === 'membership' ? 'membership' : undefined;
+  const [progress] = useState<Progress>(() => ({ makeOrder: newOrderMaker(cart, schemaType) }));
+  const waitsForConfirm = costsNothing(cart);
+
+  const toPayment = (made: Order) => navigator.replace('CheckoutPayment', { order: made, checkoutType });
 
   async function checkOut() {
     await decline(cart.awaitConfirmOrder);
     if (progress.isLeaving) return undefined;
-    // The request outlives the sheet, since an order that it creates has to be declined even then.
-    const reply = await createCartCheckout(
-      { id: cart.id, checksum: cart.checksum, schemaType },
-      newRequestScope(),
-    ).catch((failure) => findFreeOrder(cart, failure));
-    progress.created = reply.order;
-    return reply.order;
+    progress.created = await progress.makeOrder();
+    return progress.created;
+  }
+
+  /** With the ways to pay for it. An order that is placed already has to be shown in any case. */
+  async function withPayments(made: Order) {
+    try {
+      return (await fetchOrder({ id: made.id, includeGroups: ['checkout'], schemaType }, scope)).order;
+    } catch (failure) {
+      if (isOrderPlaced(made)) return made;
+      throw failure;
+    }
   }
 
   async function createOrder() {
+    const hasLeft = () => progress.isLeaving || scope.closed();
     try {
       progress.creation = checkOut();
-      const created = await progress.creation;
-      if (!created || progress.isLeaving) return;
-      const reply = await fetchOrder({ id: created.id, includeGroups: ['checkout'], schemaType }, scope);
-      if (!progress.isLeaving) setOrder(reply.order);
+      const made = await progress.creation;
+      const found = made && !hasLeft() ? await withPayments(made) : undefined;
+      if (!found || hasLeft()) return;
+      // The payment screen shows it as completed.
+      if (isOrderPlaced(found) || (waitsForConfirm && costsNothing(found))) return void toPayment(found);
+      await tellPriceChange(navigator, cart, found);
+      if (!hasLeft()) setOrder(found);
     } catch (reason) {
-      if (progress.isLeaving || scope.closed()) return;
+      if (hasLeft()) return;
       const failure = reason as ApiError | undefined;
       alertErrorMessage(failure?.Cart?.[0]?.message ?? failure);
-      await onCancel();
+      // Without a reply the order may have been placed all the same, which another Confirm finds out.
+      if (!waitsForConfirm || progress.created || isRefusal(failure)) await onCancel();
     }
   }
+
+  const [confirm, isPlacing] = useAction(async () => {
+    if (progress.isLeaving || !navigator.isFocused()) return;
+    if (order) toPayment(order);
+    else await createOrder();
+  });
 
   async function onCancel() {
     if (progress.isLeaving) return;
     progress.isLeaving = true;
     setModalOpen(false);
     const creation = progress.creation?.catch(() => undefined);
-    // An order that costs nothing is paid as it is created, and its cart is closed.
-    const created = costsNothing(cart) ? await creation : progress.created;
+    // Once it has been confirmed, an order with nothing to pay is placed as it is made, and its cart is closed.
+    const created = waitsForConfirm ? await creation : progress.created;
     if (created && isOrderPlaced(created)) {
       navigator.replace('CheckoutComplete', completeParams(created, checkoutType));
       return;
@@ -112,21 +123,20 @@ export function CheckoutOrderConfirmationController({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one sheet creates one order
   useEffect(() => {
-    if (!progress.creation) void createOrder();
+    if (!progress.creation && !waitsForConfirm) void createOrder();
   }, []);
 
   const frame = { modalOpen, onModalClose: onCancel, handleBackButtonOnPress: onCancel };
-  if (!order) return <ViewWithBack {...frame} status="loading" />;
+  const shown = order ?? (waitsForConfirm ? previewOrder(cart, { addresses, stores }) : undefined);
+  if (!shown) return <ViewWithBack {...frame} status="loading" />;
   return (
     <ViewWithBack
       {...frame}
       status="ready"
-      order={order}
-      sections={orderSections(order, cart, stores)}
-      onContinue={() => {
-        if (!progress.isLeaving && navigator.isFocused())
-          navigator.replace('CheckoutPayment', { order, checkoutType });
-      }}
+      order={shown}
+      sections={orderSections(shown, cart, stores)}
+      isPlacing={isPlacing}
+      onContinue={() => void confirm()}
     />
   );
 }

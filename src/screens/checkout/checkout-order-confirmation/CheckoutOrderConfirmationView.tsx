@@ -16,7 +16,14 @@ import styles, { tagStyles } from './styles';
 
 export type CheckoutOrderConfirmationViewProps = { modalOpen: boolean; onModalClose: () => void } & (
   | { status: 'loading' }
-  | { status: 'ready'; order: Order; sections: readonly OrderSection[]; onContinue: () => void }
+  | {
+      status: 'ready';
+      order: Order;
+      sections: readonly OrderSection[];
+      /** Confirm has been pressed, and the order is being made. */
+      isPlacing: boolean;
+      onContinue: () => void;
+    }
 );
 
 const BARS: SkeletonBar[] = [
@@ -59,8 +66,8 @@ export function CheckoutOrderConfirmationView(props: CheckoutOrderConfirmationVi
         <View style={sheet.buttonRow}>
           <Button
             title={t('screens.checkoutOrderConfirmation.buttons.confirm')}
-            loading={!ready}
-            disabled={!ready}
+            loading={!ready || ready.isPlacing}
+            disabled={!ready || ready.isPlacing}
             onPress={ready?.onContinue}
             fullWidth
           />

@@ -8,7 +8,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { isManualPayment } from '@/helpers/payment-providers';
 import { track } from '@/services/analytics/track';
-import { costsNothing, totalOf } from '@/services/payment/order-status';
+import { costsNothing, isOrderPlaced, needsNoPayment, totalOf } from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
 import type { PaymentMethodRow } from '@/services/payment/provider-module';
 import { CheckoutPaymentView } from './CheckoutPaymentView';
@@ -40,7 +40,7 @@ export function CheckoutPaymentController({ order, checkoutType }: CheckoutPayme
   );
   const onlyMethod = methods.length === 1 ? methods[0] : undefined;
   const startsItself = Boolean(
-    order && (costsNothing(order) || (onlyMethod && !isManualPayment(onlyMethod))),
+    order && (needsNoPayment(order) || (onlyMethod && !isManualPayment(onlyMethod))),
   );
   const { stage, handleSelectPayment, goBack, viewOrder } = usePayment({
     order,
@@ -54,7 +54,7 @@ export function CheckoutPaymentController({ order, checkoutType }: CheckoutPayme
   useEffect(() => {
     if (hasStarted.current || !order) return;
     hasStarted.current = true;
-    trackStart(order);
+    if (costsNothing(order) || !isOrderPlaced(order)) trackStart(order);
     if (startsItself) void handleSelectPayment(methods[0]);
   }, []);
 

@@ -2,13 +2,15 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
 import type { Cart, Order } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
 import { renderScreen } from '@/navigation/render-screen';
-import { lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { pressBack } from '@/platform/back';
 import { linksFake } from '@/platform/links/fake';
 import { webViewFake } from '@/platform/web-view/fake';
 import { CartService } from '@/services/cart/cart-service';
+import { OrderService } from '@/services/orders/order-service';
 
 const shop = shopForScreens();
 const dataOf = async (route: string) => (await shop.send(route)).body.data;
@@ -76,23 +78,57 @@ describe('the confirmation sheet', () => {
     sent.mockRestore();
   });
 
-  test.each([
-    ['arrives', []],
-    ['is lost', [{ path: 'carts/*/checkout', loseReply: true }]],
-  ])(
-    'closed over an order that costs nothing and whose reply %s, leads to the completed order',
-    async (_, rules) => {
+  describe('of a cart that costs only points', () => {
+    const madeOrders = async ({ referenceNumber }: Cart) =>
+      (await OrderService.findOrderByCartReferenceNumber(referenceNumber).catch(() => undefined))?.order;
+    async function openFree() {
       const cart = await isolatedCart('BAG-01');
-      await shop.setRules(...rules);
       const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', { cart });
-      await screen.findByRole('button', { name: 'Confirm', disabled: false });
+      await screen.findByText('Members’ leather bag');
+      return { cart, navigator };
+    }
+
+    test('makes nothing when it is closed', async () => {
+      const { cart, navigator } = await openFree();
       await pressButton('Close');
-      await waitFor(() =>
-        expect(navigator.replace).toHaveBeenCalledWith('CheckoutComplete', expect.anything()),
-      );
+      await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+      expect(await madeOrders(cart)).toBeUndefined();
+    });
+
+    test.each([
+      ['arrives', [], 1],
+      ['is lost', [{ path: 'carts/*/checkout', loseReply: true }], 1],
+      [
+        'is lost with all that follow it',
+        [
+          { path: 'carts/*/checkout', loseReply: true, times: 1 },
+          { path: 'orders', drop: true, times: 1 },
+        ],
+        2,
+      ],
+    ])('makes its order once, when the reply to Confirm %s', async (_, rules, presses) => {
+      const { cart, navigator } = await openFree();
+      await shop.setRules(...rules);
+      for (let press = 1; press <= presses; press += 1) {
+        await pressButton('Confirm');
+        await waitFor(() => expect(alertFake.shown.length + navigator.replace.mock.calls.length).toBe(press));
+      }
+      const order = expect.objectContaining({ cartReferenceNumber: cart.referenceNumber });
+      expect(navigator.replace.mock.calls).toEqual([['CheckoutPayment', { order }]]);
       expect(navigator.back).not.toHaveBeenCalled();
-    },
-  );
+    });
+  });
+
+  test('says that the total has risen before it lets the customer confirm', async () => {
+    const cart = await isolatedCart();
+    await shop.send('PUT /dev/records/skus/MUG-01', { body: { sell_price: 150 } });
+    const { checksum } = (await CartService.findCart(cart.id, { schemaType: 'isolate' })).cart;
+    const opened = await renderScreen('CheckoutOrderConfirmationModal', { cart: { ...cart, checksum } });
+    await waitFor(() => expect(lastDialog(opened)?.html).toMatch(/was \$98.00 and is now \$150.00/));
+    expect(screen.queryByRole('button', { name: 'Confirm', disabled: false })).not.toBeOnTheScreen();
+    act(() => lastDialog(opened)?.buttons?.[0]?.onPress?.());
+    await findButton('Confirm');
+  });
 });
 
 describe('the method screen', () => {
@@ -121,6 +157,35 @@ describe('the method screen', () => {
     expect([params().headerLeftOnPress, pressBack()]).toEqual([null, true]);
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect([alertFake.shown.length, await stateOf(order)]).toEqual([1, 'declined']);
+  });
+
+  test('back after a try that was paid unnoticed opens the completed order', async () => {
+    const order = await orderWith('card_demo', 'stripe');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    await pressButton('Practice card');
+    await waitFor(() => expect(navigator.push).toHaveBeenCalled());
+    const { paymentUrl } = navigator.push.mock.calls[0]![1] as ParamsOf<'HtmlPaymentForm'>;
+    await fetch(`${paymentUrl}/paid`, { method: 'POST', redirect: 'manual' });
+    await findButton('Practice card');
+    act(() => void pressBack());
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+    expect(navigator.back).not.toHaveBeenCalled();
+  });
+
+  test('a bank transfer whose reply is lost is found by the next try, and never declined', async () => {
+    const order = await orderWith('customer_manual');
+    const opened = await renderScreen('CheckoutPayment', { order });
+    const transfer = async () => {
+      await pressButton('Bank transfer');
+      await act(async () => lastDialog(opened)?.buttons?.[0]?.onPress?.());
+    };
+    await shop.setRules({ path: 'payment_requests', loseReply: true }, { path: 'orders/*', drop: true });
+    await transfer();
+    await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+    await shop.setRules();
+    await transfer();
+    await waitFor(() => expect(opened.navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+    expect([opened.navigator.back.mock.calls, alertFake.shown.length]).toEqual([[], 1]);
   });
 
   test('does not keep the customer while a decline goes unanswered', async () => {

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import {
   completeParams,
@@ -10,11 +11,11 @@ import type { Order } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isManualPayment } from '@/helpers/payment-providers';
 import {
-  costsNothing,
   declineBeforeLeaving,
   findPlacedOrder,
   isOrderClosed,
   isOrderPlaced,
+  needsNoPayment,
   paymentErrorOf,
 } from '@/services/payment/order-status';
 import { PaymentService, type PreparedPayment } from '@/services/payment/payment-service';
@@ -38,7 +39,7 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
   const scope = useRequestScope();
   const [stage, setStage] = useState<Stage>(startsItself ? 'requesting' : 'choosing');
   // State alone would let two presses within one frame through.
-  const memory = useRef({ isBusy: false, hasTried: false }).current;
+  const memory = useRef({ isBusy: false, hasTried: Boolean(order?.paymentRequests?.length) }).current;
 
   function enter(next: Stage) {
     memory.isBusy = next !== 'choosing';
@@ -100,9 +101,11 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     if (memory.isBusy || !order) return;
     enter('requesting');
     const complete = () => void navigator.navigate('CheckoutComplete', completeParams(order, checkoutType));
-    if (costsNothing(order)) return complete();
+    if (needsNoPayment(order)) return complete();
     if (!row) return enter('choosing');
 
+    // Nobody pays twice for one order.
+    if (await completeIfPaid(order)) return;
     memory.hasTried = true;
     let payment: PreparedPayment;
     try {
@@ -113,7 +116,8 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     } catch (failure) {
       if (scope.closed() || (await completeIfPaid(order))) return;
       alertErrorMessage(failure);
-      return declineAndLeave();
+      // Without a reply the order may have been placed all the same, which the next step finds out.
+      return isRefusal(failure) ? declineAndLeave() : enter('choosing');
     }
     return isManualPayment(row) ? complete() : handlePayment(order, payment);
   }

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { Keyboard } from 'react-native';
+import { tellPriceChange } from '@/components/checkout/payment-steps/price-change';
 import { useAction } from '@/components/hooks/action';
 import { useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
@@ -15,6 +16,8 @@ interface Options {
   isBusy: boolean;
   invoiceBlock: RefObject<MetaInvoiceHandle | null>;
   answers: (cart: Cart) => Answers;
+  /** Completes the billing address where none is asked for; false after a failure. */
+  followDelivery: () => Promise<boolean>;
   onRequestLogin: () => void;
   /** Fails when the bill of a table can no longer be paid here, after telling the customer. */
   onCheckTable: () => Promise<void>;
@@ -33,10 +36,13 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
   }
 
   async function handleContinue() {
+    const shown = latestCart.current;
     if (options.isDineInOrderPlaced) await options.onCheckTable();
     const { cart } = await findCart();
     take({ cart });
-    if (passes(cart)) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
+    if (!passes(cart)) return;
+    await tellPriceChange(navigator, shown, cart);
+    navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }
 
   const [onContinue, footerLoading] = useAction(async () => {
@@ -46,6 +52,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
     const flushed = options.invoiceBlock.current?.flush();
     Keyboard.dismiss();
     await flushed;
+    if (!(await options.followDelivery())) return;
     if (passes(latestCart.current)) await handleContinue();
   });
 

@@ -3,16 +3,17 @@ import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { clearDineInCartItemsAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
-import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { askToLeaveBasket } from '@/helpers/ask-to-leave-basket';
+import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
+import { tellNoStore } from '@/helpers/tell-no-store';
+import { NO_STORE } from '@/services/cart/delivering-store';
 import { type Choice, isDirty } from './choice';
-import { NO_STORE, updateOrderMethod } from './update-order-method';
+import { updateOrderMethod } from './update-order-method';
 
 const SIGN_IN_REQUIRED = 20009;
 
@@ -29,15 +30,8 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
     setClearing(false);
     if (scope.closed()) return;
     const { generalError, batchActionErrors } = (failure ?? {}) as Partial<ApiError>;
-    if (failure === NO_STORE) {
-      const buttons = [{ text: t('screens.orderMethod.modalDialog.noStore.buttons.dismiss') }];
-      navigator.navigate('ModalDialog', {
-        title: t('screens.orderMethod.modalDialog.noStore.title'),
-        html: t('screens.orderMethod.modalDialog.noStore.html'),
-        htmlTagsStylesOverride: { p: { textAlign: 'center' } },
-        buttons,
-      });
-    } else if (generalError?.code === SIGN_IN_REQUIRED) {
+    if (failure === NO_STORE) tellNoStore(navigator);
+    else if (generalError?.code === SIGN_IN_REQUIRED) {
       navigator.navigate('LoginRegisterModal', {
         ...BACK_TO_SHEET,
         onSkip: () => navigator.navigate('ShopHome'),
@@ -57,7 +51,8 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
         orderMethod.commerceType === 'dineIn' &&
         method.commerceType !== 'dineIn' &&
         stateStore.getState().cart.dineInTotalItems > 0;
-      if (losesBasket && !(await askToLeaveBasket(navigator))) return onCancel?.({ navigation: navigator });
+      if (losesBasket && !(await askToChangeLocation(navigator, { losesBasket })))
+        return onCancel?.({ navigation: navigator });
       setClearing(losesBasket);
       written = await updateOrderMethod({ ...choice, method }, scope);
       if (losesBasket) stateStore.dispatch(clearDineInCartItemsAction());
