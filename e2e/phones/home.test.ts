@@ -23,6 +23,8 @@ test('search from a list of the home page leads back to it, and a linked page ba
   const phone = await startPhone();
   await phone.press('button', 'The coat edit');
   await phone.at('Products');
+  await phone.press('button', 'Choose Method');
+  await phone.press('button', 'Start Shopping');
   await phone.press('button', 'Search');
   await phone.at('ProductSearch');
   await phone.back();

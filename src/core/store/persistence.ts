@@ -83,10 +83,7 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
     read(storage.credentials.get(TOKEN, { orFail: true }), 'login'),
   ]);
   const snapshot = parse(text);
-  const slices = PERSISTED.map((key) => [
-    key,
-    complete(initial[key], snapshot?.[key]),
-  ]);
+  const slices = PERSISTED.map((key) => [key, complete(initial[key], snapshot?.[key])]);
   const state = Object.fromEntries(slices) as PersistedState;
 
   const { auth } = state.login;
