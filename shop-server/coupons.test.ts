@@ -185,6 +185,31 @@ test('a gift goes to whoever holds its link, once', async () => {
   expect(await history(me)).toHaveLength(4);
 });
 
+test('a coupon that was given away no longer pays for the giver’s order', async () => {
+  const { id, token } = named(await owned(), 'Free cake').find(
+    ({ transfer_state }) => transfer_state === 'transferable',
+  );
+  const cart = await cartWith('CAKE-01', 2, 'take_away');
+  await apply(cart, token);
+  const look = async () => {
+    const { price_details, validation_errors } = (
+      await shop.data(`GET carts/${cart.id}`, { ...me, channel: cart.channel })
+    ).cart;
+    return [price_details.total_price, Object.keys(validation_errors)];
+  };
+  const act = async (action_type: string) =>
+    (await send(`POST coupon_tokens/${id}/transfer`, { action_type })).body.data.coupon_token;
+  expect(await look()).toEqual(['46.0', []]);
+  await act('transfer_out');
+  expect(await look()).toEqual(['92.0', ['invalid_coupon_token']]);
+  await act('transfer_undo');
+  expect(await look()).toEqual(['46.0', []]);
+  const { transfer_token } = await act('transfer_out');
+  const gift = { action_type: 'transfer_in', coupon_token: { transfer_token } };
+  await send(`POST coupon_tokens/by_token/${token}/transfer`, gift, friend);
+  expect(await look()).toEqual(['92.0', ['invalid_coupon_token']]);
+});
+
 test('a coupon cannot be used while its gift is open, nor given once it is kept', async () => {
   const [{ id, qr_code_value }] = named(await owned(), 'Gift voucher HK$100');
   const act = async (action_type: string) =>
@@ -275,9 +300,9 @@ test('points and ranks: what is missing for the next, what runs out first', asyn
   expect(Number(user.order_price_information[0].confirmed_order_total_price)).toBeGreaterThan(5000);
 });
 
-test('a membership is bought without isolating its cart, with money or with points', async () => {
+test('a membership is bought without isolating its cart, with points or with money, and only where it begins', async () => {
   const channel = 'membership_upgrade';
-  const buy = async (code: string) => {
+  const checkOut = async (code: string) => {
     const cart = await cartWith(code, 1, channel);
     const { checksum } = (await shop.data(`GET carts/${cart.id}`, { ...me, channel })).cart;
     const { body } = await shop.send(`POST carts/${cart.id}/checkout`, {
@@ -287,16 +312,22 @@ test('a membership is bought without isolating its cart, with money or with poin
     });
     return body.data?.order;
   };
-  const order = await buy('MEMBER-GOLD');
-  expect(order.available_payment_providers).toHaveLength(3);
-  const request = { amount: order.total_price, order_id: order.id, payment_provider_id: 1 };
-  const { pay_url } = (await send('POST payment_requests', { payment_request: request })).body.data
-    .payment_request.payment_data;
-  await fetch(`${pay_url}/paid`, { method: 'POST' });
+  const startPaying = async ({ id: order_id, total_price: amount }: Json) =>
+    (await send('POST payment_requests', { payment_request: { amount, order_id, payment_provider_id: 1 } }))
+      .body.data.payment_request.payment_data.pay_url;
   const user = async () => (await shop.data('GET users/1', me)).user;
+
+  expect((await checkOut('MEMBER-SILVER-POINTS')).payment_state).toBe('payment_paid');
+  expect((await user()).total_loyalty_points).toBe('1240.0');
+  expect(await checkOut('MEMBER-SILVER-POINTS')).toBeUndefined();
+  expect((await user()).total_loyalty_points).toBe('1240.0');
+
+  const orders = [await checkOut('MEMBER-GOLD'), await checkOut('MEMBER-GOLD')];
+  expect(orders[0].available_payment_providers).toHaveLength(3);
+  const [first, second] = [await startPaying(orders[0]), await startPaying(orders[1])];
+  await fetch(`${first}/paid`, { method: 'POST' });
   expect((await user()).current_customer_rank.code).toBe('gold');
-  expect((await buy('MEMBER-SILVER-POINTS')).payment_state).toBe('payment_paid');
-  expect((await user()).total_loyalty_points).toBe('1540.0');
-  expect(await buy('MEMBER-SILVER-POINTS')).toBeUndefined();
-  expect((await user()).total_loyalty_points).toBe('1540.0');
+  expect((await fetch(`${second}/paid`, { method: 'POST' })).status).toBe(422);
+  expect((await shop.data(`GET orders/${orders[1].id}`, me)).order.state).toBe('declined');
+  expect(await checkOut('MEMBER-GOLD')).toBeUndefined();
 });

@@ -66,6 +66,9 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
   });
 
   allowEveryOrigin(app);
+  app.addHook('onRequest', async (_, reply) => {
+    reply.header('date', shop.clock.now().toUTCString());
+  });
   app.addHook('onRequest', (request, reply) => followRules(shop, request, reply));
   app.setErrorHandler(refuse);
 

@@ -77,6 +77,28 @@ test('a copy of a table’s cart is refused once somebody has ordered more', asy
   expect((await shop.send(`GET carts/${copy.id}`)).body.code).toBe(21015);
 });
 
+test('a bill that is paid at the till can no longer be paid on the phone', async () => {
+  const me = await signIn('member');
+  const channel = 'dine_in';
+  const { id } = (await sitAt('K01-05', me)).body.data.cart;
+  const { skus } = await shop.data('GET skus?code_eq=CURRY-01');
+  const actions = [{ action_type: 'add_main_cart_line_property', sku_id: skus[0].id }];
+  const { cart } = await shop.data(`PUT carts/${id}`, { ...me, channel, body: { data: { actions } } });
+  const send = async (route: string, data: Json) =>
+    shop.data(`POST ${route}`, { ...me, channel, body: { data } });
+  const { cart: copy } = await send(`carts/${id}/isolate`, { cart: { checksum: cart.checksum } });
+  const { order } = await send(`carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
+  const { payment_request } = await send('payment_requests', {
+    payment_request: { amount: order.total_price, order_id: order.id, payment_provider_id: 1 },
+  });
+
+  await shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder: true } });
+  const paid = await fetch(`${payment_request.payment_data.pay_url}/paid`, { method: 'POST' });
+  expect(paid.status).toBe(422);
+  const { orders } = await shop.data(`GET orders?c=cart_reference_number&q=${cart.reference_number}`, me);
+  expect(orders.map(({ state }: Json) => state)).toEqual(['confirmed', 'declined']);
+});
+
 test('claiming its order opens a table', async () => {
   const me = await signIn('member');
   const link = { raw_data: `${shop.url}/ot/v/?t=tbl&u=K01-CLAIM` };

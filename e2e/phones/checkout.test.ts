@@ -24,3 +24,32 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.press('button', 'Place Order');
   await phone.at('CheckoutOrderConfirmationModal');
 });
+
+test('lunch goes to the same door the second time, from the same restaurant', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
+  await phone.press('button', /^Choose|Address/);
+  await phone.press('radio', /Lantern House/);
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Start Ordering');
+  await phone.at('ShopHome');
+
+  async function order() {
+    phone.open('/shop/product/1015');
+    await phone.press('button', 'Add to Cart');
+    await phone.see('Added to your bag.');
+    phone.open('/cart');
+    await phone.press('button', 'Checkout');
+    await phone.at('Checkout');
+    await phone.see(/Lantern House/);
+    // Offered only while the restaurant is known.
+    await phone.find('radio', /^By bicycle/);
+    await phone.press('checkbox');
+    await phone.press('button', 'Place Order');
+    await phone.press('button', 'Confirm');
+    await phone.press('button', 'Bank transfer');
+    await phone.press('button', 'Place Order');
+    await phone.at('CheckoutComplete');
+  }
+  await order();
+  await order();
+});

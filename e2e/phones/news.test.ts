@@ -17,6 +17,18 @@ test('news is filtered by a tag, and an article is read and shared', async () =>
   );
 });
 
+test('a page that the system has ended in the background is there again on return', async () => {
+  const phone = await startPhone({ link: '/news' });
+  await phone.press('link', /Reading after dark/);
+  const first = await webView(phone);
+  phone.native.appState = 'background';
+  phone.fire(first, phone.os === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone');
+  expect(phone.front().UNSAFE_queryByType('WebView' as never)).toBeNull();
+  phone.native.appState = 'active';
+  phone.emit('change', 'active');
+  expect((await webView(phone)).props.source.html).toContain('Reading after dark');
+});
+
 test('reading a message opens its target and lowers the badge', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/user/notifications' });
   await phone.until(() => expect(phone.native.badge).toBe(5));

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { isOpenAt } from '../routes/tables';
 import { operationReasons } from '../seed/tables';
 import { consumerOf, pricesOf } from '../state/carts';
-import { markPaid, newOrder } from '../state/orders';
+import { decline, markPaid, newOrder } from '../state/orders';
 import type { Order, ServiceCall, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
 import { type Ask, found } from '../wire/ask';
@@ -46,6 +46,9 @@ function take(ask: Ask) {
 /** Ends a table's cart; with an order the guests have paid at the till. */
 function closeTable({ shop, path, body }: Ask) {
   const cart = found(shop.carts.find(isOpenAt(path.code ?? '')));
+  // Whoever is about to pay on the phone must not pay the same bill again.
+  const waiting = shop.orders.find(({ id }) => id === cart.orderId);
+  if (waiting) decline(shop, waiting);
   cart.state = 'closed';
   if (!body.withOrder) return new GoTo('/dev/staff');
   const order = newOrder(

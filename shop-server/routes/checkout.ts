@@ -3,7 +3,7 @@ import { courierServices, offeredTypes, timeSlots } from '../seed/delivery';
 import { membershipChannel } from '../seed/reference';
 import { deliveryDates } from '../state/cart-actions';
 import { cartByShipment, cartOf, lacksStock, pricesOf, sitDown } from '../state/carts';
-import { placeOrder } from '../state/orders';
+import { hasOutgrown, placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
 import { cartView, checksumOf, courierView, shipmentFields, validationErrors } from '../views/carts';
 import { pointsOf } from '../views/customers';
@@ -76,9 +76,12 @@ function obstacles(ask: Ask, cart: Cart): number[] {
 
 function checkContent(ask: Ask, cart: Cart) {
   const { shop } = ask;
-  const { id: userId } = ask.member();
+  const customer = ask.member();
+  const { id: userId } = customer;
   const prices = pricesOf(shop, cart);
   const refuse = (english: string, chinese: string) => new Refusal(422, { message: words(english, chinese) });
+  if (hasOutgrown(shop, prices, customer))
+    throw refuse('This membership is not on offer to you.', '此會籍並不適用於您。');
   if (pointsOf(shop, userId) < prices.points)
     throw refuse('You do not have enough points.', '您的積分不足。');
   if (Object.keys(validationErrors(cart, prices, ask)).length) {

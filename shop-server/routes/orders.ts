@@ -6,6 +6,7 @@ import { type Ask, found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { notFound, Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
+import { words } from '../wire/text';
 
 const mine = ({ shop, customer }: Ask) =>
   customer ? shop.orders.filter(({ userId }) => userId === customer.id) : [];
@@ -20,7 +21,11 @@ function change(ask: Ask) {
   const order = orderOf(ask);
   const action = ask.body?.data ?? {};
   if ('__cancel_order' in action) {
-    if (!canCancel(order)) throw new Refusal(422);
+    if (!canCancel(order)) {
+      throw new Refusal(422, {
+        message: words('This order can no longer be cancelled.', '此訂單已不能取消。'),
+      });
+    }
     cancel(ask.shop, order);
   } else if ('__try_decline_order' in action) {
     decline(ask.shop, order);

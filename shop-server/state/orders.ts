@@ -2,9 +2,9 @@ import { providerOf } from '../seed/payment-providers';
 import { type Text, uuidOf } from '../wire/text';
 import { pricesOf, stockNeeded } from './carts';
 import { returnCoupons, spendCoupons } from './coupons';
-import { applyTier, gainPoints, spendPoints } from './points';
+import { applyTier, gainPoints, isOfferedTo, spendPoints } from './points';
 import type { Prices } from './pricing';
-import type { Cart, CartShipment, Order, PaymentRequest, Shipment, ShipmentState } from './records';
+import type { Cart, CartShipment, Customer, Order, PaymentRequest, Shipment, ShipmentState } from './records';
 import type { Shop } from './shop';
 
 const customerOf = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
@@ -108,6 +108,13 @@ function closeCarts(shop: Shop, order: Order) {
   for (const cart of cartsOf(shop, order)) cart.state = 'closed';
 }
 
+const tiersOf = ({ index }: Shop, { groups }: Prices) =>
+  groups.flatMap(({ main }) => index.sku.get(main.skuId)?.membershipTierLogic ?? []);
+
+/** Whether a membership among these goods is not for this customer, who has it already or has got beyond it. */
+export const hasOutgrown = (shop: Shop, prices: Prices, customer: Customer) =>
+  tiersOf(shop, prices).some((tier) => !isOfferedTo(tier, customer));
+
 /** Points are taken and given, and a membership begins, with the payment. */
 function settle(shop: Shop, order: Order) {
   const customer = customerOf(shop, order);
@@ -115,9 +122,10 @@ function settle(shop: Shop, order: Order) {
   if (order.prices.points) spendPoints(shop, customer, order.prices.points, order.referenceNumber);
   const store = shop.stores.find(({ id }) => id === order.shipments[0]?.storeId);
   gainPoints(shop, customer, Math.floor(order.prices.total), store?.code ?? null);
-  for (const { main } of order.prices.groups) {
-    const tier = shop.index.sku.get(main.skuId)?.membershipTierLogic;
-    if (tier) applyTier(shop, customer, tier);
+  for (const tier of tiersOf(shop, order.prices)) applyTier(shop, customer, tier);
+  // Another phone may be about to pay for the same membership.
+  for (const other of shop.orders) {
+    if (other.userId === customer.id && hasOutgrown(shop, other.prices, customer)) decline(shop, other);
   }
 }
 

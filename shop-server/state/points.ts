@@ -67,6 +67,10 @@ function setRank(shop: Shop, customer: Customer, code: string) {
   customer.rankExpiresAt = inAYear(shop.clock.now());
 }
 
+/** A step between the ranks is sold only to those who stand where it starts. */
+export const isOfferedTo = ({ fromCustomerRankCodes }: TierLogic, { rank }: Customer) =>
+  fromCustomerRankCodes.includes(rank);
+
 /** What a bought membership does. */
 export function applyTier(shop: Shop, customer: Customer, { type, toCustomerRankCode }: TierLogic) {
   if (type === 'upgrade') setRank(shop, customer, toCustomerRankCode);

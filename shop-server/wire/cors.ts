@@ -5,6 +5,8 @@ const headers = {
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
   'access-control-allow-headers':
     'Content-Type, X-Auth-Token, X-DEVICE-UDID, X-APP-VERSION, web-app-version, X-REQUEST-SOURCE, X-TARVEX-WEBVIEW',
+  // The application corrects the device's clock by it.
+  'access-control-expose-headers': 'Date',
   // Otherwise a browser asks again before every request.
   'access-control-max-age': '7200',
 };

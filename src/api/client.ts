@@ -3,6 +3,7 @@ import { comesFirst } from '@/core/first-screen';
 import { toCamelCase, toSnakeCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
+import { noteServerTime } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { isRecord } from '@/core/trees';
 import { device } from '@/platform/device';
@@ -30,7 +31,7 @@ export interface RequestOptions {
   formatError?: (body: Json) => unknown;
   /** False hands the reply back with the server's keys. */
   useCamelCase?: boolean;
-  /** "membership" selects the channel of membership upgrades. */
+  /** "membership" selects the channel of membership upgrades, "build" the one that the build is made for. */
   commerceType?: string | null;
   /** Dot paths in the server's key case; keys below them are not converted. */
   camelCaseStopPaths?: readonly string[];
@@ -64,7 +65,8 @@ export function getApiAbsoluteUrl(path = '', endpoint: () => string = apiBase) {
 
 export function getApiAndCommerceCode(commerceType?: string | null) {
   if (commerceType === 'membership') return 'mobile_membership_upgrade';
-  const { commerceChannel } = stateStore.getState().orderMethod.orderMethod;
+  const chosen = stateStore.getState().orderMethod.orderMethod.commerceChannel;
+  const commerceChannel = commerceType === 'build' ? null : chosen;
   return `mobile_${commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE}`;
 }
 
@@ -159,7 +161,12 @@ export const isErrorExist = (body: Json) => Boolean(body?.errors || body?.batchA
 /** Data that changes often must not come from the cache. */
 const CHANGING = /price_details|stock_level|favourite/;
 
-const send = (url: string, init: RequestInit) => comesFirst(fetchText(url, init));
+async function send(url: string, init: RequestInit) {
+  const sentAt = Date.now();
+  const reply = await comesFirst(fetchText(url, init));
+  if (url.startsWith(apiAddress())) noteServerTime(reply.date, sentAt);
+  return reply;
+}
 
 /** The body of a reply; null when it is not the server's own, such as the error page of a proxy. */
 function parse({ ok, text }: TextReply): Json {

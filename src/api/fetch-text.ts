@@ -9,6 +9,8 @@ export interface TextReply {
   ok: boolean;
   status: number;
   text: string;
+  /** When the server made the reply; absent if a cache may have kept it since, or a browser hides the header. */
+  date?: string | null;
 }
 
 /** Sends a request once and reads its whole body. Fails as cancelled, or as not answered when time runs out. */
@@ -19,7 +21,9 @@ export async function fetchText(url: string, { signal, ...init }: RequestInit = 
   signal?.addEventListener('abort', abort);
   const exchange = async () => {
     const response = await fetch(url, { ...init, signal: connection.signal });
-    return { ok: response.ok, status: response.status, text: await response.text() };
+    const { ok, status, headers } = response;
+    const isKept = /max-age=[1-9]/.test(headers.get('cache-control') ?? '');
+    return { ok, status, text: await response.text(), date: isKept ? null : headers.get('date') };
   };
   try {
     return await inTime((init.method ?? 'GET') === 'GET' ? READ_TIMEOUT : WRITE_TIMEOUT, exchange());

@@ -1,8 +1,8 @@
-import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { deepMerge } from '@/core/trees';
 import { getCurrentSlotCode } from '@/helpers/stock';
@@ -49,7 +49,7 @@ export function getMenuFilters() {
 
 /** Menus name weekdays in English, whatever language the application speaks. */
 function today() {
-  const now = dayjs();
+  const now = shopNow();
   return { weekday: now.locale('en').format('dddd'), date: now.format('YYYYMMDD') };
 }
 

@@ -8,6 +8,7 @@ import { LoadedScreen } from '@/navigation/loading/loaded-screen';
 import { showAlert } from '@/platform/alert';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
+import { followLoginOfOtherTabs, keepStoresUpToDate } from './loading/foreground';
 import { checkVersion } from './loading/open-application';
 import { followNotifications } from './notifications';
 
@@ -62,6 +63,9 @@ export function Initializer({ children }: { children: ReactNode }) {
       endFollowing();
     };
   }, []);
+
+  useEffect(keepStoresUpToDate, []);
+  useEffect(followLoginOfOtherTabs, []);
 
   return refusal ? <LoadedScreen name="ForceUpgradeScreen" appVersionCheck={refusal} /> : children;
 }

@@ -92,6 +92,8 @@ export type Action =
       cart: Partial<Cart>;
       commerceChannel?: string | null;
       store?: StoreChoice | null;
+      /** The table that a dine-in cart is at now. */
+      table?: string;
     }
   | { type: typeof DINE_IN_CART_CHANGED; dineInCart: DineInCart }
   | { type: typeof CLEAR_DINE_IN_CART_ITEMS }

@@ -107,6 +107,11 @@ const locales = (initial: string) =>
 const scheme = (initial: string) =>
   text(initial, /^[a-z][a-z0-9+.-]*$/, 'an address scheme in small letters, without "://"');
 
+const schemes = (initial: string): Setting<string[]> => ({
+  initial,
+  form: (value) => value.split(',').map(scheme('').form),
+});
+
 const schema = {
   ACCOUNT_MENU: tree<AccountMenu>(
     accountMenu,
@@ -124,6 +129,7 @@ const schema = {
       return addresses;
     },
   } as Setting<string[]>,
+  ALIPAY_APP_SCHEMES: schemes('alipayhk,alipays,alipay'),
   APPLINK: text('shop.lanvoy.example', /^\S+$/, 'a host name'),
   APP_NAME: text('Lanvoy', /./, 'a name'),
   AVAILABLE_LOCALES: locales('en-HK zh-HK zh-CN'),
@@ -237,6 +243,13 @@ const schema = {
   'STORE.NEARBY_DISTANCE_IN_METERS': text(''),
   WEB_ASSET_URL: text(''),
 };
+
+/** The wallets that payment pages hand over to. */
+export const walletSchemes = (settings: {
+  readonly ALIPAY_APP_SCHEMES: readonly string[];
+  readonly PAYME_APP_SCHEME: string;
+  readonly WECHAT_APP_SCHEME: string;
+}) => [settings.PAYME_APP_SCHEME, settings.WECHAT_APP_SCHEME, ...settings.ALIPAY_APP_SCHEMES];
 
 type Schema = typeof schema;
 type ValueOf<S> = S extends { form: Form<infer T> }

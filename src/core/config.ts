@@ -8,6 +8,7 @@ type DeepReadonly<T> = T extends object ? { readonly [Key in keyof T]: DeepReado
 // The bundler replaces only reads that are written out in full.
 const environment: BuildEnvironment = {
   EXPO_PUBLIC_ACCOUNT_MENU: process.env.EXPO_PUBLIC_ACCOUNT_MENU,
+  EXPO_PUBLIC_ALIPAY_APP_SCHEMES: process.env.EXPO_PUBLIC_ALIPAY_APP_SCHEMES,
   EXPO_PUBLIC_API_ENDPOINTS: process.env.EXPO_PUBLIC_API_ENDPOINTS,
   EXPO_PUBLIC_APPLINK: process.env.EXPO_PUBLIC_APPLINK,
   EXPO_PUBLIC_APP_NAME: process.env.EXPO_PUBLIC_APP_NAME,

@@ -5,6 +5,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 import duration from 'dayjs/plugin/duration';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
+import utc from 'dayjs/plugin/utc';
 import { Locale, t } from './locale';
 import type { Json } from './records';
 
@@ -14,6 +15,7 @@ dayjs.extend(customParseFormat);
 dayjs.extend(duration);
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
+dayjs.extend(utc);
 
 // The library misreads localised words for AM and PM, so texts are parsed with the English ones.
 dayjs.extend((_, { prototype }: { prototype: Json }) => {

@@ -1,6 +1,7 @@
 import { __CONF__ } from '@/core/config';
 import { dayjs } from '@/core/dates';
 import { getLocaleParam, t } from '@/core/locale';
+import { serverNow, shopTime } from '@/core/shop-clock';
 
 /** "6M" gives "6 months"; any other text is returned unchanged. */
 export function formatPeriod(period?: string | null): string | null {
@@ -12,20 +13,17 @@ export function formatPeriod(period?: string | null): string | null {
 
 type DateValue = string | number | Date | null | undefined;
 
-// dayjs reads `undefined` as now.
-const read = (value: DateValue) => dayjs(value ?? null);
-
-/** Empty for a missing or unreadable date, which dayjs would print as today or as "Invalid Date". */
+/** As in the shop, wherever the customer is. Empty for a missing or unreadable date, which dayjs would print as today or as "Invalid Date". */
 export function formatDate(value: DateValue, format = 'L') {
-  const date = read(value);
+  const date = shopTime(value);
   return date.isValid() ? date.format(format) : '';
 }
 
 export const dateTime = {
   /** "3 days ago" */
   day_ago(value: DateValue): string {
-    const date = read(value);
-    return date.isValid() ? date.fromNow() : '';
+    const date = dayjs(value ?? null);
+    return date.isValid() ? date.from(serverNow()) : '';
   },
 
   /** In the format that the build names for the key and the language; without one the result is empty. */
@@ -35,7 +33,7 @@ export const dateTime = {
       __CONF__[`DATETIME_FORMAT.${key}.${locale}`] ??
       __CONF__[`DATETIME_FORMAT.${key}.DEFAULT`] ??
       __CONF__['DATETIME_FORMAT.DEFAULT'];
-    const date = read(value);
+    const date = shopTime(value);
     if (!format || !date.isValid()) return '';
     if (!with_date) return date.format(format.time);
     return date.format(with_time ? format.date + format.separator + format.time : format.date);

@@ -1,5 +1,6 @@
 import { dayjs } from '@/core/dates';
 import type { Store } from '@/core/records';
+import { serverNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 
 /** The store from the store list; stores embedded in other records lack opening hours. */
@@ -11,6 +12,6 @@ export function isStoreOpen(store?: Pick<Store, 'code' | 'todayOpenTimeSlots'> |
   const listed = getListedStore(store?.code);
   const slots = (listed ?? store)?.todayOpenTimeSlots ?? [];
   if (!slots.length) return !listed;
-  const now = dayjs();
+  const now = dayjs(serverNow());
   return slots.some(({ start, end }) => now.isAfter(start) && now.isBefore(end));
 }

@@ -1,4 +1,4 @@
-import { getOrderNumber, getTableLabel } from './order-labels';
+import { getOrderNumber, getTableLabel, tableOf } from './order-labels';
 
 const references = { referenceNumber: 'R-9', externalReferenceNumber: 'EXT-1', cartReferenceNumber: '77' };
 
@@ -15,3 +15,11 @@ it.each([
   [{ dineInTableNumber: '12', dineInTableSubNumber: null }, '12'],
   [null, ''],
 ])('the table of %j is %j', (meta, label) => expect(getTableLabel(meta)).toBe(label));
+
+test.each([
+  [12, 'B', '12B'],
+  [1, 2, '1 (2)'],
+  [5, null, '5'],
+])('table %s with sub-number %s is %s', (dineInTableNumber, dineInTableSubNumber, label) => {
+  expect(tableOf({ dineInTableNumber, dineInTableSubNumber })).toBe(label);
+});

@@ -24,3 +24,9 @@ export function getTableLabel(meta?: Record<string, Json> | null): string {
   const subNumber = String(meta?.dineInTableSubNumber ?? '');
   return `${meta?.dineInTableNumber ?? ''}${subNumber && ` (${subNumber})`}`.trim();
 }
+
+/** "12B", as the order method names a table. A sub-number with a digit first is set apart, or 1 (2) would read as 12. */
+export function tableOf(meta?: Record<string, Json> | null): string {
+  const subNumber = String(meta?.dineInTableSubNumber ?? '');
+  return /^\d/.test(subNumber) ? getTableLabel(meta) : `${meta?.dineInTableNumber ?? ''}${subNumber}`;
+}

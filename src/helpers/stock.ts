@@ -1,6 +1,6 @@
-import { dayjs } from '@/core/dates';
 import type { DeliveryType, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { shopNow, shopTime } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 
 type StockLevel = number | null | undefined;
@@ -54,7 +54,7 @@ export function getCurrentSlotCode(): string {
   const { orderMethod, stores } = stateStore.getState();
   const storeCode = orderMethod.orderMethod.store.code;
   const store = storeCode ? stores.stores.find(({ code }) => code === storeCode) : undefined;
-  const clock = dayjs();
+  const clock = shopNow();
   const now = clock.hour() * 60 + clock.minute();
   const slot = (periods?: OrderingPeriod[] | null) =>
     periods?.findLast((period) => holds(period, now))?.slotCode;
@@ -66,10 +66,10 @@ export function getCurrentSlotCode(): string {
 }
 
 /** A moment, or a time of today. */
-type Time = Date | ReturnType<typeof dayjs> | string;
+type Time = Parameters<typeof shopTime>[0];
 
 const timeOfToday = (time: Time) =>
-  typeof time === 'string' ? dayjs().startOf('day').add(minutesOfDay(time), 'minute') : dayjs(time);
+  typeof time === 'string' ? shopNow().startOf('day').add(minutesOfDay(time), 'minute') : shopTime(time);
 
 /** The times from start to end, every `interval` minutes, as the customer reads them. */
 export function generateTimeslots({ start, end, interval }: { start: Time; end: Time; interval: number }) {

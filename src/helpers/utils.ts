@@ -63,6 +63,9 @@ export function getTickTime(): number {
   return Date.now();
 }
 
+/** Whether a time is less than `duration` ago. It stops being so even if the device's clock is set back meanwhile. */
+export const isRecent = (time: number, duration: number) => Math.abs(Date.now() - time) < duration;
+
 export function wait(milliseconds: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }

@@ -13,6 +13,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Country, SystemSetting } from '@/core/records';
 import { getSetting } from '@/core/settings';
 import { type ActionFunction, stateStore } from '@/core/store';
+import { tableOf } from '@/helpers/order-labels';
 import { CountryService } from './address/country-service';
 import { PushNotificationManager } from './system/push-notification-manager';
 
@@ -45,7 +46,7 @@ export function updateCacheChecksumAction({
   return { type: CACHE_CHECKSUM_CHANGED, cacheChecksum } as const;
 }
 
-/** Stores a cart, and drops the chosen store when the cart belongs to another one. */
+/** Stores a cart, and drops the chosen store when the cart belongs to another one. A table follows its cart. */
 export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string | null) {
   const { stores, orderMethod } = stateStore.getState();
   const { enableStores } = OrderMethodService.getOrderMethod();
@@ -59,7 +60,13 @@ export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string |
       id === cartStoreId && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
   );
   const fits = chosen?.id === 'warehouse' || (chosen?.id === cartStoreId && isCandidate);
-  return { type: CART_CHANGED, cart, commerceChannel, store: fits ? chosen : null } as const;
+  return {
+    type: CART_CHANGED,
+    cart,
+    commerceChannel,
+    store: fits ? chosen : null,
+    table: tableOf(cart.meta),
+  } as const;
 }
 
 /** Applies the translation overrides in the settings. */

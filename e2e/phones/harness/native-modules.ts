@@ -45,7 +45,12 @@ replace('react-native/Libraries/Alert/Alert', () => ({
   },
 }));
 replace('react-native/Libraries/AppState/AppState', () => ({
-  default: { currentState: 'active', addEventListener: listen },
+  default: {
+    get currentState() {
+      return native().appState;
+    },
+    addEventListener: listen,
+  },
 }));
 replace('react-native/Libraries/Utilities/BackHandler', () => ({
   default: { addEventListener: listen, exitApp: nothing },

@@ -11,6 +11,7 @@ export function newNativeState() {
   return {
     locale: 'en-HK',
     isConnected: true,
+    appState: 'active',
     /** Null: the customer refuses the permission. */
     position: { latitude: 22.2819, longitude: 114.1582 } as { latitude: number; longitude: number } | null,
     launchLink: null as string | null,

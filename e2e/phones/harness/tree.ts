@@ -63,12 +63,18 @@ function groupAround(element: Element) {
   }
 }
 
+const hasHeight = (style: unknown) =>
+  typeof Object.assign({}, ...[style].flat(Number.POSITIVE_INFINITY)).height === 'number';
+
 function accessFaultsOf(root: Element) {
   return root.findAll(isControl).flatMap((control) => {
     const { props } = control;
     if (props['aria-hidden'] || props.accessibilityElementsHidden) return [];
     const name = nameOf(control) || props.placeholder;
     const what = `The ${roleOf(control) || 'field'} "${name ?? ''}"`;
+    if (typeOf(control) === 'TextInput' && hasHeight(props.style) && !props.maxFontSizeMultiplier) {
+      return [`${what} cuts large text off.`];
+    }
     const group = groupAround(control);
     if (group) return [`${what} is out of a screen reader's reach inside "${nameOf(group)}".`];
     if (typeOf(control) === 'View' && !props.accessible) return [`${what} is not accessible.`];

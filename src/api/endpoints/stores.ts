@@ -1,6 +1,6 @@
-import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import type { StoreDateTimeInformation } from '@/core/records';
+import { shopNow } from '@/core/shop-clock';
 import { type Arguments, endpoint, type Id } from '../endpoint';
 import { wholeList } from '../whole-list';
 
@@ -28,7 +28,7 @@ export const fetchStore = endpoint('fetchStore', {
   }),
 });
 
-const today = () => dayjs().format('YYYY-MM-DD');
+const today = () => shopNow().format('YYYY-MM-DD');
 
 /** A store's information for one day, today by default. */
 export const fetchStoreDateTimeInformation = endpoint('fetchStoreDateTimeInformation', {

@@ -1,28 +1,51 @@
 import { FETCH_STORES_ERROR } from '@/core/action-types';
 import type { ApiError } from '@/core/api-error';
-import { dayjs } from '@/core/dates';
-import type { Time } from '@/core/records';
-import { stateStore } from '@/core/store';
+import { navigator as appNavigator } from '@/core/navigator';
+import { persistor, stateStore } from '@/core/store';
+import { onEachMinute } from '@/helpers/each-minute';
 import { onForeground } from '@/helpers/foreground';
+import { appState } from '@/platform/app-state';
+import { device } from '@/platform/device';
+import { restart } from '@/platform/restart';
+import { logoutUserAction } from '@/services/account/user-actions';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
-const isOfToday = (time?: Time | null) => !!time && !dayjs(time).isBefore(dayjs(), 'day');
-
 async function refreshStores() {
-  const { stores } = stateStore.getState();
-  const held = CacheChecksumService.find('stores');
-  if (isOfToday(held?.updatedAt) && stores.stores.length && isOfToday(stores.updatedAt)) return;
-  CacheChecksumService.cleanup(['stores']);
+  const { app, stores } = stateStore.getState();
+  const isCurrent = stores.stores.length > 0 && !CacheChecksumService.isForeign('stores');
+  if (!app.ready || isCurrent || CacheChecksumService.find('stores')?.loading) return;
   await CacheChecksumService.refresh('storesValue').catch((failure: ApiError | undefined) =>
     stateStore.dispatch({ type: FETCH_STORES_ERROR, error: failure }),
   );
 }
 
-let isWatching = false;
-
-/** Opening hours are for one day, so the stores are refetched when the application returns on another day. */
+/**
+ * Opening hours are for one day, so the stores are loaded anew just after midnight, or on the first return to the
+ * foreground after it. Returns the function that ends this.
+ */
 export function keepStoresUpToDate() {
-  if (isWatching) return;
-  isWatching = true;
-  onForeground(() => void refreshStores());
+  const subscriptions = [
+    onForeground(() => void refreshStores()),
+    onEachMinute(() => {
+      if (appState.current() === 'active') void refreshStores();
+    }),
+  ];
+  return () => {
+    for (const unsubscribe of subscriptions) unsubscribe();
+  };
+}
+
+/**
+ * The tabs of a browser share one login. A tab that comes to the front after another one has signed in or out starts
+ * anew, so that it shows nothing of a customer who has left. Returns the function that ends this.
+ */
+export function followLoginOfOtherTabs() {
+  if (device.os !== 'web') return;
+  return onForeground(async () => {
+    if (!(await persistor.isOvertaken())) return;
+    stateStore.dispatch(logoutUserAction());
+    // Without a connection the page cannot be loaded, and the loading screen covers what the customer has left open.
+    appNavigator.navigate('AppLoading');
+    await restart();
+  });
 }

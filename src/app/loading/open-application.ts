@@ -10,7 +10,6 @@ import { persistor, stateStore } from '@/core/store';
 import { preloadRoute, prepareRoute } from '@/navigation/loading/preload-route';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { AppVersionCheck } from '@/services/system/app-version-check';
-import { keepStoresUpToDate } from './foreground';
 import { prepareApplication } from './sequence';
 import { chooseStartScreen } from './start-screen';
 
@@ -88,9 +87,6 @@ export async function openApplication(navigate: Navigator['navigate'], isWaiting
   if (obstacle === undefined) return;
   if (obstacle) {
     if (isWaiting()) navigate(obstacle.route, obstacle.params);
-  } else if (isWaiting()) {
-    await openFirst(navigate);
-    keepStoresUpToDate();
-  }
+  } else if (isWaiting()) await openFirst(navigate);
   firstScreenShown();
 }

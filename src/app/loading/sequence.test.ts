@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import * as api from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
-import { fetchCurrenciesAction } from '@/core/actions';
+import { fetchCurrenciesAction, refreshOrderMethodAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
@@ -162,21 +162,36 @@ test('only to be offline for certain stops the start', async () => {
   expect(await prepareApplication()).toBeNull();
 });
 
-test('whoever returns on another day gets the stores anew', async () => {
-  await prepareApplication();
-  await departmentsLoaded();
-  keepStoresUpToDate();
+test("yesterday's stores are replaced just after midnight, and on return to the foreground", async () => {
+  const now = jest.spyOn(Date, 'now');
+  const setTime = (hours: number, minutes: number, seconds: number) =>
+    now.mockReturnValue(new Date(2026, 5, 10, hours, minutes, seconds).getTime());
+  const timers = jest.spyOn(globalThis, 'setTimeout');
   const comeBack = async () => {
-    fetched.mockClear();
     appStateFake.set('background');
     appStateFake.set('active');
     await settled(50);
     return requests();
   };
+  setTime(23, 59, 58);
+  await prepareApplication();
+  await departmentsLoaded();
+  dispatch({ type: 'APP_LOADING_READY' });
+  requests();
+
+  const end = keepStoresUpToDate();
+  const [onMinute, wait] = timers.mock.lastCall!;
+  expect(wait).toBe(4000);
   expect(await comeBack()).toEqual([]);
-  const { stores } = getState().stores;
-  dispatch({ type: 'FETCH_STORES_SUCCESS', payload: stores, updatedAt: '2020-01-01T00:00:00Z' });
+  setTime(24, 0, 2);
+  onMinute();
+  await settled(50);
+  expect(requests()).toEqual(['stores']);
+  setTime(48, 0, 0);
   expect(await comeBack()).toEqual(['stores']);
+  end();
+  timers.mockRestore();
+  now.mockRestore();
 });
 
 test('a login that the server no longer takes makes a guest of the customer', async () => {
@@ -269,6 +284,19 @@ describe.each([
     await departmentsLoaded();
     expect(requests()).toEqual(expect.arrayContaining(paths));
   });
+});
+
+test('whoever last used a sales channel that the brand has retired starts in the shop’s own', async () => {
+  await prepareApplication();
+  dispatch(refreshOrderMethodAction({ code: 'retired', commerceChannel: 'retired' }));
+  expect(await prepareApplication()).toBeNull();
+  expect(getState().orderMethod.orderMethod).toMatchObject({ code: '', commerceChannel: 'ecom' });
+  fetched.mockClear();
+  await setRules({ path: 'stores', code: 404 });
+  dispatch(refreshOrderMethodAction({ code: 'delivery', commerceChannel: 'delivery' }));
+  await prepareApplication();
+  expect(getState().orderMethod.orderMethod.code).toBe('delivery');
+  dispatch(refreshOrderMethodAction({}));
 });
 
 test('a shop that opens without its settings takes on its look when they come', async () => {

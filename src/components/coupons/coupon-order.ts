@@ -1,6 +1,6 @@
-import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Coupon, Time } from '@/core/records';
+import { shopNow, shopTime } from '@/core/shop-clock';
 import type { SortByOption } from '@/helpers/sorting';
 import { formatMonth } from './coupon-dates';
 
@@ -45,7 +45,7 @@ export function sectionTitleFor<Item>(
     if (!/(expires|end)_at_/.test(sortByValue)) return '';
     const value = formatMonth(endsAt);
     if (!value) return others;
-    return dayjs().isSame(endsAt, 'month')
+    return shopNow().isSame(shopTime(endsAt), 'month')
       ? t(`${texts}.expiresSoon`)
       : t(`${texts}.expiresAtValue`, { value });
   };

@@ -1,5 +1,5 @@
-import { dayjs } from '@/core/dates';
 import type { LoyaltyPointTransaction } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import { parseLoyaltyPoints } from '@/helpers/money';
 
 export type PointsExpiryData = { expiryDate?: string; points?: string };
@@ -8,5 +8,5 @@ export type PointsExpiryData = { expiryDate?: string; points?: string };
 export function pointsExpiryDataOf([next]: readonly LoyaltyPointTransaction[]): PointsExpiryData | undefined {
   if (!next?.expireAt) return undefined;
   const points = Number(next.unspentPoints) ? next.unspentPoints : next.points;
-  return { expiryDate: dayjs(next.expireAt).format('L'), points: parseLoyaltyPoints(points) };
+  return { expiryDate: formatDate(next.expireAt), points: parseLoyaltyPoints(points) };
 }

@@ -1,9 +1,8 @@
-import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Reservation } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 
-export const bookingTimeText = ({ bookingDatetime }: Reservation) =>
-  bookingDatetime ? dayjs(bookingDatetime).format('LL LT') : '';
+export const bookingTimeText = ({ bookingDatetime }: Reservation) => formatDate(bookingDatetime, 'LL LT');
 
 /** The adults of a reservation, and its children when there are any. */
 export function partyText({ adultPax, childrenPax }: Reservation) {

@@ -70,8 +70,12 @@ export function orderMethod(state: OrderMethodState = initial, action: Action): 
       const { type, store, ...fields } = action;
       return { orderMethod: { ...initial.orderMethod, ...fields, store: storeChoice(store) } };
     }
-    case CART_CHANGED:
-      return { orderMethod: { ...state.orderMethod, store: storeChoice(action.store) } };
+    case CART_CHANGED: {
+      const { table } = state.orderMethod;
+      // Staff may move the diners, and the dishes go to where their cart is.
+      const newTable = table && action.table ? action.table : table;
+      return { orderMethod: { ...state.orderMethod, store: storeChoice(action.store), table: newTable } };
+    }
     case USER_ADDRESSES_ADD_ITEM: {
       const { id, lat, long } = state.orderMethod.deliveryAddress ?? {};
       if (action.address.id !== id) return state;

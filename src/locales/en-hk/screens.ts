@@ -424,8 +424,10 @@ export const screens = {
       success: 'Updated',
     },
     cartReplaced: 'Your earlier cart can no longer be used, so we started a new one for you.',
+    cartOrdered: 'These items are in your order {{number}}.',
     notCarriedOver: 'These items are no longer available and could not be moved to your new cart: {{name}}',
     someNotCarriedOver: 'Some items are no longer available and could not be moved to your new cart.',
+    accountNeeded: 'To place an order, please sign in or create an account.',
     cartChanged: 'Your cart has changed. Please check it before you check out.',
     emptyScreen: {
       title: 'Your cart is empty.',
@@ -726,6 +728,7 @@ export const screens = {
       },
       uniformSnLengthError: 'The uniform number must be 8 digits',
     },
+    codesDropped: 'Your cart has changed. Please apply your promo code or coupon again.',
     modalDialog: {
       agree: {
         title: 'Place Order?',
@@ -1013,6 +1016,8 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: 'This payment method has not been set up yet. Please choose another one.',
+    walletMissing:
+      'This wallet’s app is not installed on your phone. Please install it, or go back and choose another payment method.',
     emptyScreen: {
       title: 'No Payment Methods',
       subtitle: 'Sorry, no available payment methods were found.',
@@ -1613,6 +1618,7 @@ export const screens = {
       button: 'Place Order',
     },
     membershipUpgradeTitle: 'Membership Upgrade',
+    notOffered: 'Your membership has changed in the meantime, so this offer no longer applies to you.',
     modalDialog: {
       agree: {
         title: 'Place Order?',

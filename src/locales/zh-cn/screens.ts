@@ -424,8 +424,10 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的购物车已无法使用，我们已为您创建新的购物车。',
+    cartOrdered: '这些商品已在您的订单 {{number}} 中。',
     notCarriedOver: '以下商品已无法购买，未加入新的购物车：{{name}}',
     someNotCarriedOver: '部分商品已无法购买，未加入新的购物车。',
+    accountNeeded: '如需下单，请先登录或注册。',
     cartChanged: '购物车内容有变，请确认后再结算。',
     emptyScreen: {
       title: '购物车是空的',
@@ -705,6 +707,7 @@ export const screens = {
       },
       uniformSnLengthError: '统一编号须为8位数字',
     },
+    codesDropped: '您的购物车已更改，请重新使用优惠码或优惠券。',
     modalDialog: {
       agree: {
         title: '暂时无法下单',
@@ -989,6 +992,7 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: '此支付方式尚未设置，请选择其他支付方式。',
+    walletMissing: '您的手机未安装此电子钱包。请先安装，或返回选择其他支付方式。',
     emptyScreen: {
       title: '没有支付方式',
       subtitle: '抱歉，暂时没有可用的支付方式。',
@@ -1585,6 +1589,7 @@ export const screens = {
       button: '下单',
     },
     membershipUpgradeTitle: '会员升级',
+    notOffered: '您的会员等级刚刚有变更，此项升级或续会不再适用。',
     modalDialog: {
       agree: {
         title: '暂时无法下单',

@@ -424,8 +424,10 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的購物車已不能使用，我們已為您建立新的購物車。',
+    cartOrdered: '這些商品已在您的訂單 {{number}} 內。',
     notCarriedOver: '以下商品已不能選購，未有加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已不能選購，未有加入新的購物車。',
+    accountNeeded: '如要下單，請先登入或登記成為會員。',
     cartChanged: '購物車內容有變，請檢查後再結賬。',
     emptyScreen: {
       title: '購物車內沒有商品',
@@ -705,6 +707,7 @@ export const screens = {
       },
       uniformSnLengthError: '統一編號須為8位數字',
     },
+    codesDropped: '您的購物車已更改，請重新套用優惠碼或優惠券。',
     modalDialog: {
       agree: {
         title: '未能落單',
@@ -988,6 +991,7 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: '此付款方式尚未設定，請選擇其他付款方式。',
+    walletMissing: '您的手機未安裝此電子錢包。請先安裝，或返回選擇其他付款方式。',
     emptyScreen: {
       title: '沒有付款方式',
       subtitle: '抱歉，暫時沒有可用的付款方式。',
@@ -1584,6 +1588,7 @@ export const screens = {
       button: '落單',
     },
     membershipUpgradeTitle: '會籍升級',
+    notOffered: '您的會籍剛剛有變更，此項升級或續會不再適用。',
     modalDialog: {
       agree: {
         title: '未能落單',

@@ -424,8 +424,10 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '先前的購物車已無法使用，我們已為您建立新的購物車。',
+    cartOrdered: '這些商品已在您的訂單 {{number}} 中。',
     notCarriedOver: '以下商品已無法選購，未加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已無法選購，未加入新的購物車。',
+    accountNeeded: '如要下單，請先登入或註冊會員。',
     cartChanged: '購物車內容已變更，請確認後再結帳。',
     emptyScreen: {
       title: '購物車是空的',
@@ -705,6 +707,7 @@ export const screens = {
       },
       uniformSnLengthError: '統一編號須為8位數字',
     },
+    codesDropped: '您的購物車已變更，請重新套用優惠碼或優惠券。',
     modalDialog: {
       agree: {
         title: '還不能下單',
@@ -989,6 +992,7 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: '此付款方式尚未設定，請選擇其他付款方式。',
+    walletMissing: '您的手機尚未安裝此電子錢包。請先安裝，或返回選擇其他付款方式。',
     emptyScreen: {
       title: '沒有付款方式',
       subtitle: '抱歉，目前沒有可用的付款方式。',
@@ -1585,6 +1589,7 @@ export const screens = {
       button: '下單',
     },
     membershipUpgradeTitle: '會員升級',
+    notOffered: '您的會員等級剛剛有變更，此項升級或續會不再適用。',
     modalDialog: {
       agree: {
         title: '還不能下單',

@@ -4,6 +4,7 @@ import { type WebViewProps as DeviceProps, WebView as DeviceWebView } from 'reac
 import { encodeMessage, isWebAddress } from './page-script';
 import type { PostOutside, WatchesForeignPages, WebView as WebViewType } from './types';
 import { usePress } from './use-press';
+import { useRevival } from './use-revival';
 
 export const watchesForeignPages: WatchesForeignPages = true;
 
@@ -19,12 +20,14 @@ export const WebView: WebViewType = ({
   onMessage,
   onNavigation,
   onError,
+  onGone,
   onRequest = ({ url }) => isWebAddress(url),
   renderLoading,
   ...look
 }) => {
   const view = useRef<DeviceWebView>(null);
   const { touchHandlers, isPressed } = usePress();
+  const [isGone, end] = useRevival({ onGone, onFail: () => onError?.({}) });
   useImperativeHandle(ref, () => ({
     send: (message) =>
       view.current?.injectJavaScript(
@@ -35,6 +38,7 @@ export const WebView: WebViewType = ({
     goForward: () => view.current?.goForward(),
   }));
 
+  if (isGone) return <View style={[{ flex: 1 }, look.containerStyle]}>{renderLoading?.()}</View>;
   return (
     <DeviceWebView
       {...look}
@@ -47,6 +51,8 @@ export const WebView: WebViewType = ({
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onNavigationStateChange={onNavigation}
       onError={({ nativeEvent }) => onError?.(nativeEvent)}
+      onContentProcessDidTerminate={end}
+      onRenderProcessGone={end}
       // The library would hand URLs outside this list to the system, and new windows to the browser.
       originWhitelist={['*']}
       setSupportMultipleWindows={false}

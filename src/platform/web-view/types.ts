@@ -39,6 +39,8 @@ export interface WebViewProps {
   onMessage?: (text: string) => void;
   onNavigation?: (navigation: Navigation) => void;
   onError?: (event: { url?: string; title?: string; description?: string }) => void;
+  /** The system has ended the page to save memory. Its source is loaded again, unless the caller unmounts the view. */
+  onGone?: () => void;
   /**
    * Decides for every URL that the page wants to open; without it only web URLs open. `isUnprompted` says that
    * nobody has pressed the page, so a script or a redirect is asking.

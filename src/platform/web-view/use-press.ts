@@ -23,6 +23,7 @@ export function usePress() {
   };
   return {
     touchHandlers: { onTouchStart: touch, onTouchEnd: touch },
-    isPressed: () => hasScreenReader.current || Date.now() - touchedAt.current < PRESS_LASTS,
+    // The device's clock may have been set back since.
+    isPressed: () => hasScreenReader.current || Math.abs(Date.now() - touchedAt.current) < PRESS_LASTS,
   };
 }

@@ -13,14 +13,14 @@ import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import { type ActionFunction, onSignOut, stateStore } from '@/core/store';
-import { refreshPushNotificationCountAction } from '../actions';
+import { refreshPushNotificationCountAction, updateCartAction } from '../actions';
 import { setUserId } from '../analytics/facebook-analytics-service';
 import { track } from '../analytics/track';
 import { CartService } from '../cart/cart-service';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
-import { fetchMember, loadMemberData } from './member';
+import { fetchMember, loadFavourites, loadMemberData } from './member';
 import { retryForMember } from './member-retry';
 
 const LONGEST_FAREWELL = 8000;
@@ -30,18 +30,27 @@ onSignOut(() => setUserId(null));
 const quietly = (work: Promise<unknown>, what: string) =>
   void work.catch((failure) => logger.warn(what, failure));
 
-/** Moves the guest's cart lines into the member's cart. */
+/** Moves the guest's cart lines into the member's cart. Whoever signs in again has their own cart already. */
+async function takeOverCart(id: string | undefined, commerceChannel: string) {
+  const isSeen = stateStore.getState().cart.cart.id === id;
+  const found = id && !isSeen ? await CartService.findCart(id).catch(() => undefined) : undefined;
+  if (found && !found.cart.isGuest) {
+    stateStore.dispatch(updateCartAction(found.cart, commerceChannel));
+    return;
+  }
+  await CartService.createCart({ id }).catch((failure) => {
+    if (!id || !failure || isRefusal(failure)) throw failure;
+    // The server may have closed the old cart all the same, which a read finds out.
+    return CartService.findOrCreateCart({ cart: { id } });
+  });
+}
+
 function mergeCart() {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   // The cart of a table stays with the table.
   if (commerceType === 'dineIn') return;
   const id = stateStore.getState().cart.cartIds[commerceChannel];
-  const merged = CartService.createCart({ id }).catch((failure) => {
-    if (!id || !failure || isRefusal(failure)) throw failure;
-    // The server may have closed the old cart all the same, which a read finds out.
-    return CartService.findOrCreateCart({ cart: { id } });
-  });
-  quietly(merged, 'The cart cannot be taken over');
+  quietly(takeOverCart(id, commerceChannel), 'The cart cannot be taken over');
 }
 
 /** Runs a load in the background, and repeats it for a while unless the server has refused it. */
@@ -71,7 +80,10 @@ export const fetchUserAction =
     setUserId(user.id);
     dispatch(refreshPushNotificationCountAction());
     persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
-    if (isSigningIn) mergeCart();
+    if (isSigningIn) {
+      mergeCart();
+      persistently(loadFavourites, 'The favourites cannot be loaded');
+    }
     return dispatch(updateUserAction({ user }));
   };
 

@@ -1,4 +1,5 @@
 import type { Cart, CartCouponToken, Json } from '@/core/records';
+import { isEmpty } from '@/core/trees';
 import { isNullOrUndefined } from '@/helpers/utils';
 
 const NAMES_OF_TYPE: Record<string, string[]> = {
@@ -35,6 +36,10 @@ interface Options {
   courierServiceId?: Id;
   skuId?: Id;
 }
+
+/** An unpaid order holds the cart's products, so the stock level does not tell whether they can be had. */
+export const isHeldByOrder = (cart?: Pick<Cart, 'awaitConfirmOrder'> | null) =>
+  !isEmpty(cart?.awaitConfirmOrder);
 
 /** Entries list the records that they concern, or name a single one. */
 function concerns(data: Record<string, Json> | undefined, name: string, id?: Id): boolean {

@@ -90,7 +90,9 @@ test('while a sign-in takes the cart over, everybody gets the new one, and a res
   expect(quantities(found)).toEqual([1]);
   expect(found.cart.id).toBe((await taken).cart.id);
   expect(getState().cart.cartIds.ecom).toBe(found.cart.id);
-  expect(sent()).toEqual(['POST']);
+  // The reply to a merge names no products, so the cart is read.
+  expect(sent()).toEqual(['POST', 'GET']);
+  expect(found.cart.cartLineProperties?.[0]?.sku?.product?.title).toBeTruthy();
 });
 
 test('quick changes of a cart go out one after another, and everybody gets the last cart', async () => {
@@ -255,6 +257,16 @@ describe('while an order of the cart waits for its payment', () => {
     expect(await failureOf(add(cart, mug))).toBe(false);
     expect(opened).toEqual(['declineOrderConfirmation', ...screens]);
     expect(alertFake.shown).toEqual([]);
+  });
+
+  test('once it is bought, nothing of it comes back into the cart', async () => {
+    const bankTransfer = { paymentProviderId: 7 };
+    const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber });
+    await api.createPaymentRequest({ order, options: bankTransfer });
+    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart });
+    expect(outcome).toMatchObject({ state: 'bought', order: { id: order.id } });
+    expect(next.id).not.toBe(cart.id);
+    expect(quantities({ cart: next })).toEqual([]);
   });
 
   test('a payment that has gone through meanwhile is shown in place of a decline', async () => {

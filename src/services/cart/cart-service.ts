@@ -14,7 +14,8 @@ import {
   validateCartLineMax,
   validateCartMax,
 } from './cart-limits';
-import { type CartView, readCart } from './cart-queue';
+import { type CartOutcome, findCartOutcome } from './cart-outcome';
+import { type CartView, lastKnownCart, readCart } from './cart-queue';
 import {
   AWAITING_PAYMENT,
   addCartItems,
@@ -49,18 +50,26 @@ interface Wanted extends CartView {
   clean?: boolean;
 }
 
+export interface FoundCartReply extends NewCartReply {
+  /** What became of the cart that the new one replaces. */
+  outcome?: CartOutcome;
+}
+
 /** Joins a cart creation in progress. Lost lines are reported by the caller that started it. */
 const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
 
 /**
- * The lines that a replacement takes over. A guest's cart that is still stored for a member was being merged when
- * the reply was lost or the application closed, so its lines may be nowhere else.
+ * The lines that a replacement takes over: those of a cart that has become no order. A guest's cart that is still
+ * stored for a member was being merged when the reply was lost or the application closed, so its lines may be
+ * nowhere else.
  */
-function linesToKeep(cart: Wanted['cart']) {
+function linesToKeep(cart: Wanted['cart'], outcome?: CartOutcome) {
+  if (outcome && outcome.state !== 'gone') return [];
   const { cart: stored, login } = stateStore.getState();
   const wasBeingMerged = login.auth.userId && stored.cart.isGuest && stored.cart.id === cart?.id;
   if (wasBeingMerged) return stored.cart.cartLineProperties ?? [];
-  return cart?.isGuest ? [] : (cart?.cartLineProperties ?? []);
+  const known = cart?.cartLineProperties || !cart?.id ? cart : lastKnownCart(cart.id);
+  return known?.isGuest ? [] : (known?.cartLineProperties ?? []);
 }
 
 /** A member still has a guest's cart when the merge at sign-in has failed; it would take none of their addresses. */
@@ -82,6 +91,20 @@ async function mergeLate(id: string, view: CartView, scope?: RequestScope) {
   }
 }
 
+/** Makes a new cart in place of one that the server has refused with `failure`. */
+async function replaceCart(
+  { cart, clean, ...view }: Wanted,
+  failure: unknown,
+  scope?: RequestScope,
+): Promise<FoundCartReply> {
+  const { commerceChannel } = OrderMethodService.getOrderMethod();
+  const outcome = cart?.id ? await findCartOutcome(cart, failure, scope) : undefined;
+  // Another caller may already be creating the replacement.
+  const other = creationFor(commerceChannel);
+  if (other) return shared(other);
+  return { ...(await createCart({ ...view, cartLines: linesToKeep(cart, outcome), clean })), outcome };
+}
+
 /**
  * The cart of the current order method. An invalid cart is replaced by a new one, which gets the member's
  * products and is stored; a cart that is found is left for the caller to store.
@@ -89,7 +112,7 @@ async function mergeLate(id: string, view: CartView, scope?: RequestScope) {
 async function findOrCreateCart(
   { cart, clean = false, ...view }: Wanted = {},
   scope?: RequestScope,
-): Promise<NewCartReply> {
+): Promise<FoundCartReply> {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   // After a sign-in the current cart may be being merged into a new one.
   const creation = creationFor(commerceChannel);
@@ -102,10 +125,7 @@ async function findOrCreateCart(
   } catch (failure) {
     // A table's cart belongs to the table.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
-    const cartLines = linesToKeep(cart);
-    // Another caller may already be creating the replacement.
-    const other = creationFor(commerceChannel);
-    return other ? shared(other) : createCart({ ...view, cartLines, clean });
+    return replaceCart({ ...view, cart, clean }, failure, scope);
   }
 }
 
@@ -119,7 +139,9 @@ export const CartService = {
   findCart: readCart,
   createCart,
   findOrCreateCart,
+  replaceCart,
   isCartInvalid,
+  findCartOutcome,
   handleAwaitConfirmOrderAsync,
   getCartCouponTokenErrors,
   getCartLineAvailableQuantity,

@@ -9,8 +9,9 @@ import { persistor, stateStore } from '@/core/store';
 import { uuid } from '@/platform/random';
 import { beforeRestart } from '@/platform/restart';
 import { updateCartAction } from '../actions';
-import type { CartReply } from './cart-queue';
+import { type CartReply, readCart } from './cart-queue';
 import { updateCart } from './cart-writes';
+import { orderMethodActions } from './order-method-cart';
 
 export interface NewCartReply extends CartReply {
   /** The products of the old cart that can no longer be had. */
@@ -23,24 +24,6 @@ export interface CreateOptions extends Arguments {
   cartLines?: CartLineProperty[];
   /** Leaves the cart as the server makes it. */
   clean?: boolean;
-}
-
-type Shipment = Extract<api.CartAction, { actionType: 'update_cart_shipment' }>;
-
-/** The delivery choices that the customer has already made. */
-function shipmentSettings(cart: Cart): Omit<Shipment, 'actionType' | 'id'> {
-  const { code, deliveryAddress, deliveryTypeForWarehouse, selectStoreApproach, store, ...method } =
-    OrderMethodService.getOrderMethod();
-  if (!code || !selectStoreApproach.user) return {};
-  const shipment = cart.cartShipments?.[0];
-  const fromWarehouse = shipment?.inventoryStore?.id === 'warehouse';
-  const deliveryType = fromWarehouse ? deliveryTypeForWarehouse : method.deliveryType;
-  return {
-    ...(deliveryType && deliveryType !== shipment?.deliveryType?.code && { deliveryType }),
-    ...(deliveryAddress?.id && { deliveryAddressId: deliveryAddress.id }),
-    // The online warehouse is not a pickup store.
-    ...(store.id && store.id !== 'warehouse' && { pickupStoreId: Number(store.id) }),
-  };
 }
 
 interface Group {
@@ -79,28 +62,27 @@ function renewedGroups(lines: CartLineProperty[]): Group[] {
   });
 }
 
-/** Puts the products of an old cart into a new one, and leaves out those that the shop refuses. */
-async function carryOver(cart: Cart, settings: Shipment, lines: CartLineProperty[]): Promise<NewCartReply> {
+/** Puts settings and the products of an old cart into a new one, and leaves out what the shop refuses. */
+async function fill(cart: Cart, wanted: api.CartAction[], lines: CartLineProperty[]): Promise<NewCartReply> {
   const notCarriedOver: CartLineProperty[] = [];
   let groups = renewedGroups(lines);
-  let actions: api.CartAction[] = [settings];
-  while (actions.length + groups.length) {
+  let settings = wanted;
+  while (settings.length + groups.length) {
     try {
-      const all = [...actions, ...groups.flatMap((group) => group.actions)];
-      return { ...(await updateCart({ cartId: cart.id, actions: all })), notCarriedOver };
+      const actions = [...settings, ...groups.flatMap((group) => group.actions)];
+      return { ...(await updateCart({ cartId: cart.id, actions })), notCarriedOver };
     } catch (failure) {
-      const refused = ((failure as ApiError | undefined)?.batchActionErrors ?? []).map(
-        ({ actionParams }) => actionParams,
-      );
-      if (!refused.length) throw failure;
+      const refused = (failure as ApiError | undefined)?.batchActionErrors ?? [];
       const isRefused = ({ actions: [first] }: Group) =>
-        refused.some(({ groupUuid }) => groupUuid === first?.groupUuid);
+        refused.some(({ actionParams }) => actionParams.groupUuid === first?.groupUuid);
       const gone = groups.filter(isRefused);
-      const isSettingRefused = refused.some(({ groupUuid }) => !groupUuid);
-      if (!gone.length && !(isSettingRefused && actions.length)) throw failure;
+      const kept = settings.filter((setting) =>
+        refused.every(({ actionType }) => actionType !== setting.actionType),
+      );
+      if (!gone.length && kept.length === settings.length) throw failure;
       notCarriedOver.push(...gone.map(({ main }) => main));
       groups = groups.filter((group) => !gone.includes(group));
-      if (isSettingRefused) actions = [];
+      settings = kept;
     }
   }
   return { cart, notCarriedOver };
@@ -121,29 +103,21 @@ async function make({ cartLines = [], clean = false, ...options }: CreateOptions
   const { commerceChannel, store } = OrderMethodService.getOrderMethod();
   const keep = (cart: Cart) => updateCartAction(cart, commerceChannel);
   const { cart } = await create(options);
-
-  const settings = clean ? {} : shipmentSettings(cart);
-  const hasMore = !clean && (cartLines.length > 0 || Object.keys(settings).length > 0);
-  if (!hasMore) {
-    stateStore.dispatch(keep(cart));
-    return { cart };
-  }
+  const settings = clean ? [] : orderMethodActions(cart);
+  const isFilled = !clean && cartLines.length + settings.length > 0;
   // The chosen store is still to be written into the cart.
-  stateStore.dispatch({ ...keep(cart), store });
+  stateStore.dispatch(isFilled ? { ...keep(cart), store } : keep(cart));
+  if (!isFilled && !options.id) return { cart };
+
   try {
-    const shipment = {
-      actionType: 'update_cart_shipment',
-      id: cart.cartShipments?.[0]?.id,
-      ...settings,
-    } as const;
-    const reply = cartLines.length
-      ? await carryOver(cart, shipment, cartLines)
-      : await updateCart({ cartId: cart.id, actions: [shipment] });
+    // The reply to a merge has the lines without their products.
+    const reply = isFilled ? await fill(cart, settings, cartLines) : await readCart(cart.id);
     stateStore.dispatch(keep(reply.cart));
     return reply;
   } catch (failure) {
     // A failure without a value means that the customer has signed out.
     if (failure) stateStore.dispatch(keep(cart));
+    if (failure && !isFilled) return { cart };
     throw failure;
   }
 }

@@ -5,6 +5,7 @@ import { createCartIsolate } from '@/api/endpoints/checkout';
 import { hasAll } from '@/api/required';
 import type { RequestScope } from '@/api/scope';
 import { MISSING_ARGUMENT } from '@/core/api-error';
+import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartShipment, DeliveryAddress, Store } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { rememberCart } from '../cart/cart-queue';
@@ -47,10 +48,14 @@ const setDeliveryMethod = ({ cartId, shipmentId, payload = {} }: OfShipment & { 
 async function setDeliveryAddress({
   address,
   deliveryType = 'shipped_from_warehouse',
+  store,
   ...shipment
-}: OfShipment & WithAddress & { deliveryType?: string }) {
+}: OfShipment & WithAddress & { deliveryType?: string; store?: Pick<Store, 'id'> }) {
   if (!hasAll('setDeliveryAddress', [{ address }])) throw MISSING_ARGUMENT;
-  return setDeliveryMethod({ ...shipment, payload: { deliveryType, deliveryAddressId: address?.id } });
+  return setDeliveryMethod({
+    ...shipment,
+    payload: { deliveryType, deliveryAddressId: address?.id, ...(store && { pickupStoreId: store.id }) },
+  });
 }
 
 async function setBillingAddress({ cartId, address }: OfCart & WithAddress) {
@@ -66,7 +71,11 @@ async function setDefaultDeliveryAndBillingAddress({
   onStored,
 }: OfCart & { shipments?: CartShipment[]; billingAddressId?: number | null; onStored?: () => void }) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses;
-  const delivery = addresses.find(({ isPrimary }) => isPrimary) ?? addresses[0];
+  const chosenId = OrderMethodService.getOrderMethod().deliveryAddress?.id;
+  const delivery =
+    addresses.find(({ id }) => id === chosenId) ??
+    addresses.find(({ isPrimary }) => isPrimary) ??
+    addresses[0];
   const billing = addresses.find(({ isBilling }) => isBilling) ?? addresses[0];
   const actions: CartAction[] = [];
   for (const { id, usableFields, deliveryAddressId, deliveryType } of shipments) {

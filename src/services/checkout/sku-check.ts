@@ -1,8 +1,8 @@
 import { getMenuFilters, hasMenuField } from '@/api/params';
-import { dayjs } from '@/core/dates';
 import { pascalCase, snakeCase } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Sku, Store } from '@/core/records';
+import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { isEmpty } from '@/core/trees';
 import { getListedStore, isStoreOpen } from '@/helpers/opening-hours';
@@ -53,7 +53,7 @@ export function validateSku({ sku, storeMenuCodes = [], exclusions }: SkuCheck):
     commerceChannel: OrderMethodService.getOrderMethod().commerceChannel,
     store: store?.code,
     timeSlot: getCurrentSlotCode(),
-    dayOfWeek: dayjs().locale('en').format('dddd'),
+    dayOfWeek: shopNow().locale('en').format('dddd'),
   };
   const names = (list: readonly string[] | null | undefined, key: string) => {
     const values = key.split('|').map((part) => now[part] ?? '');

@@ -1,13 +1,13 @@
-import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Cart, Order, Shipment, Store } from '@/core/records';
+import { shopNow, shopTime } from '@/core/shop-clock';
 import { formatAddress } from '@/helpers/address';
 import { escapeHtml } from '@/helpers/html';
 import { getTableLabel } from '@/helpers/order-labels';
 
 interface Context {
-  order: Pick<Order, 'cartMeta' | 'commerceChannel'>;
+  order: Pick<Order, 'cartMeta' | 'commerceChannel' | 'createdAt'>;
   /** The cart that the order was made from. */
   cart?: Pick<Cart, 'physicalStoreId' | 'createdAt'> | null;
   stores: readonly Store[];
@@ -15,17 +15,20 @@ interface Context {
 
 const KEYS = 'screens.checkoutOrderConfirmation.shipment.htmlByType';
 
-const validDate = (value?: string | null) => (value && dayjs(value).isValid() ? dayjs(value) : undefined);
+function validDate(value?: string | null, near?: string | null) {
+  const date = shopTime(value, near ?? value);
+  return date.isValid() ? date : undefined;
+}
 
 const nameOf = (store?: Store | null) => formatAddress(store?.name, ' ');
 
 function plannedTime(
   { proposedDeliveryDate, proposedDeliveryTime, pickupStore }: Shipment,
-  takeAwayTime?: string,
+  { cartMeta, createdAt }: Context['order'],
 ) {
-  const takeAway = validDate(takeAwayTime);
+  const takeAway = validDate(cartMeta?.takeAwayTime, createdAt);
   if (takeAway) {
-    return pickupStore?.meta?.takeAwayTimeEnableImmediateOption && dayjs().isAfter(takeAway)
+    return pickupStore?.meta?.takeAwayTimeEnableImmediateOption && takeAway.isBefore(shopNow())
       ? t([
           'screens.checkoutOrderConfirmation.shipment.takeAwayTime.immediate',
           'screens.checkout.takeAwayTime.options.immediate',
@@ -33,7 +36,8 @@ function plannedTime(
       : takeAway.format('LL, LT');
   }
   const date = validDate(proposedDeliveryDate);
-  const timeOfDay = (time: string) => dayjs(`${(date ?? dayjs()).format('YYYY-MM-DD')} ${time}`).format('LT');
+  const timeOfDay = (time: string) =>
+    shopTime(`${(date ?? shopNow()).format('YYYY-MM-DD')} ${time}`).format('LT');
   const { fromTime, toTime } = proposedDeliveryTime ?? {};
   const start = [date?.format('LL'), fromTime && timeOfDay(fromTime)].filter(Boolean).join(' ');
   return toTime && toTime !== fromTime ? `${start} - ${timeOfDay(toTime)}` : start;
@@ -49,7 +53,7 @@ export function getShipmentDescription(shipment: Shipment, { order, cart, stores
   const location = isDineIn
     ? nameOf(stores.find(({ id }) => id === cart?.physicalStoreId) ?? shipment.pickupStore)
     : address || nameOf(shipment.pickupStore);
-  const time = isDineIn ? validDate(cart?.createdAt)?.format('LL, LT') : plannedTime(shipment, takeAwayTime);
+  const time = isDineIn ? validDate(cart?.createdAt)?.format('LL, LT') : plannedTime(shipment, order);
   const banner = address ? '' : shipment.pickupStore?.bannerImages?.[0]?.versions?.mobileLarge;
   const values = {
     location: escapeHtml(location),

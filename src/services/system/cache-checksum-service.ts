@@ -10,12 +10,12 @@ import {
   updateUserAction,
 } from '@/core/actions';
 import { __CONF__ } from '@/core/config';
-import { dayjs } from '@/core/dates';
 import { camelCase, toCamelCase } from '@/core/key-case';
 import { Locale } from '@/core/locale';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json, Time } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { fetchMember } from '../account/member';
 import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from '../actions';
@@ -68,7 +68,7 @@ function circumstances(key: string) {
     parts.push(OrderMethodService.getOrderMethod().commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE);
   }
   if (key !== 'commerceChannelsValue') parts.push(Locale.currentLocale());
-  if (key === 'storesValue') parts.push(dayjs().format('YYYY-MM-DD'));
+  if (key === 'storesValue') parts.push(shopNow().format('YYYY-MM-DD'));
   return parts.map((part) => `${part}|`).join('');
 }
 
@@ -165,7 +165,7 @@ export const CacheChecksumService = {
   update,
   find: (name: string) => entryOf(`${name}Value`),
 
-  /** Whether the stored set was loaded for another channel or language than the current one. */
+  /** Whether the stored set was loaded for another channel, language or day than the current one. */
   isForeign(name: string) {
     const { key = '', value } = entryOf(`${name}Value`) ?? {};
     return Boolean(value?.includes('|') && !value.startsWith(circumstances(key)));

@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native';
 import { Text } from '@/components/layout/text';
-import { dayjs } from '@/core/dates';
+import { shopTime } from '@/core/shop-clock';
 import styles from './styles';
 import { useNow } from './use-now';
 
@@ -10,12 +10,12 @@ export interface ClockProps extends TextProps {
   format?: string;
 }
 
-/** The current time, shown beside a QR code to prove that the screen is not a screenshot. */
+/** The time in the shop, shown beside a QR code to prove that the screen is not a screenshot. */
 export function Clock({ active = false, format = 'L LTS', style, ...props }: ClockProps) {
   const now = useNow(active);
   return (
     <Text {...props} style={[styles().clock, style]}>
-      {dayjs(now).format(format)}
+      {shopTime(now).format(format)}
     </Text>
   );
 }

@@ -1,16 +1,17 @@
 import { useEffect, useState } from 'react';
+import { serverNow } from '@/core/shop-clock';
 
-/** The current time, updated every second while `active` and at once when `key` changes. */
+/** The server's time, updated every second while `active` and at once when `key` changes. */
 export function useNow(active: boolean, key?: unknown): number {
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(serverNow);
   const [seen, setSeen] = useState(key);
   if (seen !== key) {
     setSeen(key);
-    setNow(Date.now());
+    setNow(serverNow());
   }
   useEffect(() => {
     if (!active) return;
-    const timer = setInterval(() => setNow(Date.now()), 1000);
+    const timer = setInterval(() => setNow(serverNow()), 1000);
     return () => clearInterval(timer);
   }, [active]);
   return now;

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { FailureView } from '@/components/feedback/failure-view';
 import { logger } from '@/core/logger';
+import { hideSplash } from '@/platform/system-bars';
 
 interface ErrorBoundaryProps {
   /** Names the failed component in the error report. */
@@ -21,6 +22,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override componentDidCatch(error: unknown) {
+    // At start the native splash would cover the failure view for good.
+    hideSplash();
     logger.error(`${this.props.name} cannot be rendered`, error);
   }
 

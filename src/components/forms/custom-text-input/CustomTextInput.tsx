@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { CAPPED_FONT_SCALE } from '@/components/layout/text';
 import { device } from '@/platform/device';
 import { color } from '@/theme';
 import styles from './styles';
@@ -44,6 +45,7 @@ export function CustomTextInput({
       <TextInput
         ref={inputRef}
         autoCapitalize="none"
+        maxFontSizeMultiplier={CAPPED_FONT_SCALE}
         clearButtonMode="while-editing"
         underlineColorAndroid={color('input.default.text') ?? underlineColor}
         placeholderTextColor={placeholderTextColor ?? color('input.default.placeholder')}

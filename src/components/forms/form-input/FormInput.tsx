@@ -1,7 +1,7 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type View } from 'react-native';
 import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-input';
-import { Text } from '@/components/layout/text';
+import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { DateOfBirthPicker } from '@/components/pickers/date-picker';
 import { isEmpty } from '@/core/trees';
 import { device } from '@/platform/device';
@@ -142,6 +142,7 @@ export function FormInput({
             ref={control}
             editable={isEditable}
             autoCorrect={false}
+            maxFontSizeMultiplier={rest.multiline ? undefined : CAPPED_FONT_SCALE}
             aria-label={label || placeholder}
             {...described}
             {...(device.os === 'web' && {
@@ -198,6 +199,7 @@ export function FormInput({
       default:
         return (
           <Text
+            capped
             numberOfLines={1}
             style={[styles(state).selectorText, !value && styles().placeholder, look.text]}
           >

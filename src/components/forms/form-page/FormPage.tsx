@@ -20,7 +20,8 @@ interface FormPageProps {
 /** A screen that is one form. */
 export function FormPage({ header, fields = [], children, footer, isModal }: FormPageProps) {
   return (
-    <KeyboardAwareView isModal={isModal} style={styles().page}>
+    // The fields make room for the keyboard by themselves, a footer below them does not.
+    <KeyboardAwareView isModal={isModal} enabled={footer ? undefined : false} style={styles().page}>
       <FormScrollView contentContainerStyle={styles().content}>
         {header ?? <View style={styles().top} />}
         {fields.map((field) => (

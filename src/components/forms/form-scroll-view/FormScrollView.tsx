@@ -1,11 +1,11 @@
-import { createContext, useCallback, useContext, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, type View } from 'react-native';
-import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
+import { createContext, useCallback, useContext, useEffect, useRef } from 'react';
+import { Keyboard, ScrollView, type ScrollViewProps, TextInput, type View } from 'react-native';
+import { KeyboardAwareView, useIsClearOfKeyboard } from '@/components/layout/keyboard-aware-view';
 import { device } from '@/platform/device';
 
 const LIKE_SCROLL_VIEW = { flexGrow: 1, flexShrink: 1 };
 
-type Reveal = (field: View) => void;
+type Reveal = (field: Pick<View, 'measureLayout'>) => void;
 
 // A method that React Native's types leave out.
 type ScrollMethods = ScrollView & { getInnerViewRef(): View };
@@ -30,12 +30,28 @@ export function FormScrollView({ children, ...props }: ScrollViewProps) {
       );
   }, []);
 
+  const isClear = useIsClearOfKeyboard();
+  useEffect(() => {
+    if (!isClear || device.os !== 'ios') return;
+    // Without insets of its own, the shortened view may have lost the focused field.
+    const listener = Keyboard.addListener('keyboardDidShow', () => {
+      const field = TextInput.State.currentlyFocusedInput();
+      const view = scroll.current?.getNativeScrollRef();
+      field?.measureInWindow((_x, top, _width, height) =>
+        view?.measureInWindow((_left, start, _wide, space) => {
+          if (top < start || top + height > start + space) reveal(field);
+        }),
+      );
+    });
+    return () => listener.remove();
+  }, [isClear, reveal]);
+
   const form = (
     <RevealContext value={reveal}>
       <ScrollView
         ref={scroll}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
+        automaticallyAdjustKeyboardInsets={!isClear}
         {...props}
       >
         {children}

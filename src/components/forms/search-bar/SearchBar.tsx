@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { CAPPED_FONT_SCALE } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
@@ -47,6 +48,7 @@ export function SearchBar({
         <TextInput
           ref={input}
           autoCorrect={false}
+          maxFontSizeMultiplier={CAPPED_FONT_SCALE}
           placeholderTextColor={color('input.default.placeholder')}
           returnKeyType="search"
           aria-label={props.placeholder || t('ui.accessibility.search')}

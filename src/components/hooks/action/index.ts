@@ -1,1 +1,2 @@
 export { useAction } from './use-action';
+export { useRecordAction } from './use-record-action';

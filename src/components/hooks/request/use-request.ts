@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type RequestScope, useRequestScope } from '@/api/scope';
-import type { ApiError } from '@/core/api-error';
+import { type ApiError, isNotFound } from '@/core/api-error';
 import { logger } from '@/core/logger';
 import { alertErrorMessage } from '@/helpers/errors';
 
@@ -85,11 +85,14 @@ function newLoader<Data>(
       // A refusal is a plain record, so an Error is a bug of ours.
       if (reason instanceof Error) logger.error('A request broke', reason);
       const failure = reason as ApiError | undefined;
-      const outcome: Outcome<Data> =
-        before.status === 'ready' ? { ...before, failure } : { status: 'failed', data: undefined, failure };
+      // A record that is gone must not stay on screen.
+      const keepsData = before.status === 'ready' && !isNotFound(failure);
+      const outcome: Outcome<Data> = keepsData
+        ? { ...before, failure }
+        : { status: 'failed', data: undefined, failure };
       const isAwaited = state.refreshing;
       put({ key, outcome, refreshing: false });
-      if (isAwaited) (current().onRefreshFailure ?? alertErrorMessage)(failure);
+      if (isAwaited && keepsData) (current().onRefreshFailure ?? alertErrorMessage)(failure);
       return;
     }
     if (own !== runs) return;

@@ -1,9 +1,6 @@
-import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardAvoidingViewProps, type LayoutRectangle, View } from 'react-native';
 import { windowSize } from '@/platform/window';
-
-/** Whether an enclosing view already avoids the keyboard. */
-const IsClearContext = createContext(false);
 
 /** The screen position of the keyboard's top edge, while it is shown. */
 function useKeyboardTop() {
@@ -26,16 +23,14 @@ function useKeyboardTop() {
  * covered. `keyboardVerticalOffset`, the distance of its parent from the top of the screen, replaces the measuring.
  */
 export function AboveKeyboard({
-  enabled = true,
+  enabled,
   keyboardVerticalOffset: offset,
   style,
   onLayout,
-  children,
   ...props
 }: KeyboardAvoidingViewProps) {
   const view = useRef<View>(null);
   const keyboardTop = useKeyboardTop();
-  const isClear = useContext(IsClearContext) && offset === undefined;
   const [frame, setFrame] = useState<LayoutRectangle>();
   const [bottom, setBottom] = useState(0);
 
@@ -48,7 +43,7 @@ export function AboveKeyboard({
     );
   }, [keyboardTop, frame, offset]);
 
-  const covered = enabled && !isClear && keyboardTop !== undefined ? bottom - keyboardTop : 0;
+  const covered = enabled && keyboardTop !== undefined ? bottom - keyboardTop : 0;
   return (
     <View
       {...props}
@@ -58,8 +53,6 @@ export function AboveKeyboard({
         setFrame(event.nativeEvent.layout);
         onLayout?.(event);
       }}
-    >
-      <IsClearContext value={enabled || isClear}>{children}</IsClearContext>
-    </View>
+    />
   );
 }

@@ -1,5 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import {
+  DeviceEventEmitter,
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  TextInput,
+  View,
+} from 'react-native';
+import { FormPage } from '@/components/forms/form-page/FormPage';
 import { FormScrollView } from '@/components/forms/form-scroll-view';
 import { HeaderHeightContext } from '@/core/navigator';
 import { device } from '@/platform/device';
@@ -37,6 +45,45 @@ test('it rests from the moment the keyboard has gone until it comes again', () =
   expect(
     ['WillShow', 'DidShow', 'WillHide', 'DidHide', 'WillShow'].map((event) => after(`keyboard${event}`)),
   ).toEqual([true, true, true, false, true]);
+});
+
+describe('a form on an iPhone makes room for the keyboard once', () => {
+  const insets = () => screen.UNSAFE_getByType(ScrollView).props.automaticallyAdjustKeyboardInsets;
+  const enabled = () => screen.UNSAFE_getAllByType(KeyboardAvoidingView).map(({ props }) => props.enabled);
+
+  test('by its insets, unless a footer below it has to move as well', () => {
+    render(<FormPage />);
+    expect([insets(), enabled()]).toEqual([true, [false]]);
+    render(<FormPage footer={<View />} />);
+    expect([insets(), enabled()]).toEqual([false, [true]]);
+    render(
+      <KeyboardAwareView keyboardVerticalOffset={0}>
+        <FormPage footer={<View />} />
+      </KeyboardAwareView>,
+    );
+    expect([insets(), enabled()]).toEqual([false, [true, false]]);
+  });
+
+  test.each([
+    [700, 1],
+    [200, 0],
+  ])('and scrolls to the focused field when it is hidden: at %i', (top, times) => {
+    render(<FormPage footer={<View />} />);
+    const measureLayout = jest.fn();
+    const measureInWindow = (report: (...frame: number[]) => void) => report(0, top, 390, 44);
+    const field = { measureInWindow, measureLayout } as never;
+    jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
+    const { instance } = screen.UNSAFE_getByType(ScrollView);
+    Object.assign(instance, {
+      getInnerViewRef: () => null,
+      getNativeScrollRef: () => ({
+        measure: (report: (...frame: number[]) => void) => report(0, 0, 390, 400, 0, 90),
+        measureInWindow: (report: (...frame: number[]) => void) => report(0, 90, 390, 400),
+      }),
+    });
+    act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: {} }));
+    expect(measureLayout).toHaveBeenCalledTimes(times);
+  });
 });
 
 describe('on Android, where the window does not shrink', () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, type KeyboardAvoidingViewProps } from 'react-native';
 import { useHeaderHeight } from '@/core/navigator';
 import { device } from '@/platform/device';
@@ -12,21 +12,35 @@ export interface KeyboardAwareViewProps extends KeyboardAvoidingViewProps {
   isModal?: boolean;
 }
 
+const IsClearContext = createContext(false);
+
+/** Whether an enclosing `KeyboardAwareView` already makes room for the keyboard, which must happen only once. */
+export const useIsClearOfKeyboard = () => useContext(IsClearContext);
+
 /** Keeps its content clear of the on-screen keyboard. */
-export function KeyboardAwareView({ isModal, ...props }: KeyboardAwareViewProps) {
+export function KeyboardAwareView({ isModal, enabled, children, ...props }: KeyboardAwareViewProps) {
   const headerHeight = useHeaderHeight();
   const { insets } = useWindow();
   const isAvoiding = useAvoiding();
-  if (device.os === 'android') return <AboveKeyboard {...props} />;
-  const offset = headerHeight + (isModal ? 0 : insets.bottom + BAR);
-
+  // A view with an offset of its own starts anew, in a layer above the screen.
+  const isClear = useIsClearOfKeyboard() && props.keyboardVerticalOffset === undefined;
+  const content = <IsClearContext value={isClear || enabled !== false}>{children}</IsClearContext>;
+  if (device.os === 'android') {
+    return (
+      <AboveKeyboard {...props} enabled={!isClear && enabled !== false}>
+        {content}
+      </AboveKeyboard>
+    );
+  }
   return (
     <KeyboardAvoidingView
       behavior={device.os === 'ios' ? 'padding' : 'height'}
-      enabled={isAvoiding}
-      keyboardVerticalOffset={offset}
+      enabled={!isClear && (enabled ?? isAvoiding)}
+      keyboardVerticalOffset={headerHeight + (isModal ? 0 : insets.bottom + BAR)}
       {...props}
-    />
+    >
+      {content}
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,1 +1,1 @@
-export { KeyboardAwareView, type KeyboardAwareViewProps } from './KeyboardAwareView';
+export { KeyboardAwareView, type KeyboardAwareViewProps, useIsClearOfKeyboard } from './KeyboardAwareView';

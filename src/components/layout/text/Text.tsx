@@ -10,7 +10,8 @@ export interface TextProps extends NativeTextProps {
   capped?: boolean;
 }
 
-const CAPPED_FONT_SCALE = 1.3;
+/** As `maxFontSizeMultiplier` it does the same for the text inputs of fixed height. */
+export const CAPPED_FONT_SCALE = 1.3;
 
 const IsNested = createContext(false);
 

@@ -1,1 +1,1 @@
-export { Text, type TextProps } from './Text';
+export { CAPPED_FONT_SCALE, Text, type TextProps } from './Text';

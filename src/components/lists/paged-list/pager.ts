@@ -1,4 +1,5 @@
 import type { ApiError } from '@/core/api-error';
+import { isRecent } from '@/helpers/utils';
 
 /** A page as the endpoints give it: the items under the list's name, and how to fetch the page after it. */
 export type Page<Name extends string, Item> = Record<Name, Item[]> & { next?: Next<Name, Item> };
@@ -111,7 +112,7 @@ export function newPager<Name extends string, Item>(options: PagerOptions<Name, 
     refresh: () => void load(pages.answers === query ? 'refresh' : 'first'),
     loadMore,
     onEndReached() {
-      if (pages.failed !== 'more' || Date.now() - failedAt > PAUSE_AFTER_FAILURE) loadMore();
+      if (pages.failed !== 'more' || !isRecent(failedAt, PAUSE_AFTER_FAILURE)) loadMore();
     },
     update: (change: (items: Item[]) => Item[]) => put({ items: change(pages.items) }),
     close() {

@@ -49,6 +49,8 @@ export interface CustomWebViewProps {
   onLoad?: () => void;
   onLoadEnd?: () => void;
   onError?: () => void;
+  /** The system has ended the page to save memory. Its source is loaded again. */
+  onGone?: () => void;
   /** Called with the JSON messages that the page sends with `window.postMessage`. */
   onMessage?: (event: WebMessageEvent) => void;
   onNavigationStateChange?: (navigation: Navigation) => void;

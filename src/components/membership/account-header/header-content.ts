@@ -1,8 +1,9 @@
-import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { LoyaltyInformation, Time, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { serverNow } from '@/core/shop-clock';
+import { formatDate } from '@/helpers/dates';
 import type { Amount } from '@/helpers/decimal';
 import { escapeHtml } from '@/helpers/html';
 import { parseLoyaltyPoints } from '@/helpers/money';
@@ -35,7 +36,7 @@ function allows(mode: string | undefined, amounts: Record<string, Amount>) {
 function pointsHtml(information: LoyaltyInformation, totalSpendingFromDate: string) {
   const { currentCustomerRank: rank, nextCustomerRank: next } = information;
   const date = (time?: Time | null) =>
-    time ? dayjs(time).format('L') : t(`${KEYS}.loyaltyPoints.rankExpiryDateFallback`, { defaultValue: '' });
+    time ? formatDate(time) : t(`${KEYS}.loyaltyPoints.rankExpiryDateFallback`, { defaultValue: '' });
   return t(
     [
       `${KEYS}.loyaltyPoints.${camelCase(rank?.code || 'default')}.html`,
@@ -70,7 +71,7 @@ export function headerContent(
   const hasPoints = !SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
   const { points = hasPoints, pointsOnCard = hasPoints, spending = Boolean(spent) } = options;
   const total = { hideWhenZeroTotalLoyaltyPoints: information.totalLoyaltyPoints };
-  const fromDate = dayjs(spent?.orderConfirmedAtGteq ?? undefined).format('L');
+  const fromDate = formatDate(spent?.orderConfirmedAtGteq ?? serverNow());
 
   const showsExpiry =
     hasPoints && options.mostRecentPointsExpiry && Number(information.totalLoyaltyPoints) > 0;

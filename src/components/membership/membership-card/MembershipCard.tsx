@@ -4,11 +4,11 @@ import { Text } from '@/components/layout/text';
 import { HTMLView } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { ImageBase64 } from '@/components/media/image-base64';
-import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Time } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { formatDate } from '@/helpers/dates';
 import type { Amount } from '@/helpers/decimal';
 import { escapeHtml } from '@/helpers/html';
 import { parseLoyaltyPoints } from '@/helpers/money';
@@ -105,7 +105,7 @@ function FullContent(props: MembershipCardProps) {
           ) : null}
           {expiresAt ? (
             <Text capped style={sheet.expiry}>
-              {t('ui.membershipCard.expiryDate', { date: dayjs(expiresAt).format('DD/MM/YYYY') })}
+              {t('ui.membershipCard.expiryDate', { date: formatDate(expiresAt, 'DD/MM/YYYY') })}
             </Text>
           ) : null}
         </View>

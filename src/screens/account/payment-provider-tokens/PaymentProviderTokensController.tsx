@@ -1,6 +1,6 @@
 import { fetchPaymentProviderTokens } from '@/api/endpoints/payments';
 import { confirmCardRemoval, removeCard } from '@/components/checkout/payment-token/confirm-removal';
-import { useAction } from '@/components/hooks/action';
+import { useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { useNavigator } from '@/core/navigator';
 import type { PaymentProviderToken } from '@/core/records';
@@ -12,12 +12,12 @@ export function PaymentProviderTokensController() {
   const cards = useRequest(
     async (scope) => (await fetchPaymentProviderTokens({}, scope)).paymentProviderTokens,
   );
-  const [remove, isRemoving] = useAction(async (card: PaymentProviderToken) => {
+  const [remove, isRemoving] = useRecordAction(async (card: PaymentProviderToken) => {
     await removeCard(card);
     // The card must not stay when the list cannot be loaded again.
     cards.setData((tokens) => tokens.filter(({ id }) => id !== card.id));
     void cards.revalidate();
-  });
+  }, cards.revalidate);
 
   if (cards.status === 'loading' || isRemoving) return <PaymentProviderTokensView status="loading" />;
   if (cards.status === 'failed') {

@@ -1,7 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import * as OrdersApi from '@/api/endpoints/orders';
 import { SET_CURRENT_ROUTE } from '@/core/action-types';
 import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
+import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { pressButton, shopForScreens } from '@/navigation/screen-testing';
@@ -83,6 +85,30 @@ describe('at a table', () => {
     goTo('AccountHome');
     await returnToForeground();
     expect(read).toHaveBeenCalledTimes(2);
+  });
+
+  test('a diner with an unfinished payment is asked about it, once for each return to the application', async () => {
+    const awaitConfirmOrder = { id: 5, referenceNumber: 'R5', isCheckoutOperator: true };
+    const read = jest.spyOn(CartService, 'findCart');
+    read.mockResolvedValue({ cart: { ...cart, awaitConfirmOrder } });
+    const { navigator, blur, focus } = await renderScreen('ShopHome');
+    const questions = () =>
+      navigator.navigate.mock.calls
+        .filter(([name]) => name === 'ModalDialog')
+        .map(([, params]) => params as ParamsOf<'ModalDialog'>);
+    await waitFor(() => expect(questions()).toMatchObject([{ key: 'declineOrderConfirmation' }]));
+    blur();
+    await act(async () => questions()[0]?.onCancel?.());
+    await act(async () => focus());
+    expect([read.mock.calls.length, questions().length]).toEqual([2, 1]);
+
+    await returnToForeground();
+    await waitFor(() => expect(questions()).toHaveLength(2));
+    read.mockResolvedValue({ cart });
+    const decline = jest.spyOn(OrdersApi, 'updateOrderByReferenceNumber').mockResolvedValue({});
+    await act(async () => questions()[1]?.onContinue?.());
+    expect(decline).toHaveBeenCalledWith({ referenceNumber: 'R5', action: 'decline' });
+    await waitFor(() => expect(read).toHaveBeenCalledTimes(4));
   });
 
   test('the placed orders open although the cart cannot be read', async () => {

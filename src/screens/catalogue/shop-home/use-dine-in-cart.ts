@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { useIsForeground } from '@/components/hooks/use-foreground';
-import { clearCartAction, clearDineInCartItemsAction } from '@/core/actions';
 import { useIsFocused, useNavigator } from '@/core/navigator';
-import type { Cart, Order } from '@/core/records';
+import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
-import { findOrderOfCart } from '@/services/orders/completed-order';
+import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 
 const SHOP_ROUTES = [
   'Brand',
@@ -37,45 +36,44 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
+  const askedAbout = useRef<number>(undefined);
   const cartId = () => stateStore.getState().cart.cartIds[commerceChannel];
 
-  async function finishMeal() {
-    const closedId = cartId();
-    let order: Order | undefined;
-    try {
-      order = await findOrderOfCart(stateStore.getState().cart.cart.referenceNumber, scope);
-    } catch {
-      // The stored cart holds the reference number, which the next attempt needs.
-      return;
-    }
-    if (cartId() !== closedId) return;
-    stateStore.dispatch(clearCartAction(commerceChannel));
-    stateStore.dispatch(clearDineInCartItemsAction());
-    if (order)
-      navigator.reset('DineInOrderComplete', {
-        orderId: order.id,
-        orderReferenceNumber: order.referenceNumber ?? undefined,
-      });
-    else navigator.reset('DineInComplete');
+  /** The stored cart holds the reference number of its order, so after a failure the next refresh tries again. */
+  const endMeal = () => finishMeal(navigator, scope).catch(() => {});
+
+  /**
+   * A diner who has left an unfinished payment keeps everybody else at the table from ordering. Closing the dialog
+   * brings this screen to the front again, so an answered question comes back only with the application.
+   */
+  async function freeTable({ awaitConfirmOrder: order }: Cart) {
+    if (!order?.isCheckoutOperator || askedAbout.current === order.id || !navigator.isFocused()) return;
+    askedAbout.current = order.id;
+    const { state } = await CartService.handleAwaitConfirmOrderAsync(order);
+    if (state === 'success') await refresh();
   }
 
   async function refresh() {
     if (!isAtTable) return;
     const id = cartId();
     // Behind another screen a table may still be opening, with its cart yet to come.
-    if (!id) return navigator.isFocused() ? finishMeal() : undefined;
+    if (!id) return navigator.isFocused() ? endMeal() : undefined;
     try {
       const reply = await CartService.findCart(id, { schemaType: 'plp', type: commerceChannel }, scope);
       if (cartId() !== id) return;
       setCart(reply.cart);
       stateStore.dispatch(updateCartAction(reply.cart, commerceChannel));
+      await freeTable(reply.cart);
     } catch (failure) {
-      if (CartService.isCartInvalid(failure) && cartId() === id) await finishMeal();
+      if (isTableClosed(failure) && cartId() === id) await endMeal();
     }
   }
 
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
+  useEffect(() => {
+    if (!isForeground) askedAbout.current = undefined;
+  }, [isForeground]);
   const wasAtTable = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these changes are the triggers
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { fetchDisableCheckouts } from '@/api/endpoints/checkout';
 import { useRequestScope } from '@/api/scope';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { logger } from '@/core/logger';
 import type { OrderMethod } from '@/core/order-method';
 import { themeConfigAt } from '@/core/settings';
@@ -12,7 +13,9 @@ const config = themeConfigAt('screens.search');
 export function useOrderGates({ store, commerceChannel, deliveryType }: OrderMethod, isActive: boolean) {
   const scope = useRequestScope();
   const [storeClosed, setStoreClosed] = useState(false);
-  const isClosedNow = config('checkStoreClosed', false) && !isStoreOpen(store);
+  const checksHours = config('checkStoreClosed', false) === true;
+  useMinuteClock(checksHours);
+  const isClosedNow = checksHours && !isStoreOpen(store);
   if (isActive && isClosedNow !== storeClosed) setStoreClosed(isClosedNow);
 
   // An answer counts only for the store, channel and delivery type that it was asked for.

@@ -33,9 +33,9 @@ export function CartController({
   const source = useCart(cartId, kiosk?.slugName);
   const { cart } = source;
   const lines = useMemo(() => cartLinesOf(cart), [cart]);
-  const { refusals, ...changes } = useLineChanges(source);
+  const { refusals, areChangesMade, ...changes } = useLineChanges(source);
   const validate = useCartValidation(cart, orderMethod.commerceChannel);
-  const { onContinue, nextScreenLoading } = useContinue({ user, source, validate });
+  const { onContinue, nextScreenLoading } = useContinue({ user, source, validate, areChangesMade });
   const isAddingList = useKioskList(kiosk, source);
 
   if (!cart && source.failure) {

@@ -6,7 +6,6 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { addonRows, cartLinesOf, linePrices, quantityChoices, variantText } from './cart-lines';
 import { validateCart } from './cart-validation';
-import { missingShipment } from './missing-shipment';
 import { orderMethodCard } from './order-method-card';
 import { priceRows } from './price-rows';
 
@@ -166,18 +165,6 @@ test('price rows follow the theme', () => {
     ['Discount', -0.3],
     ['Total', 99.7],
   ]);
-});
-
-test.each([
-  ['holds both', { deliveryType: collect, pickupStore: { id: 4 } }, undefined],
-  ['holds another store', { deliveryType: collect, pickupStore: { id: 5 } }, 4],
-  ['takes no store', { deliveryType: collect, usableFields: ['delivery_address_id'] }, undefined],
-  ['lacks its only delivery type', {}, 4],
-])('the shipment of a cart that %s', (_, shipment, pickupStoreId) => {
-  const cart = cartOf([], { cartShipments: [{ id: 9, ...shipment }], availableDeliveryTypes: [collect] });
-  expect(missingShipment(cart, { id: 4 })).toEqual(
-    pickupStoreId && { id: 9, deliveryType: collect.code, pickupStoreId },
-  );
 });
 
 test.each([

@@ -1,13 +1,23 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
-import { clearCartAction, updateUserAction } from '@/core/actions';
+import {
+  clearCartAction,
+  fetchStoresAction,
+  refreshOrderMethodAction,
+  updateUserAction,
+} from '@/core/actions';
+import { OrderMethodService } from '@/core/order-method';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
+import { wait } from '@/helpers/utils';
 import { renderInRoute } from '@/navigation/render-screen';
 import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
+import { appStateFake } from '@/platform/app-state/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { CartScreen } from '.';
+
+const HOUR = 3_600_000;
 
 const shop = shopForScreens();
 // The screen's own replies arrive while these wait for the server.
@@ -147,4 +157,39 @@ describe('the cart screen', () => {
       'ProfileHome',
     ]);
   });
+});
+
+test('a shop that has opened while the application was away takes orders again', async () => {
+  await shop.loadData();
+  const { stores } = stateStore.getState().stores;
+  const store = stores.find(({ code }) => code === 'K01')!;
+  const hours = (start: number, end: number) => ({
+    start: new Date(Date.now() + start).toISOString(),
+    end: new Date(Date.now() + end).toISOString(),
+  });
+  const todayOpenTimeSlots = [hours(HOUR, 8 * HOUR)];
+  stateStore.dispatch(fetchStoresAction({ stores: [{ ...store, todayOpenTimeSlots }] }));
+  const takeAway = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === 'takeAway');
+  stateStore.dispatch(refreshOrderMethodAction({ ...takeAway, store }));
+  const { cart } = await CartService.findOrCreateCart();
+  const skuId = (await dataOf('GET skus?code_eq=NOODLE-01')).skus[0].id;
+  await CartService.addCartItems({ cartId: cart.id, items: [{ skuId, quantity: 1 }] });
+  await CartService.updateCartShipments({
+    cartId: cart.id,
+    shipments: [
+      { id: cart.cartShipments![0]!.id, deliveryType: 'collect_at_store', pickupStoreId: store.id },
+    ],
+  });
+
+  open();
+  await screen.findAllByText(/currently closed/);
+  // The last replies to the opening would check the hours too.
+  await act(() => wait(300));
+  act(() => appStateFake.set('background'));
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * HOUR);
+  await act(async () => appStateFake.set('active'));
+  await findButton('Checkout');
+  expect(screen.queryByText(/currently closed/)).not.toBeOnTheScreen();
+  jest.restoreAllMocks();
 });

@@ -5,6 +5,7 @@ import type { Cart, CartLineProperty, DisableCheckout } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { getListedStore, isStoreOpen } from '@/helpers/opening-hours';
 import { parseStockLevel } from '@/helpers/stock';
+import { isHeldByOrder } from '@/services/cart/cart-errors';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { addonTitle, cartLinesOf } from './cart-lines';
@@ -38,7 +39,8 @@ const themeExclusions = () => SystemSettingService.getThemeConfig('screens.cart.
 const methodExclusions = () => OrderMethodService.getOrderMethod().cartSkuCheckExclusions;
 
 function lineProblems(cart: Cart, line: CartLineProperty, { storeMenuCodes }: StoreData) {
-  const stock = parseStockLevel(line.sku?.stockLevel);
+  const isHeld = isHeldByOrder(cart);
+  const stock = isHeld ? Number.POSITIVE_INFINITY : parseStockLevel(line.sku?.stockLevel);
   const inactive: unknown[] = cart.validationErrors?.inactiveSku?.data?.skuIds ?? [];
   const ownChecks = {
     skuInactive: !line.skuIsInactive && !inactive.includes(line.sku?.id),
@@ -46,7 +48,7 @@ function lineProblems(cart: Cart, line: CartLineProperty, { storeMenuCodes }: St
     notEnoughStock: stock < 1 || stock >= (line.calculationQuantity ?? line.quantity ?? 0),
     cartMaxNumOfQtyPerSku: CartService.validateCartLineMax({ cart, cartLine: line }) === true,
   };
-  const exclusions = themeExclusions() ?? methodExclusions();
+  const exclusions = { ...(themeExclusions() ?? methodExclusions()), ...(isHeld && { stockLevel: true }) };
   const skuChecks = CheckoutService.validateSku({ sku: line.sku, exclusions, storeMenuCodes });
 
   const failed = (checks: Record<string, boolean>, keyOf: (code: string) => string) =>

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { fetchDisableCheckouts } from '@/api/endpoints/checkout';
 import { useRequest } from '@/components/hooks/request';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import type { Cart } from '@/core/records';
+import { shopTime } from '@/core/shop-clock';
 import { fetchStoreMenuCodes } from '@/services/checkout/store-menu-codes';
 import { validateCart } from './cart-validation';
 
@@ -10,8 +12,10 @@ const inventoryStoreOf = (cart?: Cart) => cart?.cartShipments?.[0]?.inventorySto
 /** Loads what the cart's store serves and refuses today. The check that it gives uses whatever has arrived. */
 export function useCartValidation(cart: Cart | undefined, commerceChannel: string) {
   const { id, code } = inventoryStoreOf(cart) ?? {};
+  // Stores open and close, and menus change, while the cart is on screen.
+  const [now] = useMinuteClock();
   const menus = useRequest((scope) => fetchStoreMenuCodes(id ?? '', scope), {
-    query: id,
+    query: [id, shopTime(now).format('YYYY-MM-DD')],
     ready: Boolean(id),
   });
   const filters = { storeCodeEq: code, commerceChannelCodeEq: commerceChannel };

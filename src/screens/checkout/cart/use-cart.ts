@@ -1,19 +1,21 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
+import { useOnForeground } from '@/components/hooks/use-foreground';
 import { type ApiError, CANCELLED } from '@/core/api-error';
-import { t } from '@/core/locale';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { isEmpty } from '@/core/trees';
 import { alertErrorMessage } from '@/helpers/errors';
-import { getListedStore } from '@/helpers/opening-hours';
+import { isSignInEnded } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
-import { alertLostLines } from '@/services/cart/lost-lines-alert';
-import { missingShipment } from './missing-shipment';
+import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
+import { changeOrderMethod, orderMethodActions } from '@/services/cart/order-method-cart';
 
 const SIGN_IN_REQUIRED = 20009;
 
@@ -26,7 +28,7 @@ export interface CartSource {
   reading?: Reading;
   /** Shows and stores the cart that a write gave, unless the channel has another one by now. */
   take: (reply: CartReply) => Promise<void>;
-  /** Reads the cart and completes its shipment. Tells the customer about a failure and then gives nothing. */
+  /** Reads the cart for checkout. Tells the customer about a failure and then gives nothing. */
   bootstrap: () => Promise<Cart | undefined>;
   retry: () => void;
   refresh: () => void;
@@ -34,7 +36,6 @@ export interface CartSource {
 
 const currentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
 const storedCartId = () => stateStore.getState().cart.cartIds[currentChannel()];
-const chosenStore = () => getListedStore(OrderMethodService.getOrderMethod().store?.code);
 
 /**
  * The cart that the screen shows. It is read only while the screen is in front: under the order-method sheet a
@@ -45,7 +46,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
   const [{ reading, failure }, setRequest] = useState<{ reading?: Reading; failure?: unknown }>({});
-  const memory = useRef({ cart, reading, runs: 0, pickupStoreId: chosenStore()?.id }).current;
+  const memory = useRef({ cart, reading, runs: 0, refused: '' }).current;
 
   function show(next: Cart) {
     if (next.id !== storedCartId()) return;
@@ -57,31 +58,47 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   async function find(): Promise<Cart> {
     const id = storedCartId();
     const hadItems = stateStore.getState().cart.totalItems > 0;
-    const { cart: found, notCarriedOver } = await CartService.findOrCreateCart({ cart: { id } }, scope);
+    const reply = await CartService.findOrCreateCart({ cart: { id } }, scope);
     // A sign-in has replaced the cart meanwhile.
-    if (found.id !== storedCartId() && id !== storedCartId()) return find();
-    alertLostLines(notCarriedOver);
-    const isReplaced = id && found.id !== id && !found.cartLineProperties?.length;
-    if (isReplaced && hadItems && memory.cart?.id === id) alertErrorMessage(t('screens.cart.cartReplaced'));
-    return found;
+    if (reply.cart.id !== storedCartId() && id !== storedCartId()) return find();
+    alertLostLines(reply.notCarriedOver);
+    if (hadItems) alertReplacedCart(reply);
+    return reply.cart;
+  }
+
+  /** Writes what the cart lacks of the order method. Settings that the shop refuses must not hide the cart. */
+  async function followOrderMethod(found: Cart, isForCheckout: boolean): Promise<Cart> {
+    const actions = orderMethodActions(found);
+    const wish = JSON.stringify([found.id, actions]);
+    // Nothing can be written while an order awaits its payment, which checkout asks about.
+    const isPointless = !isEmpty(found.awaitConfirmOrder) || (wish === memory.refused && !isForCheckout);
+    if (!actions.length || isPointless) return found;
+    try {
+      const reply = await CartService.updateCart({ cartId: found.id, actions });
+      return reply.isStale ? await find() : reply.cart;
+    } catch (reason) {
+      if (!isRefusal(reason)) throw reason;
+      memory.refused = wish;
+      // It was probably deleted elsewhere, and the header must not go on promising it.
+      if (actions.some((action) => 'deliveryAddressId' in action)) changeOrderMethod({ deliveryAddress: {} });
+      const failure = reason.batchActionErrors?.[0]?.message || reason;
+      if (isForCheckout) throw failure;
+      alertErrorMessage(failure);
+      return found;
+    }
   }
 
   /** A newer read takes the place of a running one, which then fails as cancelled. */
-  async function read(kind: Reading, completesShipment: boolean): Promise<Cart> {
+  async function read(kind: Reading, isForCheckout = false): Promise<Cart> {
     memory.runs += 1;
     memory.reading = kind;
     const own = memory.runs;
     const isOutdated = () => own !== memory.runs || scope.closed();
     setRequest({ reading: kind });
-    const store = chosenStore();
     let outcome = {};
     try {
       let found = await find();
-      const shipment = completesShipment && !isOutdated() && missingShipment(found, store);
-      if (shipment) {
-        const reply = await CartService.updateCartShipments({ cartId: found.id, shipments: [shipment] });
-        found = reply.isStale ? await find() : reply.cart;
-      }
+      if (!isOutdated()) found = await followOrderMethod(found, isForCheckout);
       if (isOutdated()) throw CANCELLED;
       show(found);
       return found;
@@ -99,39 +116,40 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   async function take({ cart: written, isStale }: CartReply) {
     if (!isStale) return show(written);
     // The prices are unknown, so the failure takes the cart's place if it still cannot be read.
-    await read('focus', false).catch((reason) => reason && setCart(undefined));
+    await read('focus').catch((reason) => reason && setCart(undefined));
   }
 
   function askToSignIn(reason: unknown) {
-    if ((reason as ApiError | undefined)?.generalError?.code !== SIGN_IN_REQUIRED) return false;
+    if (!isSignInEnded(reason) && (reason as ApiError | undefined)?.generalError?.code !== SIGN_IN_REQUIRED)
+      return false;
     return navigator.navigate('LoginRegisterModal', {
       attemptedPathAndParams: { routeName: 'CartHome' },
       onSkip: () => navigator.navigate('ShopHome'),
     });
   }
 
-  async function view(completesShipment: boolean) {
-    const found = await read('bootstrap', completesShipment);
+  async function view(isForCheckout = false) {
+    const found = await read('bootstrap', isForCheckout);
     const slugName = kioskSlugName || found.meta?.databinShoppingListSlugName || '';
     track('trackCheckoutViewCart', { slugName, cart: found });
     return found;
   }
 
   // Other failures of the first read show in place of the cart.
-  const open = () => void view(false).catch(askToSignIn);
+  const open = () => void view().catch(askToSignIn);
 
   function onFocus() {
     if (memory.runs === 0) return open();
     // A dialog that closes on the way to checkout must not cancel the read for it.
     if (memory.reading === 'bootstrap') return;
-    const storeId = chosenStore()?.id;
-    const isNewStore = storeId !== undefined && storeId !== memory.pickupStoreId;
-    memory.pickupStoreId = storeId;
-    read('focus', isNewStore).catch((reason) => isNewStore && alertErrorMessage(reason));
+    read('focus').catch(() => {});
   }
   const latestOnFocus = useRef(onFocus);
   latestOnFocus.current = onFocus;
   useFocusEffect(useCallback(() => void latestOnFocus.current(), []));
+  useOnForeground(() => {
+    if (navigator.isFocused()) onFocus();
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another cart calls for a read
   useEffect(() => {
@@ -149,6 +167,6 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
         return undefined;
       }),
     retry: open,
-    refresh: () => void read('refresh', false).catch(() => {}),
+    refresh: () => void read('refresh').catch(() => {}),
   };
 }

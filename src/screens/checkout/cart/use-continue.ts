@@ -1,8 +1,10 @@
 import { useAction } from '@/components/hooks/action';
+import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, User } from '@/core/records';
 import { isEmpty } from '@/core/trees';
+import { alertErrorMessage } from '@/helpers/errors';
 import { validateUserProfile } from '@/services/account/profile-gate';
 import { track } from '@/services/analytics/track';
 import { CartService } from '@/services/cart/cart-service';
@@ -15,16 +17,16 @@ interface Options {
   user: Customer;
   source: CartSource;
   validate: (cart: Cart) => CartValidation;
+  areChangesMade: () => Promise<boolean>;
 }
 
-const lacksOrderMethod = () =>
-  !OrderMethodService.getOrderMethod().code && OrderMethodService.getAvailableOrderMethod().length > 0;
-
 /** The Checkout button: asks for whatever is still missing, then hands the cart as just read to checkout. */
-export function useContinue({ user, source, validate }: Options) {
+export function useContinue({ user, source, validate, areChangesMade }: Options) {
   const navigator = useNavigator();
 
   const [proceed, nextScreenLoading] = useAction(async () => {
+    // The reason for a refused quantity stands in its row.
+    if (!(await areChangesMade())) return;
     let cart = await source.bootstrap();
     if (cart && !isEmpty(cart.awaitConfirmOrder)) {
       const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
@@ -38,11 +40,17 @@ export function useContinue({ user, source, validate }: Options) {
 
   function onContinue() {
     if (!user.isLoggedIn) {
-      navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { routeName: 'CartHome' } });
+      navigator.navigate('LoginRegisterModal', {
+        attemptedPathAndParams: { routeName: 'CartHome' },
+        onSkip() {
+          navigator.navigate('CartHome');
+          alertErrorMessage(t('screens.cart.accountNeeded'));
+        },
+      });
       return;
     }
     if (!validateUserProfile(user, navigator)) return;
-    if (lacksOrderMethod()) {
+    if (!OrderMethodService.isValid()) {
       navigator.navigate('OrderMethodModal', {
         onContinue() {
           navigator.navigate('CartHome');

@@ -28,7 +28,7 @@ async function addItemFromKiosk({ slugName, data }: KioskList, cartId: string) {
     return await add(cartId);
   } catch (failure) {
     if (!CartService.isCartInvalid(failure)) throw failure;
-    return add((await CartService.findOrCreateCart({ clean: true })).cart.id);
+    return add((await CartService.replaceCart({ cart: { id: cartId } }, failure)).cart.id);
   }
 }
 

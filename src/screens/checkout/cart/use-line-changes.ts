@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api-error';
-import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
+import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
 import type { CartLine } from './cart-lines';
 import type { CartLineError } from './cart-validation';
 import type { CartSource } from './use-cart';
@@ -16,13 +16,16 @@ export function useLineChanges({ cart, take }: CartSource) {
   /** What the server refused, as long as the cart has not been read again. */
   const [refused, setRefused] = useState<{ cart?: Cart; errors: CartLineError[] }>();
   const lastChanges = useRef(new Map<number, symbol>());
+  const running = useRef(new Set<Promise<boolean>>()).current;
   const shown = useRef(cart);
   shown.current = cart;
 
   async function explain(failure: ApiError | undefined, line: CartLine) {
     if (CartService.isCartInvalid(failure)) {
-      await take(await CartService.findOrCreateCart({ clean: true }));
-      return alertErrorMessage(t('screens.cart.cartReplaced'));
+      const reply = await CartService.replaceCart({ cart: shown.current }, failure);
+      alertLostLines(reply.notCarriedOver);
+      alertReplacedCart(reply);
+      return take(reply);
     }
     if (!failure?.batchActionErrors?.length) return alertErrorMessage(failure);
     // The batch names one line only, so an error about one of its add-ons belongs to that row too.
@@ -34,33 +37,44 @@ export function useLineChanges({ cart, take }: CartSource) {
     setRefused({ cart: shown.current, errors });
   }
 
+  /** Tells whether the change was made. */
   async function change(line: CartLine, quantity: number, write: (cartId: string) => Promise<CartReply>) {
-    if (!cart) return;
+    if (!cart) return true;
     const own = Symbol();
+    let isDone = true;
     lastChanges.current.set(line.id, own);
     setRefused(undefined);
     setPending((pending) => ({ ...pending, [line.id]: quantity }));
     try {
       await take(await write(cart.id));
     } catch (failure) {
+      isDone = false;
       await explain(failure as ApiError | undefined, line).catch(alertErrorMessage);
     }
     if (lastChanges.current.get(line.id) === own) setPending(({ [line.id]: _done, ...others }) => others);
+    return isDone;
+  }
+
+  function start(...args: Parameters<typeof change>) {
+    const changing = change(...args).finally(() => running.delete(changing));
+    running.add(changing);
   }
 
   return {
     pendingQuantities,
+    /** Waits for the changes on their way and tells whether all were made. */
+    areChangesMade: async () => (await Promise.all(running)).every(Boolean),
     refusals: refused && refused.cart === cart ? refused.errors : [],
     onEditItemQuantity(line: CartLine, quantity: number) {
       const pending = pendingQuantities[line.id];
       if (pending === 0 || quantity === (pending ?? line.quantity)) return;
-      void change(line, quantity, (cartId) =>
+      start(line, quantity, (cartId) =>
         CartService.updateCartItemQuantity({ cartId, items: [{ ...line, quantity }] }),
       );
     },
     onDeleteItem(line: CartLine) {
       if (pendingQuantities[line.id] === 0) return;
-      void change(line, 0, (cartId) => CartService.deleteCartItems({ cartId, items: [line] }));
+      start(line, 0, (cartId) => CartService.deleteCartItems({ cartId, items: [line] }));
     },
   };
 }

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { HTMLView } from '@/components/media/html-view';
-import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import { getCustomerOrderNo } from '@/helpers/stock';
 import { ThemeConst } from '@/theme';
 import styles from './styles';
@@ -23,8 +23,8 @@ export function CheckoutCompleteListHeader({ order }: { order: Order }) {
   const description = order.paymentRequests?.[0]?.paymentProvider?.description;
   const titleFont = { fontFamily: ThemeConst.fontFamilyTitle };
   const facts = [
-    [t(`${FACTS}.orderDate`), dayjs(order.createdAt).format('L')],
-    [t(`${FACTS}.orderTime`), dayjs(order.createdAt).format('LT')],
+    [t(`${FACTS}.orderDate`), formatDate(order.createdAt)],
+    [t(`${FACTS}.orderTime`), formatDate(order.createdAt, 'LT')],
     [
       t(`${FACTS}.orderStatus`),
       t(`${FACTS}.orderStatusValue.${camelCase(order.state ?? 'default')}`, { defaultValue: '--' }),

@@ -1,17 +1,19 @@
 import { useEffect, useState } from 'react';
 import { isRefusal } from '@/api/error';
-import type { RequestScope } from '@/api/scope';
+import { type RequestScope, useRequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
+import { ALREADY_HANDLED } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { navigator as appNavigator, type Navigator, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
-import { alertErrorMessage } from '@/helpers/errors';
 import { showAlert } from '@/platform/alert';
-import { CheckoutService } from '@/services/checkout/checkout-service';
+import { forgetCopy, rememberCopy } from '@/services/checkout/checkout-copy';
+import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { CheckoutView } from './CheckoutView';
 import { showNotice } from './checkout-dialogs';
 import { type CheckoutContext, IsolatedCheckout } from './IsolatedCheckout';
-import { isolateCart } from './isolate-cart';
+import { freeTableCart, isolateCart } from './isolate-cart';
+import { leaveCheckout } from './leave-checkout';
 
 interface CheckoutControllerProps extends CheckoutContext {
   /** The cart as the opener last read it. */
@@ -20,12 +22,6 @@ interface CheckoutControllerProps extends CheckoutContext {
 
 /** A new copy is read and written automatically, so copies that are invalid at once would be made without end. */
 const MAX_REPLACEMENTS = 3;
-
-function leave(navigator: Navigator, failure: unknown) {
-  navigator.back();
-  if (CheckoutService.isInvalid(failure)) showNotice(appNavigator, 'cartChanged');
-  else alertErrorMessage(failure);
-}
 
 /** The dishes have been ordered, and an error in place of the thank-you would make the diner order them again. */
 function leaveWithThanks(navigator: Navigator) {
@@ -42,6 +38,7 @@ function leaveWithThanks(navigator: Navigator) {
 export function CheckoutController({ cart, ...context }: CheckoutControllerProps) {
   const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = context;
   const navigator = useNavigator();
+  const scope = useRequestScope();
   const copy = useRequest((scope) => isolateCart(cart, isDineInOrderPlaced, scope), {
     // A table's next order opens the same route again, and a sign-in there may change its prices.
     query: [cart?.id, cart?.checksum, cart?.cartLineProperties?.length, isDineInOrderPlaced && isLoggedIn],
@@ -55,28 +52,56 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
       onSkip,
     });
 
+  const { status, failure } = copy;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the sign-in asks again
   useEffect(() => {
-    if (!isLoggedIn && !isDineInOrderPlaced) onRequestLogin(() => appNavigator.navigate('ShopHome'));
+    if (isDineInOrderPlaced) return;
+    if (!isLoggedIn) onRequestLogin(() => appNavigator.navigate('ShopHome'));
+    // The server had ended the sign-in before there was a copy.
+    else if (status === 'failed') void copy.reload();
   }, [isLoggedIn, isDineInOrderPlaced]);
 
-  const { status, failure } = copy;
+  const isMealOver = (reason: unknown) => isDineInOrderPlaced && isTableClosed(reason);
+  const leave = (reason: unknown) => leaveCheckout(navigator, cart, reason);
+  const endMeal = (reason: unknown) => finishMeal(navigator).catch(() => leave(reason));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
   useEffect(() => {
     if (status !== 'failed') return;
-    if (showThankyouMessage) leaveWithThanks(navigator);
-    else leave(navigator, failure);
-  }, [status, failure, showThankyouMessage, navigator]);
+    if (isMealOver(failure)) void endMeal(failure);
+    else if (showThankyouMessage) leaveWithThanks(navigator);
+    else void leave(failure);
+  }, [status, failure]);
+
+  // The order method follows the choices made here, and belongs to what the copy was made for.
+  const copyId = copy.data?.cart.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order method is read anew
+  useEffect(() => {
+    if (cart && copyId && !isDineInOrderPlaced) rememberCopy(cart, copyId);
+  }, [cart, copyId, isDineInOrderPlaced, context.orderMethod]);
+
+  /** Only the table's own cart tells whether somebody else has paid the bill, or is about to. */
+  async function onCheckTable() {
+    try {
+      if (cart) await freeTableCart(cart.id, scope);
+    } catch (reason) {
+      if (!isMealOver(reason)) throw reason;
+      await endMeal(reason);
+      throw ALREADY_HANDLED;
+    }
+  }
 
   // A server may give the new copy the old one's id.
   const [replacements, setReplacements] = useState(0);
   async function onCartInvalid(scope: RequestScope, invalidity: unknown) {
-    if (replacements === MAX_REPLACEMENTS) return leave(navigator, invalidity);
+    if (replacements === MAX_REPLACEMENTS) return leave(invalidity);
+    forgetCopy();
     try {
       copy.setData(await isolateCart(cart, isDineInOrderPlaced, scope));
     } catch (reason) {
       // After a refusal another try is pointless: only the opener can read its cart anew.
       if (!isRefusal(reason)) throw reason;
-      return leave(navigator, reason);
+      return isMealOver(reason) ? endMeal(reason) : leave(reason);
     }
     setReplacements((count) => count + 1);
     showNotice(navigator, 'checkChoices');
@@ -89,6 +114,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
       {...context}
       initial={copy.data}
       onRequestLogin={onRequestLogin}
+      onCheckTable={onCheckTable}
       onCartInvalid={onCartInvalid}
     />
   );

@@ -10,7 +10,7 @@ import {
 } from '@/components/orders/order-total-detail/OrderTotalDetail';
 import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
-import { AddressCard, Card, CardFailure } from './cards/Card';
+import { AddressCard, Card, CardFailure, InlineError } from './cards/Card';
 import { CheckoutItem } from './cards/CheckoutItem';
 import { CouponCards, type CouponProps } from './cards/CouponCards';
 import { DeliveryMethodCard, type DeliveryProps, DeliveryTypeCard } from './cards/DeliveryCards';
@@ -30,9 +30,11 @@ interface Ready
     TakeAwayProps,
     CouponProps,
     DineInProps,
-    ReturnType<typeof useAddresses>,
+    Omit<ReturnType<typeof useAddresses>, 'followDelivery'>,
     Omit<ReturnType<typeof useInvoiceMeta>, 'invoiceError'> {
   lines: CheckoutLine[];
+  /** What keeps the cart from being ordered and belongs to no card. */
+  cartErrors: string[];
   summary: OrderTotalDetailProps['summary'];
   priceSummary: OrderTotalDetailProps['visibilityConfig'];
   paymentIcons: string[];
@@ -70,6 +72,9 @@ export function CheckoutView(props: CheckoutViewProps) {
               icons={props.paymentIcons}
             />
           )}
+          {props.cartErrors.map((error) => (
+            <InlineError key={error}>{error}</InlineError>
+          ))}
           <OrderTotalDetail
             summary={props.summary}
             visibilityConfig={props.priceSummary}

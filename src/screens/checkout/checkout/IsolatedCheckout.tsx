@@ -7,6 +7,7 @@ import { SystemSettingService } from '@/core/settings';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { CheckoutView } from './CheckoutView';
+import { unshownErrors } from './checkout-errors';
 import { checkoutLines } from './checkout-lines';
 import { checkoutSettings, isLocked } from './checkout-rules';
 import { useAddresses } from './use-addresses';
@@ -29,6 +30,7 @@ export interface CheckoutContext {
 interface IsolatedCheckoutProps extends CheckoutContext {
   initial: CartReply;
   onRequestLogin: () => void;
+  onCheckTable: () => Promise<void>;
   /** Replaces a copy that the server no longer accepts. */
   onCartInvalid: OnCartInvalid;
 }
@@ -54,6 +56,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     ...props,
     isBusy,
     invoiceBlock: invoice.invoiceBlock,
+    followDelivery: addresses.followDelivery,
     answers: (checked) => ({
       ...addresses,
       ...delivery,
@@ -64,6 +67,12 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     }),
   });
 
+  const lines = checkoutLines(cart);
+  const cartErrors = unshownErrors(cart, {
+    line: lines.some(({ inlineError }) => inlineError),
+    courier: Boolean(delivery.courierServiceError),
+    coupon: [...coupons.promoCodes, ...coupons.coupons].some(({ errors }) => errors.length),
+  });
   return (
     <CheckoutView
       status="ready"
@@ -74,7 +83,8 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       {...invoice}
       {...placing}
       cart={cart}
-      lines={checkoutLines(cart)}
+      lines={lines}
+      cartErrors={cartErrors}
       summary={CheckoutService.getCartSummary(cart)}
       priceSummary={SystemSettingService.getThemeConfig('screens.checkout.priceSummary')}
       paymentIcons={paymentIconsOf('checkout')}

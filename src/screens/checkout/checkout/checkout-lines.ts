@@ -4,6 +4,7 @@ import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/rec
 import { isEmpty } from '@/core/trees';
 import { firstAmount } from '@/helpers/decimal';
 import { isSkuAllowToCheckout } from '@/helpers/stock';
+import { isHeldByOrder } from '@/services/cart/cart-errors';
 import { groupCartLineAddonsWithQuantity } from '@/services/cart/cart-limits';
 
 export interface CheckoutLine {
@@ -48,15 +49,18 @@ function itemOf(line: CartLineProperty, addons: CartLineProperty[]): OrderLineIt
   };
 }
 
-const isAllowed = ({ sku, calculationQuantity, quantity, skuIsInactive }: CartLineProperty) =>
-  isSkuAllowToCheckout({
-    stockLevel: sku?.stockLevel,
+const isAllowed = (line: CartLineProperty, isHeld: boolean) => {
+  const { sku, calculationQuantity, quantity, skuIsInactive } = line;
+  return isSkuAllowToCheckout({
+    stockLevel: isHeld ? null : sku?.stockLevel,
     quantity: calculationQuantity ?? quantity,
     skuIsInactive,
   });
+};
 
 /** The cart's products in its order, each with its add-ons. */
-export function checkoutLines({ cartLineProperties, currencyCode }: Cart): CheckoutLine[] {
+export function checkoutLines(cart: Cart): CheckoutLine[] {
+  const { cartLineProperties, currencyCode } = cart;
   const lines = cartLineProperties ?? [];
   const mains = lines.filter(({ isMainProperty }) => isMainProperty);
   const mainOf = (addon: CartLineProperty) => mains.find(({ groupUuid }) => groupUuid === addon.groupUuid);
@@ -65,7 +69,7 @@ export function checkoutLines({ cartLineProperties, currencyCode }: Cart): Check
     return {
       id: main.id,
       item: { ...itemOf(main, groupCartLineAddonsWithQuantity(addons)), currencyCode },
-      inlineError: [main, ...addons].every(isAllowed)
+      inlineError: [main, ...addons].every((line) => isAllowed(line, isHeldByOrder(cart)))
         ? null
         : t('screens.cart.inlineErrors.checkoutNotAllowed'),
     };

@@ -1,5 +1,6 @@
 import { dayjs } from '@/core/dates';
 import type { Cart, MetaDefinition, Store } from '@/core/records';
+import { unshownErrors } from './checkout-errors';
 import { checkoutLines } from './checkout-lines';
 import { type Answers, firstProblem, isLocked } from './checkout-rules';
 import { editableDefinitions, type InvoiceValues, submissionOf } from './meta-invoice/invoice-rules';
@@ -22,6 +23,23 @@ test.each<[string, Partial<Cart>, boolean]>([
   ],
 ])('checkout lock: %s', (_, cart, expected) => {
   expect(isLocked({ id: 'c', ...cart })).toBe(expected);
+});
+
+test('an error that no card shows gets a text of its own, once', () => {
+  const cart = {
+    id: 'c',
+    validationErrors: {
+      inactiveSku: { data: {} },
+      userNotEnoughLoyaltyPoints: { data: {} },
+      new: { data: {} },
+    },
+  };
+  const nothing = { line: false, courier: false, coupon: false };
+  expect(unshownErrors(cart, nothing)).toHaveLength(2);
+  expect(unshownErrors(cart, { ...nothing, line: true })).toEqual([
+    expect.stringMatching(/enough points/),
+    expect.stringMatching(/^Your cart has changed/),
+  ]);
 });
 
 test('the questions are asked in their order, one at a time', () => {

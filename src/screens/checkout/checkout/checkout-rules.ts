@@ -9,6 +9,7 @@ import type {
 import { SystemSettingService } from '@/core/settings';
 import { isEmpty } from '@/core/trees';
 import { parseStockLevel } from '@/helpers/stock';
+import { isHeldByOrder } from '@/services/cart/cart-errors';
 
 export type ShipmentField =
   | 'delivery_address_id'
@@ -53,7 +54,8 @@ export type CheckoutSettings = ReturnType<typeof checkoutSettings>;
 export function isLocked(cart: Cart & { cartLines?: CartLineProperty[] | null }) {
   const lines = cart.cartLineProperties ?? cart.cartLines ?? [];
   return (
-    lines.some(({ skuIsInactive, sku }) => skuIsInactive || parseStockLevel(sku?.stockLevel) <= 0) ||
+    lines.some(({ skuIsInactive }) => skuIsInactive) ||
+    (!isHeldByOrder(cart) && lines.some(({ sku }) => parseStockLevel(sku?.stockLevel) <= 0)) ||
     !isEmpty(cart.validationErrors) ||
     (cart.cartCouponTokens ?? []).some(
       ({ couponToken }) => couponToken?.isValid !== true || couponToken.errors?.notFulfilledCartTotalAmount,
@@ -87,6 +89,10 @@ export function firstProblem(cart: Cart, { settings, ...answers }: Answers) {
     requires(shipment, field) && !(held && held === shown);
   const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } =
     shipment ?? {};
+  // A hidden billing address has to be the delivery address.
+  const billingAddress = settings.billingShown
+    ? answers.selectedBillingAddress
+    : answers.selectedDeliveryAddress;
   const checks = [
     ['disableCheckout', isLocked(cart)],
     ['deliveryAddress', lacks('delivery_address_id', deliveryAddressId, answers.selectedDeliveryAddress?.id)],
@@ -101,8 +107,7 @@ export function firstProblem(cart: Cart, { settings, ...answers }: Answers) {
     ['pickupTime', answers.isPickupTimeMissing],
     [
       'billingAddress',
-      settings.billingFallback &&
-        lacks('delivery_address_id', cart.billingAddressId, answers.selectedBillingAddress?.id),
+      settings.billingFallback && lacks('delivery_address_id', cart.billingAddressId, billingAddress?.id),
     ],
     ['taiwanInvoice', settings.taiwanInvoiceEnable && answers.invoiceError],
     ['taiwanInvoice', settings.taiwanInvoiceRequired && !('twInvoiceType' in (cart.meta ?? {}))],

@@ -130,6 +130,39 @@ test('a hidden billing address follows the delivery address, and a deleted addre
   expect(alerts()).toEqual([]);
 });
 
+test('a hidden billing address that could not be written is written again before the order', async () => {
+  const checkout = await open({ settings: { 'order.checkout.billing_address.enable.mobile': false } });
+  const write = jest.spyOn(CheckoutService, 'setBillingAddress').mockRejectedValueOnce(new Error('Lost'));
+  await chooseAddress(checkout, /^Delivery Address/, 2);
+  await waitFor(() => expect(alerts()).toHaveLength(1));
+  write.mockRestore();
+  await press(/^Standard/);
+  expect((await checkout.place()).billingAddressId).toBe(address(2).id);
+});
+
+test('whoever goes back to an unchanged cart finds the codes and choices again', async () => {
+  const first = await open();
+  await press(/^Standard/);
+  const done = jest.fn();
+  await press('Add Promo Code');
+  await act(() => first.last('ApplyCouponModal').onApplyPromoCode('WELCOME20', done));
+  screen.unmount();
+
+  await renderScreen('Checkout', { cart: (await CartService.findCart(first.source.id)).cart });
+  await screen.findByRole('radio', { name: /^Standard/, checked: true });
+  await button(/^Remove, .*WELCOME20/i);
+  expect(alerts()).toEqual([]);
+  await loaded();
+  screen.unmount();
+
+  const [line] = first.source.cartLineProperties!;
+  const items = [{ ...line, quantity: 2 }];
+  const changed = await CartService.updateCartItemQuantity({ cartId: first.source.id, items });
+  await renderScreen('Checkout', { cart: changed.cart });
+  await waitFor(() => expect(alerts()).toEqual([expect.stringMatching(/apply your promo code/)]));
+  await idle();
+});
+
 test('a line shows the brand of its product', async () => {
   await open();
   await loaded();
@@ -229,6 +262,17 @@ test('a customer whose sign-in ends is asked to sign in, and returns with the sa
     routeName: 'Checkout',
     params: { cart: source },
   });
+});
+
+test('a sign-in that the server has ended is said as such, and the checkout waits for the next one', async () => {
+  const { navigator, last } = await open();
+  await press(/^Standard/);
+  await idle();
+  await send('POST /dev/sign_out');
+  await press(/^On a day/);
+  await waitFor(() => expect(last('LoginRegisterModal')).toBeDefined());
+  expect(alerts()).toEqual(['Please sign in again.']);
+  expect(navigator.back).not.toHaveBeenCalled();
 });
 
 test('a promo code replaces the earlier code and keeps the coupon; a refusal is reported to the sheet', async () => {

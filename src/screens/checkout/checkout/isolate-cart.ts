@@ -2,18 +2,20 @@ import { fetchAvailableCourierServices } from '@/api/endpoints/shipments';
 import { isRefusal } from '@/api/error';
 import { newAheadScope, type RequestScope } from '@/api/scope';
 import { ALREADY_HANDLED, type ApiError } from '@/core/api-error';
+import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { AWAITING_PAYMENT } from '@/services/cart/cart-writes';
+import { findCopy, hasLostCodes } from '@/services/checkout/checkout-copy';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { offersCouriers } from './checkout-rules';
 
 const OLD_CHECKSUM = 30102;
 
 /** A table has no cart screen, so its bill is where a payer gives up an unfinished payment or others hear of it. */
-async function freeTableCart(id: string, scope: RequestScope) {
+export async function freeTableCart(id: string, scope: RequestScope) {
   const { cart } = await CartService.findCart(id, {}, scope);
   const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
   if (state === 'cancelled') throw ALREADY_HANDLED;
@@ -21,8 +23,13 @@ async function freeTableCart(id: string, scope: RequestScope) {
 
 async function isolate(source: Cart | undefined, isShared: boolean, scope: RequestScope) {
   if (source?.state === 'isolated') return CheckoutService.findIsolatedCart(source.id, scope);
+  // Others at the table may have paid or ordered since.
+  const kept = source && !isShared ? await findCopy(source, scope) : undefined;
+  if (kept) return { cart: kept };
   try {
-    return await CheckoutService.createIsolatedCart(source ?? {}, scope);
+    const reply = await CheckoutService.createIsolatedCart(source ?? {}, scope);
+    if (source && hasLostCodes(source, reply.cart)) alertErrorMessage(t('screens.checkout.codesDropped'));
+    return reply;
   } catch (failure) {
     if (!source || !isShared) throw failure;
     const code = (failure as ApiError | undefined)?.generalError?.code;

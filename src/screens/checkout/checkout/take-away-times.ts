@@ -1,6 +1,8 @@
+import type { ConfigType } from 'dayjs';
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
+import { shopTime } from '@/core/shop-clock';
 
 type Moment = ReturnType<typeof dayjs>;
 
@@ -16,15 +18,20 @@ const DEFAULT_MINUTES = 30;
 const minutesOf = (setting: unknown) =>
   Math.trunc(Number(String(setting ?? DEFAULT_MINUTES).replace(/m+$/, ''))) || 0;
 
-const optionAt = (time: Moment): TakeAwayOption => ({
-  name: time.format('LT'),
-  value: time.startOf('minute').format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
+const MINUTE = 60_000;
+
+/** In milliseconds; the date library would take an hour that summer time repeats for the first of the two. */
+const fullMinute = (time: ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
+
+const optionAt = (time: Moment, closesAt: string): TakeAwayOption => ({
+  name: shopTime(time, closesAt).format('LT'),
+  value: dayjs(fullMinute(time)).format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
 });
 
 export const isSameInstant = (one?: string | null, other?: string | null) =>
   Boolean(one && other) && dayjs(one).isSame(other);
 
-export const hasPassed = (time: string, now: Moment) => dayjs(time).isBefore(now, 'minute');
+export const hasPassed = (time: string, now: Moment) => fullMinute(time) < fullMinute(now);
 
 /** The times at which an order can be collected from a store that is open at `now`. */
 export function takeAwayOptions(store: Store, diningMode: unknown, now: Moment): TakeAwayOption[] {
@@ -39,7 +46,7 @@ export function takeAwayOptions(store: Store, diningMode: unknown, now: Moment):
     const begin = now.diff(start, 'minute') >= 1 ? now : dayjs(start);
     const finish = dayjs(end).add(buffer, 'minute').valueOf();
     for (let time = begin.add(buffer, 'minute'); time.valueOf() <= finish; time = time.add(step, 'minute')) {
-      options.push(optionAt(time));
+      options.push(optionAt(time, end));
     }
   }
   if (options.length && meta.takeAwayTimeEnableImmediateOption) {

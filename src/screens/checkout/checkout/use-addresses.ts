@@ -1,8 +1,13 @@
 import { useState } from 'react';
+import { useRequestScope } from '@/api/scope';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
+import { tellNoStore } from '@/helpers/tell-no-store';
+import { findDeliveringStore, NO_STORE } from '@/services/cart/delivering-store';
+import { changeOrderMethod, deliveryTypeFor } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { type CheckoutSettings, requires, uses } from './checkout-rules';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
@@ -26,6 +31,7 @@ interface Options {
 export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderMethod, settings }: Options) {
   const { cart, shipment, chosen, write } = writes;
   const navigator = useNavigator();
+  const scope = useRequestScope();
   const saved = (id: unknown) => addresses.find((address) => address.id === Number(id));
   const onCart = saved(shipment?.deliveryAddressId);
 
@@ -39,16 +45,23 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
     saved(cart.meta?.twInvoiceDeliveryAddressId) ?? saved(cart.billingAddressId) ?? onCart;
   if (defaultInvoice && !saved(invoiceId)) setInvoiceId(defaultInvoice.id);
 
-  const setDelivery = (address: DeliveryAddress) => {
-    const deliveryType = orderMethod.deliveryType || chosen.deliveryType || undefined;
-    return write(
+  const setDelivery = (address: DeliveryAddress) =>
+    write(
       'deliveryAddress',
-      (ids) => CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType }),
+      async (ids) => {
+        // A restaurant delivers only to its own area.
+        const isForStore = orderMethod.selectStoreApproach.deliveryAddress;
+        const store = isForStore ? await findDeliveringStore(address, scope) : undefined;
+        const deliveryType = chosen.deliveryType || deliveryTypeFor(orderMethod, shipment);
+        const reply = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
+        if (store) changeOrderMethod({ store, deliveryAddress: address });
+        return reply;
+      },
       {
         choice: { deliveryAddressId: address.id },
+        onFailure: (failure) => (failure === NO_STORE ? tellNoStore(navigator) : alertErrorMessage(failure)),
       },
     );
-  };
   const setBilling = (address: DeliveryAddress) =>
     write('billingAddress', ({ cartId }) => CheckoutService.setBillingAddress({ cartId, address }), {
       choice: { billingAddressId: address.id },
@@ -58,7 +71,9 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
     ? addresses.find(({ isPrimary }) => isPrimary)
     : undefined;
   const isMissing = uses(shipment, 'delivery_address_id') && !shipment?.deliveryAddressId;
-  const fallback = isMissing ? (saved(lastDeliveryId) ?? primary) : undefined;
+  const fallback = isMissing
+    ? (saved(lastDeliveryId) ?? saved(orderMethod.deliveryAddress?.id) ?? primary)
+    : undefined;
   useAutomaticWrite(writes, fallback?.id, () => fallback && setDelivery(fallback));
 
   const isDeleted = isLoggedIn && !onCart && lastDeliveryId && lastDeliveryId === shipment?.deliveryAddressId;
@@ -87,6 +102,8 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
   };
 
   return {
+    /** Writes a hidden billing address that could not follow the delivery address before. */
+    followDelivery: async () => !followed || Boolean(await setBilling(followed)),
     selectedDeliveryAddress: selected.delivery,
     selectedBillingAddress: selected.billing,
     selectedInvoiceAddress: selected.invoice,

@@ -13,6 +13,7 @@ import type {
 } from '@/core/records';
 import { track } from '@/services/analytics/track';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
+import { changeOrderMethod } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { offersCouriers, requires, uses } from './checkout-rules';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
@@ -127,8 +128,15 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
       filterStoreByCode: (stores.items ?? [])
         .map(({ code }) => code ?? '')
         .filter((code) => !Array.isArray(enableStores) || enableStores.includes(code)),
-      onSelect: (store) =>
-        store && writes.write('pickupStore', (ids) => CheckoutService.setPickupStore({ ...ids, store })),
+      async onSelect(store) {
+        if (!store) return;
+        const next = await writes.write('pickupStore', (ids) =>
+          CheckoutService.setPickupStore({ ...ids, store }),
+        );
+        // With the online store the place of collection is part of the delivery only.
+        if (next && orderMethod.store.id && orderMethod.store.id !== 'warehouse')
+          changeOrderMethod({ store });
+      },
     });
   }
 

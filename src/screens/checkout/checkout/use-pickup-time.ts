@@ -1,9 +1,9 @@
-import { useCallback, useMemo, useState } from 'react';
-import { useOnForeground } from '@/components/hooks/use-foreground';
+import { useMemo, useState } from 'react';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { dayjs } from '@/core/dates';
-import { useFocusEffect } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { Cart, Store } from '@/core/records';
+import { serverNow } from '@/core/shop-clock';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isStoreOpen } from '@/helpers/opening-hours';
 import { CheckoutService } from '@/services/checkout/checkout-service';
@@ -17,28 +17,6 @@ import {
 } from './take-away-times';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
 
-const MINUTE = 60_000;
-
-/** The time, renewed at each full minute while the screen is in front. */
-function useMinuteClock(isNeeded: boolean) {
-  const [now, setNow] = useState(() => dayjs());
-  const renew = useCallback(() => setNow(dayjs()), []);
-  useOnForeground(renew);
-  useFocusEffect(
-    useCallback(() => {
-      if (!isNeeded) return undefined;
-      let timer: ReturnType<typeof setTimeout>;
-      const tick = () => {
-        renew();
-        timer = setTimeout(tick, MINUTE - (Date.now() % MINUTE));
-      };
-      tick();
-      return () => clearTimeout(timer);
-    }, [isNeeded, renew]),
-  );
-  return [now, renew] as const;
-}
-
 /** The take-away times of the pickup store, and the one that the cart holds. */
 export function usePickupTime(
   writes: CartWrites,
@@ -48,7 +26,8 @@ export function usePickupTime(
   const isAccepted = uses(shipment, 'take_away_time');
   const isRequired = orderMethod.checkoutRequireTakeAwayTime === true || requires(shipment, 'take_away_time');
   const { diningMode, takeAwayTime } = cart.meta ?? {};
-  const [now, renewClock] = useMinuteClock(isAccepted);
+  const [time, renewClock] = useMinuteClock(isAccepted);
+  const now = useMemo(() => dayjs(time), [time]);
 
   const isOpen = Boolean(pickupStore && isStoreOpen(pickupStore));
   const offered = useMemo(
@@ -103,7 +82,7 @@ export function usePickupTime(
     /** Judged by the clock of this moment, since the list may be up to a minute old. */
     isPickupTimeMissing({ meta }: Cart) {
       const held = meta?.takeAwayTime;
-      const isPast = isAccepted && held && !selected?.isImmediate && hasPassed(held, dayjs());
+      const isPast = isAccepted && held && !selected?.isImmediate && hasPassed(held, dayjs(serverNow()));
       if (isPast) renewClock();
       // Whoever eats in has no field for the time, so Place Order is the way to try again.
       if (diningMode === 'dine_in') setFailed(false);

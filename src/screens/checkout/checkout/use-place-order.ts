@@ -16,7 +16,11 @@ interface Options {
   isBusy: boolean;
   invoiceBlock: RefObject<MetaInvoiceHandle | null>;
   answers: (cart: Cart) => Answers;
+  /** Completes the billing address where none is asked for; false after a failure. */
+  followDelivery: () => Promise<boolean>;
   onRequestLogin: () => void;
+  /** Fails when the bill of a table can no longer be paid here, after telling the customer. */
+  onCheckTable: () => Promise<void>;
 }
 
 /** Checks the answers, reads the cart once more and hands it to the confirmation. */
@@ -33,6 +37,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
 
   async function handleContinue() {
     const shown = latestCart.current;
+    if (options.isDineInOrderPlaced) await options.onCheckTable();
     const { cart } = await findCart();
     take({ cart });
     if (!passes(cart)) return;
@@ -47,6 +52,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
     const flushed = options.invoiceBlock.current?.flush();
     Keyboard.dismiss();
     await flushed;
+    if (!(await options.followDelivery())) return;
     if (passes(latestCart.current)) await handleContinue();
   });
 

@@ -8,6 +8,7 @@ import {
 import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
 import { useRequest } from '@/components/hooks/request';
 import { t } from '@/core/locale';
+import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
@@ -25,12 +26,18 @@ import { PaymentService } from '@/services/payment/payment-service';
 import type { WebViewErrorEvent } from '@/services/payment/provider-module';
 import { logTracker } from '@/services/system/log-tracker';
 import { HtmlPaymentFormView } from './HtmlPaymentFormView';
-import { fetchPaymentPage, htmlPaymentFormHtml, judgeUrl, withoutQuery } from './payment-page';
+import {
+  fetchPaymentPage,
+  htmlPaymentFormHtml,
+  isWebUrl,
+  judgeUrl,
+  readAppUrl,
+  withoutQuery,
+} from './payment-page';
 
 export type HtmlPaymentFormProps = Partial<ParamsOf<'HtmlPaymentForm'>>;
 
 const headers = { 'X-TARVEX-WEBVIEW': '1' };
-const WEB_URL = /^https?:\/\//i;
 const IN_PAGE = /^(https?|about|data|blob):/i;
 
 /** A gateway's payment page. Whatever the page shows, only the order's poll decides how the payment ended. */
@@ -47,10 +54,13 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const exit = usePaymentExit();
   const scope = useRequestScope();
   const [isCovered, setCovered] = useState(false);
-  const memory = useRef({ hasLeft: false, url: paymentUrl }).current;
+  /** Replaces the gateway's page when a wallet is missing. */
+  const [furtherPage, setFurtherPage] = useState<Source>();
+  const [isGone, setGone] = useState(false);
+  const memory = useRef({ hasLeft: false, isTelling: false, url: paymentUrl }).current;
 
   const page = useRequest(async (): Promise<Source> => {
-    if (!WEB_URL.test(paymentUrl)) throw t('ui.alert.defaultError');
+    if (!isWebUrl(paymentUrl)) throw t('ui.alert.defaultError');
     if (paymentUrlMethod === 'get') return { uri: paymentUrl };
     if (htmlHeaders) return { html: await fetchPaymentPage(paymentUrl, htmlHeaders), headers };
     const fields = Object.fromEntries(
@@ -90,13 +100,29 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   }
   useOwnBack(goBack, page.status === 'loading' || isCovered);
 
+  /** Hands over to a wallet, or to the page that the gateway names for phones without it. */
+  async function openApp(url: string) {
+    const { app, page: alternative } = readAppUrl(url);
+    const kind = kindOfAddress(app);
+    if (kind === 'refused') logger.warn('A payment page asks for an unknown application', app.split(':')[0]);
+    if ((kind === 'outside' && (await links.open(app))) || scope.closed()) return;
+    const uri = kind === 'web' ? app : alternative;
+    if (uri) setFurtherPage({ uri });
+    else if (kind === 'outside' && !memory.isTelling) {
+      // Pages ask several times in a row.
+      memory.isTelling = true;
+      alertErrorMessage(t('screens.checkoutPayment.walletMissing'), () => {
+        memory.isTelling = false;
+      });
+    }
+  }
+
   function onRequest({ url, mainUrl }: { url: string; mainUrl?: string }) {
-    if (props.shouldStartLoadWithRequest?.({ url, mainDocumentURL: mainUrl }) === false) return false;
     if (!IN_PAGE.test(url)) {
-      // A web view cannot load a wallet's own scheme.
-      if (kindOfAddress(url) === 'outside') void links.open(url);
+      void openApp(url);
       return false;
     }
+    if (props.shouldStartLoadWithRequest?.({ url, mainDocumentURL: mainUrl }) === false) return false;
     memory.url = mainUrl || url;
     const { isPassing, isCancel, isRefused } = judgeUrl(memory.url, paymentUrl);
     setCovered(isPassing || memory.url.includes('about:blank'));
@@ -114,12 +140,21 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   if (page.status === 'loading') return <HtmlPaymentFormView status="loading" />;
   if (page.status === 'failed')
     return <HtmlPaymentFormView status="failed" failure={page.failure} onRetry={page.reload} />;
+  const source = furtherPage ?? page.data;
+  function onGone() {
+    memory.url = paymentUrl;
+    setCovered(false);
+    // Loaded again, a posted page would be paid again. The customer waits for the outcome without it.
+    setGone(!('uri' in source));
+  }
   return (
     <HtmlPaymentFormView
       status="ready"
-      source={page.data}
+      source={source}
       paymentUrl={paymentUrl}
       isCovered={isCovered}
+      isGone={isGone}
+      onGone={onGone}
       onRequest={onRequest}
       onNavigation={({ url }) => {
         memory.url = url;

@@ -10,12 +10,20 @@ import type { WebViewProps } from '@/platform/web-view/types';
 import { useWindow } from '@/platform/window';
 import styles from './styles';
 
-type Page = Pick<WebViewProps, 'source' | 'onRequest' | 'onNavigation' | 'onLoadEnd' | 'onError'>;
+type Page = Pick<WebViewProps, 'source' | 'onRequest' | 'onNavigation' | 'onLoadEnd' | 'onError' | 'onGone'>;
 
 export type HtmlPaymentFormViewProps =
   | { status: 'loading' }
   | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | ({ status: 'ready'; paymentUrl: string; isCovered: boolean; onViewOrder: () => void } & Page);
+  | ({
+      status: 'ready';
+      paymentUrl: string;
+      /** A spinner covers the page. */
+      isCovered: boolean;
+      /** The page has ended for good. */
+      isGone: boolean;
+      onViewOrder: () => void;
+    } & Page);
 
 const renderLoading = () => (
   <View style={styles().cover}>
@@ -28,17 +36,22 @@ export function HtmlPaymentFormView(props: HtmlPaymentFormViewProps) {
   if (props.status === 'loading') return <LoadingView />;
   if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
 
-  const { status: _status, paymentUrl, isCovered, onViewOrder, ...page } = props;
+  const { status: _status, paymentUrl, isCovered, isGone, onViewOrder, ...page } = props;
   const form = 'form' in page.source ? page.source.form : undefined;
   return (
     <View style={[styles().screen, { paddingBottom: bottom }]}>
-      <WebView {...page} title={t('navigation.htmlPaymentForm.title')} renderLoading={renderLoading} />
+      {!isGone && (
+        <WebView {...page} title={t('navigation.htmlPaymentForm.title')} renderLoading={renderLoading} />
+      )}
       {!watchesForeignPages && (
         <OpenOutsideButton onPress={() => (form ? postOutside(form) : links.open(paymentUrl))} />
       )}
-      {isCovered && (
+      {(isCovered || isGone) && (
         <View style={StyleSheet.absoluteFill}>
-          <PaymentWait onViewOrder={onViewOrder} />
+          <PaymentWait
+            message={isGone ? t('screens.checkoutPayment.loadingView.paymentProcessing') : undefined}
+            onViewOrder={onViewOrder}
+          />
         </View>
       )}
     </View>

@@ -3,6 +3,7 @@ import { inTime } from '@/api/in-time';
 import { Locale } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { escapeHtml } from '@/helpers/html';
+import { decoded } from '@/helpers/url';
 
 const PAGE_TIMEOUT = 30_000;
 const SPINNER_ENDINGS = [
@@ -13,6 +14,8 @@ const SPINNER_ENDINGS = [
   'complete_payer_authentication',
   'reserved',
 ];
+
+export const isWebUrl = (url: string) => /^https?:\/\//i.test(url);
 
 /** A page that posts the fields to the gateway as soon as it loads. */
 export function htmlPaymentFormHtml(url: string, fields: Record<string, unknown>) {
@@ -39,6 +42,18 @@ export function fetchPaymentPage(url: string, headers: Record<string, string>): 
 function partsOf(url: string) {
   const [, origin = '', path = ''] = /^([a-z][\w+.-]*:\/\/[^/?#]*)?([^?#]*)/i.exec(url) ?? [];
   return { origin: origin.toLowerCase(), path };
+}
+
+/**
+ * What a URL with a scheme of its own asks for: an application and, where that is missing, a web page. Pages for
+ * Android wrap both as "intent://path#Intent;scheme=wallet;S.browser_fallback_url=page;end".
+ */
+export function readAppUrl(url: string): { app: string; page?: string } {
+  const [, path, intent] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];
+  if (intent === undefined) return { app: url };
+  const extras = Object.fromEntries(intent.split(';').map((extra) => extra.split(/=(.*)/s)));
+  const page = decoded(extras['S.browser_fallback_url'] ?? '');
+  return { app: `${extras.scheme ?? ''}:${path}`, page: isWebUrl(page) ? page : undefined };
 }
 
 /** The query of a payment page may hold what pays for the order. */

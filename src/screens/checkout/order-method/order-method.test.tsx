@@ -8,7 +8,8 @@ import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
-import { NO_STORE, updateOrderMethod } from './update-order-method';
+import { NO_STORE } from '@/services/cart/delivering-store';
+import { updateOrderMethod } from './update-order-method';
 
 const shop = shopForScreens();
 const fetched = jest.spyOn(globalThis, 'fetch');

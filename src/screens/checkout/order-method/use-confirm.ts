@@ -3,23 +3,24 @@ import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { clearDineInCartItemsAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
-import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { askToLeaveCart } from '@/helpers/ask-to-leave-cart';
+import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
+import { tellNoStore } from '@/helpers/tell-no-store';
+import { NO_STORE } from '@/services/cart/delivering-store';
 import { type Choice, isDirty } from './choice';
-import { NO_STORE, updateOrderMethod } from './update-order-method';
+import { updateOrderMethod } from './update-order-method';
 
 const SIGN_IN_REQUIRED = 20009;
 
 /** Without a destination a sign-in ends on the tabs, which closes the sheet and loses the choice. */
 export const BACK_TO_SHEET = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
 
-/** The confirm process: asks before a filled cart is left, writes the choice, closes the sheet and continues. */
+/** The confirm process: asks before a table's basket is lost, writes the choice, closes the sheet and continues. */
 export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
   const navigator = useNavigator();
   const scope = useRequestScope();
@@ -29,15 +30,8 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
     setClearing(false);
     if (scope.closed()) return;
     const { generalError, batchActionErrors } = (failure ?? {}) as Partial<ApiError>;
-    if (failure === NO_STORE) {
-      const buttons = [{ text: t('screens.orderMethod.modalDialog.noStore.buttons.dismiss') }];
-      navigator.navigate('ModalDialog', {
-        title: t('screens.orderMethod.modalDialog.noStore.title'),
-        html: t('screens.orderMethod.modalDialog.noStore.html'),
-        htmlTagsStylesOverride: { p: { textAlign: 'center' } },
-        buttons,
-      });
-    } else if (generalError?.code === SIGN_IN_REQUIRED) {
+    if (failure === NO_STORE) tellNoStore(navigator);
+    else if (generalError?.code === SIGN_IN_REQUIRED) {
       navigator.navigate('LoginRegisterModal', {
         ...BACK_TO_SHEET,
         onSkip: () => navigator.navigate('ShopHome'),
@@ -52,16 +46,16 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
     let written: Cart | undefined;
 
     if (isDirty(choice, orderMethod)) {
-      const { totalItems, dineInTotalItems } = stateStore.getState().cart;
-      const isDiningIn = orderMethod.commerceType === 'dineIn';
-      const leavesItems =
-        Boolean(orderMethod.code) &&
-        (isDiningIn ? dineInTotalItems : totalItems) > 0 &&
-        (orderMethod.commerceType || '') !== (method.commerceType || '');
-      if (leavesItems && !(await askToLeaveCart(navigator))) return onCancel?.({ navigation: navigator });
-      setClearing(leavesItems);
+      // The other carts stay on the server, and are there again on the way back.
+      const losesBasket =
+        orderMethod.commerceType === 'dineIn' &&
+        method.commerceType !== 'dineIn' &&
+        stateStore.getState().cart.dineInTotalItems > 0;
+      if (losesBasket && !(await askToChangeLocation(navigator, { losesBasket })))
+        return onCancel?.({ navigation: navigator });
+      setClearing(losesBasket);
       written = await updateOrderMethod({ ...choice, method }, scope);
-      if (leavesItems && isDiningIn) stateStore.dispatch(clearDineInCartItemsAction());
+      if (losesBasket) stateStore.dispatch(clearDineInCartItemsAction());
     }
 
     if (scope.closed()) return;

@@ -6,9 +6,9 @@ import { LoadingView } from '@/components/feedback/loading-views';
 import { Text } from '@/components/layout/text';
 import Carousel from '@/components/lists/carousel';
 import { HTMLView } from '@/components/media/html-view';
-import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Article } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import { escapeHtml } from '@/helpers/html';
 import { useWindow } from '@/platform/window';
 import { ratioToDecimal } from '@/theme';
@@ -46,8 +46,7 @@ function ArticlePage({
 }: Extract<ArticleDetailViewProps, { status: 'ready' }>) {
   const { width, insets } = useWindow();
   const title = article.title ?? '';
-  const published = dayjs(article.publishStartDate ?? null);
-  const date = published.isValid() ? published.format('L') : '';
+  const date = formatDate(article.publishStartDate);
   const images = (article.images ?? []).flatMap(({ versions }) => versions?.mobileLarge ?? []);
   const heading = `<h1 class="article-title">${escapeHtml(title)}</h1><div class="article-publish-date">${escapeHtml(date)}</div>`;
 

@@ -3,8 +3,8 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import type { PagedList } from '@/components/lists/paged-list';
 import { ImageRatio } from '@/components/media/image-views';
-import { dayjs } from '@/core/dates';
 import type { Article } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import styles from './styles';
 
 export interface CardsProps {
@@ -20,7 +20,7 @@ interface ArticleCardProps extends Omit<CardsProps, 'list'> {
 
 export function ArticleCard({ article, ratio, dateFormat, onPress }: ArticleCardProps) {
   const { title, excerpt, publishStartDate, defaultImage } = article;
-  const date = dayjs(publishStartDate ?? null);
+  const date = formatDate(publishStartDate, dateFormat);
   return (
     <PressableView role="link" onPress={() => onPress(article)} style={styles().card}>
       <ImageRatio source={{ uri: defaultImage?.versions?.mobileSmall }} ratio={ratio} resizeMode="cover" />
@@ -31,7 +31,7 @@ export function ArticleCard({ article, ratio, dateFormat, onPress }: ArticleCard
             {excerpt}
           </Text>
         ) : null}
-        {date.isValid() && <Text style={styles().date}>{date.format(dateFormat)}</Text>}
+        {date ? <Text style={styles().date}>{date}</Text> : null}
       </View>
     </PressableView>
   );

@@ -4,6 +4,7 @@ import { usePagedList } from '@/components/lists/paged-list';
 import { logger } from '@/core/logger';
 import type { PushMessage } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
+import { isRecent } from '@/helpers/utils';
 import { track } from '@/services/analytics/track';
 import { mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
 import { NavigatorService } from '@/services/linking/navigator-service';
@@ -28,7 +29,7 @@ export function NotificationsController({ refreshCount }: { refreshCount: () => 
   useEffect(refreshCount, [refreshCount]);
 
   function onItemPress(message: PushMessage) {
-    if (Date.now() - pressedAt.current < DOUBLE_PRESS) return;
+    if (isRecent(pressedAt.current, DOUBLE_PRESS)) return;
     pressedAt.current = Date.now();
     const { id, sentAt, customPushNotificationData } = message;
     openTarget(message);

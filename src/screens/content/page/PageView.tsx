@@ -69,6 +69,9 @@ function ExternalPage({ uri, onOpenUrl }: Extract<PageViewProps, { status: 'exte
       onLoadEnd={() => {
         hasLoaded.current = true;
       }}
+      onGone={() => {
+        hasLoaded.current = false;
+      }}
       onShouldStartLoadWithRequest={(request) =>
         (!hasLoaded.current && /^https?:/i.test(request.url)) || onRequest(request)
       }

@@ -21,7 +21,7 @@ export function CouponDetailController({ couponId, userId, ...points }: CouponDe
   const navigator = useNavigator();
   // Whether a coupon is on offer depends on the customer.
   const request = useRequest((scope) => fetchCoupon({ id: couponId }, scope), { query: userId });
-  const { redeem, redeeming, redeemed, couponAfter } = useRedemption(couponId);
+  const { redeem, redeeming, redeemed, couponAfter } = useRedemption(couponId, request.revalidate);
 
   async function confirmRedemption(coupon: Coupon) {
     const price = coupon.redeemableRequiredLoyaltyPoints ?? 0;

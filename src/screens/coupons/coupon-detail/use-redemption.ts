@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { createCouponToken, fetchCouponTokens } from '@/api/endpoints/coupons';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useCheckedWrite } from '@/components/coupons/use-checked-write';
-import { useAction } from '@/components/hooks/action';
+import { useRecordAction } from '@/components/hooks/action';
 import { useToast } from '@/components/overlays/toast-kit';
 import { addCouponTokenAction } from '@/core/actions';
 import { t } from '@/core/locale';
@@ -15,14 +15,14 @@ export const fetchTokensOf = async (couponId: number | string) =>
   (await fetchCouponTokens({ couponId, sortBy: 'created_at_desc' })).couponTokens;
 
 /** Makes a coupon the customer's own. Its requests have no scope: the points are spent even if the screen closes. */
-export function useRedemption(couponId: number | string) {
+export function useRedemption(couponId: number | string, readCouponAgain: () => Promise<void>) {
   const dispatch = useAppDispatch();
   const toast = useToast();
   const send = useCheckedWrite<CouponToken>();
   const [redeemed, setRedeemed] = useState(false);
   const [couponAfter, setCouponAfter] = useState<Partial<Coupon>>();
 
-  const [redeem, redeeming] = useAction(
+  const [redeem, redeeming] = useRecordAction(
     async (userId: number, ownedBefore?: Promise<CouponToken[] | undefined>) => {
       setRedeemed(false);
       // After a lost reply only a new token shows that the points were spent, so nothing is sent without this list.
@@ -42,6 +42,10 @@ export function useRedemption(couponId: number | string) {
         notifyOwnedCouponsChanged();
         reloadMember();
       }
+    },
+    async () => {
+      await readCouponAgain();
+      setCouponAfter(undefined);
     },
   );
   return { redeem, redeeming, redeemed, couponAfter };

@@ -1,3 +1,4 @@
+import { isBeingGiven } from '@/components/coupons/coupon-token-item/describe-token';
 import { isNotFound } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { LoyaltyPointTransaction, Money } from '@/core/records';
@@ -25,21 +26,22 @@ interface CouponTokenDetailControllerProps {
 
 export function CouponTokenDetailController({ params, ...props }: CouponTokenDetailControllerProps) {
   const navigator = useNavigator();
-  const { request, couponToken, setCouponToken, usageSecret, awaitedTask, hasTaskFailed } =
-    useCouponToken(params);
+  const { request, couponToken, setCouponToken, readAgain, ...known } = useCouponToken(params);
   const { activation, secret, isActivating, onPressActivateCode } = useActivation(
     couponToken,
     setCouponToken,
+    readAgain,
+    known.wasActivationStarted,
   );
-  const gift = useGift(couponToken, setCouponToken, params);
-  const { consumerUuid, ...footer } = useCouponCart(couponToken, params, props.channelCartId);
+  const gift = useGift(couponToken, setCouponToken, readAgain, params);
+  const { consumerUuid, ...footer } = useCouponCart(couponToken, readAgain, params, props.channelCartId);
 
   const { mode } = params;
   const qrAreaFor = (token: ShownToken) =>
     qrAreaOf({
       couponToken: token,
       mode,
-      secret: secret || params.couponTokenSecret || usageSecret,
+      secret: secret || params.couponTokenSecret || known.usageSecret,
       activation,
       isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
     });
@@ -51,7 +53,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
   if (request.status === 'failed' && !isNotFound(request.failure)) {
     return <CouponTokenDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
   }
-  if (hasTaskFailed) {
+  if (known.hasTaskFailed) {
     return (
       <CouponTokenDetailView
         status="redemptionFailed"
@@ -73,13 +75,14 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
     'screens.couponTokenDetail.applyCouponTokenButtonDisplay',
     'auto',
   );
+  const canChangeCart = !known.awaitedTask && (footer.addedToCart || !isBeingGiven(couponToken));
   return (
     <CouponTokenDetailView
       status="ready"
       coupon={coupon}
       couponToken={freshToken}
       mode={mode}
-      awaitedTask={awaitedTask}
+      awaitedTask={known.awaitedTask}
       points={
         device.os === 'ios'
           ? { loyaltyPoints: props.pointsAvailable, loyaltyPointTransactions: props.loyaltyPointTransactions }
@@ -90,7 +93,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
       onPressActivateCode={onPressActivateCode}
       giftArea={giftAreaOf(couponToken, mode, siteOrigin() !== '' && coupon.meta?.shareable === true)}
       gift={gift}
-      footer={isFooterShown(mode, footerDisplay) && !awaitedTask ? footer : undefined}
+      footer={canChangeCart && isFooterShown(mode, footerDisplay) ? footer : undefined}
     />
   );
 }

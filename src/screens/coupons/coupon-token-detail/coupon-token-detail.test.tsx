@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import {
+  createCouponTokenByTokenTransfer,
   createCouponTokenShare,
   createCouponTokenTransfer,
   createCouponUsages,
@@ -8,6 +9,7 @@ import {
 } from '@/api/endpoints/coupons';
 import { addRedeemCouponTaskAction, refreshOrderMethodAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
+import { wait } from '@/helpers/utils';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
@@ -32,18 +34,50 @@ type Route = Awaited<ReturnType<typeof open>>;
 const confirm = (route: Route) => act(async () => lastDialog(route)?.buttons?.[0]?.onPress?.());
 const alerts = () => alertFake.shown.map(({ message }) => message);
 
-test('the mask stays when the usage fails after the token was kept, and the retry skips that step', async () => {
+test('the mask stays when the usage fails after the token was kept, also for a later visit', async () => {
   await shop.setRules({ path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' });
   const route = await open('Gift voucher HK$100');
   await pressButton('Activate Code');
   await confirm(route);
   await waitFor(() => expect(alerts()).toEqual(['The till is busy.']));
+  await findButton('Activate Code');
   expect(screen.queryByRole('button', { name: 'Send eVoucher' })).not.toBeOnTheScreen();
+  screen.unmount();
 
+  const later = await open('Gift voucher HK$100');
   await pressButton('Activate Code');
-  await confirm(route);
+  await confirm(later);
   await screen.findByTestId(/^qr-code:[0-9A-F]{12}$/);
   expect(alerts()).toHaveLength(1);
+});
+
+describe('what somebody else has done meanwhile is shown after the refusal', () => {
+  test('a voucher that was activated on the other phone shows its secret', async () => {
+    const route = await open('Cash voucher HK$50');
+    await findButton('Activate Code');
+    const { qrCodeValue } = await owned('Cash voucher HK$50');
+    const { couponUsage } = await createCouponUsages({ couponTokenQrCode: qrCodeValue });
+    await pressButton('Activate Code');
+    await confirm(route);
+    await screen.findByTestId(`qr-code:${couponUsage.couponTokenSecret}`);
+    expect(alerts()).toEqual(['Promo code already used']);
+  });
+
+  test('a gift that the friend has accepted cannot be withdrawn again and again', async () => {
+    const { id } = await owned('Free cake');
+    const { couponToken: gift } = await createCouponTokenTransfer({ id, actionType: 'transfer_out' });
+    await renderScreen('CouponTokenDetail', { couponTokenId: id });
+    await findButton('Withdraw Gift');
+    await act(async () => {
+      const { token = '', transferToken = '' } = gift as { token?: string; transferToken?: string };
+      await shop.signIn('friend');
+      await createCouponTokenByTokenTransfer({ token, actionType: 'transfer_in', transferToken });
+      await shop.signIn();
+    });
+    await pressButton('Withdraw Gift');
+    await findButton('Browse My e-coupons');
+    expect(alerts()).toHaveLength(1);
+  });
 });
 
 test('an activated voucher shows its secret again when its page is loaded anew', async () => {
@@ -56,29 +90,33 @@ test('an activated voucher shows its secret again when its page is loaded anew',
 describe('when a reply is lost', () => {
   const loseReply = (path: string) => ({ method: 'POST', path, times: 1, loseReply: true });
 
-  test('an activation shows its secret, and uses the coupon once even if the check fails too', async () => {
-    const route = await open('Gift voucher HK$100');
-    await findButton('Activate Code');
-    const usages = async () => (await fetchCouponUsages()).couponUsages;
-    const before = await usages();
-    await shop.setRules(loseReply('coupon_tokens/*/transfer'), loseReply('coupon_usages'), {
-      method: 'GET',
-      path: 'coupon_usages',
-      times: 1,
-      status: 503,
-    });
-    await pressButton('Activate Code');
-    await confirm(route);
-    await waitFor(() => expect(alerts()).toHaveLength(1));
-
-    await pressButton('Activate Code');
-    await confirm(route);
-    const code = await screen.findByTestId(/^qr-code:[0-9A-F]{12}$/);
-    const after = await usages();
-    expect(after).toHaveLength(before.length + 1);
-    expect(code.props.testID).toBe(`qr-code:${after[0]?.couponTokenSecret}`);
-    expect(alerts()).toHaveLength(1);
-  });
+  test.each([1, 2])(
+    'an activation shows its secret and uses the coupon once if %i checks fail too',
+    async (times) => {
+      const route = await open('Gift voucher HK$100');
+      await findButton('Activate Code');
+      const usages = async () => (await fetchCouponUsages()).couponUsages;
+      const before = await usages();
+      await shop.setRules(loseReply('coupon_tokens/*/transfer'), loseReply('coupon_usages'), {
+        method: 'GET',
+        path: 'coupon_usages',
+        times,
+        status: 503,
+      });
+      await pressButton('Activate Code');
+      await confirm(route);
+      if (times > 1) {
+        await waitFor(() => expect(alerts()).toHaveLength(1));
+        await pressButton('Activate Code');
+        await confirm(route);
+      }
+      const code = await screen.findByTestId(/^qr-code:[0-9A-F]{12}$/);
+      const after = await usages();
+      expect(after).toHaveLength(before.length + 1);
+      expect(code.props.testID).toBe(`qr-code:${after[0]?.couponTokenSecret}`);
+      expect(alerts()).toHaveLength(times - 1);
+    },
+  );
 
   test('a gift is shared all the same, and the friend who accepts it sees its code', async () => {
     await shop.setRules(
@@ -99,13 +137,23 @@ describe('when a reply is lost', () => {
   });
 });
 
-test('the rotating code is renewed when it has run out', async () => {
-  await shop.send('POST /dev/reset', { body: { now: new Date(Date.now() - 60_000) } });
+test.each([
+  ['slow', 3],
+  ['fast', -3],
+])('on a device with a %s clock the rotating code is renewed before it runs out', async (_, minutes) => {
+  await shop.send('POST /dev/reset', { body: { now: new Date(Date.now() + minutes * 60_000) } });
   await shop.signIn();
   await open('Ten off');
   const code = () => screen.getByTestId(/^qr-code:LV-/).props.testID;
   const first = await waitFor(code);
+  const { now } = Date;
+  const pass = (seconds: number) => jest.spyOn(Date, 'now').mockImplementation(() => now() + seconds * 1000);
+  pass(50);
+  await act(() => wait(1500));
+  expect(code()).toBe(first);
+  pass(57);
   await waitFor(() => expect(code()).not.toBe(first));
+  jest.restoreAllMocks();
 });
 
 test('an unknown token is not found, while a lost reply offers to try again', async () => {
@@ -190,6 +238,21 @@ describe('the footer', () => {
     expect(onRemoveCouponTokenSuccess.mock.calls).toMatchObject([
       [{ cart: { id: cartId, cartCouponTokens: [] } }],
     ]);
+  });
+
+  test('offers the coupon again when the cart has become another one or was changed elsewhere', async () => {
+    const first = (await CartService.createCart()).cart.id;
+    const { token = '' } = (await owned('Ten off')) as { token?: string };
+    const route = await open('Ten off', { mode: 'use' });
+    await pressButton('Use Coupon');
+    await findButton('Remove Coupon From Cart');
+    route.blur();
+    await CheckoutService.removeCouponToken({ cartId: first, token });
+    route.focus();
+    await pressButton('Use Coupon');
+    await findButton('Remove Coupon From Cart');
+    act(() => void stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'take_away' })));
+    await findButton('Use Coupon');
   });
 
   test('alerts once for each reason of a refusal', async () => {

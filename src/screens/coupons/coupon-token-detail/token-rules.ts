@@ -2,6 +2,7 @@ import { validUntil } from '@/components/coupons/coupon-dates';
 import { hasTransferAction } from '@/components/coupons/coupon-token-item/describe-token';
 import { dayjs } from '@/core/dates';
 import type { CouponToken } from '@/core/records';
+import { serverNow } from '@/core/shop-clock';
 
 /** A gift that is gone and a redemption under way have little more than their coupon. */
 export type ShownToken = Partial<CouponToken>;
@@ -18,10 +19,10 @@ export const canSelfUse = ({ coupon }: ShownToken) =>
 
 export const qrValueOf = (token: ShownToken) => token.qrCodeData?.qrCodeValue || token.qrCodeValue || '';
 
-export const isExpired = (token: ShownToken) => dayjs().isAfter(validUntil(token) ?? null);
+export const isExpired = (token: ShownToken) => dayjs(serverNow()).isAfter(validUntil(token) ?? null);
 
 export const isNonStarted = ({ status, computedStartAt }: ShownToken) =>
-  status === 'non_started' || dayjs().isBefore(computedStartAt ?? null);
+  status === 'non_started' || dayjs(serverNow()).isBefore(computedStartAt ?? null);
 
 /** The server names the owner only to the owner, so a token without `userAlias` is somebody else's gift. */
 export const asSeenFromGiftLink = (token: CouponToken): ShownToken =>

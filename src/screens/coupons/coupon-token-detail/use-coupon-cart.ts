@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { fetchProducts } from '@/api/endpoints/products';
 import { useRequestScope } from '@/api/scope';
-import { useAction } from '@/components/hooks/action';
+import { useAction, useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import type { ApiError } from '@/core/api-error';
 import { t } from '@/core/locale';
@@ -25,34 +25,45 @@ function alertRefusal(failure: unknown) {
 /** Applies the token to a cart and removes it: the picker's cart, else that of the present order method. */
 export function useCouponCart(
   couponToken: ShownToken,
+  readTokenAgain: () => Promise<unknown>,
   params: RouteParams['CouponTokenDetail'],
   channelCartId?: string | null,
 ) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const knownCartId = String(params.cartId ?? channelCartId ?? '');
-  const { data } = useRequest(
+  /** What an action on this screen has changed since the cart was read. */
+  const [change, setChange] = useState<{ cartId: string; isAdded: boolean }>();
+  const { data, revalidate } = useRequest(
     (own) => CartService.findCart(knownCartId, { schemaType: 'couponToken' }, own),
     {
       query: knownCartId,
       ready: knownCartId !== '',
+      onData: () => setChange(undefined),
     },
   );
-  const [wasAdded, setAdded] = useState<boolean>();
-  const addedToCart =
-    wasAdded ??
+  const isInCart =
     data?.cart.cartCouponTokens?.some(
       (one) => String(one.couponToken?.id) === String(params.couponTokenId ?? ''),
-    ) ??
-    false;
+    ) ?? false;
+  const addedToCart = change?.cartId === knownCartId ? change.isAdded : isInCart;
   const token = couponToken.token ?? '';
 
-  async function target() {
+  // The coupon may have left the cart on another screen.
+  const isFocused = useIsFocused();
+  const wasFocused = useRef(true);
+  useEffect(() => {
+    if (isFocused && !wasFocused.current) void revalidate();
+    wasFocused.current = isFocused;
+  }, [isFocused, revalidate]);
+
+  async function targetId() {
     // A stored id that could not be read may name a cart that no longer exists.
-    if (params.cartId || data) return { cartId: knownCartId, token };
-    const { cart } = await CartService.findOrCreateCart({ cart: { id: knownCartId } });
-    return { cartId: cart.id, token };
+    if (params.cartId || data) return knownCartId;
+    return (await CartService.findOrCreateCart({ cart: { id: knownCartId } })).cart.id;
   }
+
+  const readAgain = async () => void (await Promise.all([readTokenAgain(), revalidate()]));
 
   function announce(dialog: 'success' | 'removeSuccess', text: string) {
     const texts = `screens.couponTokenDetail.modalDialog.${dialog}` as const;
@@ -61,10 +72,11 @@ export function useCouponCart(
   }
 
   // The checkout needs the changed cart however the dialog is closed, or it would order with a stale one.
-  const [handleApplyCouponToken, isApplying] = useAction(
+  const [handleApplyCouponToken, isApplying] = useRecordAction(
     async () => {
-      const result = await CheckoutService.addCouponToken(await target());
-      setAdded(true);
+      const cartId = await targetId();
+      const result = await CheckoutService.addCouponToken({ cartId, token });
+      setChange({ cartId, isAdded: true });
       void announce('success', t('screens.couponTokenDetail.modalDialog.success.buttons.ok')).then(
         (answer) => {
           if (params.onApplyCouponTokenSuccess) params.onApplyCouponTokenSuccess(result);
@@ -72,19 +84,22 @@ export function useCouponCart(
         },
       );
     },
+    readAgain,
     (failure) => {
       params.onApplyCouponTokenFailure?.(failure);
       alertRefusal(failure);
     },
   );
 
-  const [handleRemoveCouponToken, isRemoving] = useAction(
+  const [handleRemoveCouponToken, isRemoving] = useRecordAction(
     async () => {
-      const result = await CheckoutService.removeCouponToken(await target());
-      setAdded(false);
+      const cartId = await targetId();
+      const result = await CheckoutService.removeCouponToken({ cartId, token });
+      setChange({ cartId, isAdded: false });
       const confirm = t('screens.couponTokenDetail.modalDialog.removeSuccess.buttons.confirm');
       void announce('removeSuccess', confirm).then(() => params.onRemoveCouponTokenSuccess?.(result));
     },
+    readAgain,
     (failure) => {
       params.onRemoveCouponTokenFailure?.(failure);
       alertRefusal(failure);
@@ -93,7 +108,6 @@ export function useCouponCart(
 
   // The product page writes to the shopping cart, so an open checkout holds a copy without item and coupon.
   const [isCheckoutOutdated, setCheckoutOutdated] = useState(false);
-  const isFocused = useIsFocused();
   useEffect(() => {
     if (isCheckoutOutdated && isFocused) navigator.navigate('CartHome');
   }, [isCheckoutOutdated, isFocused, navigator]);
@@ -129,7 +143,7 @@ export function useCouponCart(
       quantity: quantity ?? 1,
       addItemToCartSuccessAction: 'back',
       onAddToCartSuccess() {
-        setAdded(true);
+        setChange({ cartId: knownCartId, isAdded: true });
         setCheckoutOutdated(Boolean(params.cartId) && knownCartId !== channelCartId);
       },
     });

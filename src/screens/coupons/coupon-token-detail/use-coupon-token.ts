@@ -6,10 +6,12 @@ import {
   fetchCouponUsage,
 } from '@/api/endpoints/coupons';
 import { type RequestScope, useRequestScope } from '@/api/scope';
+import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { findRedeemTask, followRedeemTask, hasEnded, hasSucceeded } from '@/components/coupons/redeem-tasks';
 import { useRequest } from '@/components/hooks/request';
 import { isNotFound } from '@/core/api-error';
 import type { RouteParams } from '@/core/routes';
+import { wasActivationStarted } from './started-activations';
 import { asSeenFromGiftLink, type ShownToken } from './token-rules';
 import { findLastUsage } from './token-writes';
 
@@ -18,6 +20,8 @@ type Params = RouteParams['CouponTokenDetail'];
 interface Loaded {
   couponToken?: ShownToken | null;
   secret?: string | null;
+  /** An earlier visit has begun to activate the token and could not finish. */
+  wasActivationStarted?: boolean;
 }
 
 async function loadGift(
@@ -38,7 +42,9 @@ async function loadOwned({ couponTokenId = 0, mode }: Params, scope: RequestScop
   const { couponToken } = await fetchCouponToken({ id: couponTokenId }, scope);
   const hasSecret =
     couponToken.status === 'used' && couponToken.coupon?.tokenDisplayMode === 'secret_after_usage';
-  if (!hasSecret || mode === 'usage') return { couponToken };
+  if (!hasSecret || mode === 'usage') {
+    return { couponToken, wasActivationStarted: await wasActivationStarted(couponToken) };
+  }
   // A reload at the till must not take away the code for which the voucher was just spent.
   return { couponToken, secret: (await findLastUsage(couponToken, scope))?.couponTokenSecret };
 }
@@ -65,21 +71,38 @@ function useRedeemTask(id: Params['redeemCouponTaskId']) {
 
 /** The token that the route names: an owned one, that of a usage, a gift, or the result of a redeem code. */
 export function useCouponToken(params: Params) {
-  const request = useRequest((scope) => load(params, scope));
+  const scope = useRequestScope();
+  const request = useRequest((own) => load(params, own));
   const task = useRedeemTask(params.redeemCouponTaskId);
   const [changed, setChanged] = useState<ShownToken>();
   const ofTask: ShownToken | undefined = task && {
     ...(hasSucceeded(task) ? task.couponTokens?.[0] : { isValid: true }),
     coupon: task.coupon,
   };
-  const couponToken = changed ?? ofTask ?? request.data?.couponToken ?? {};
+  const couponToken = changed ?? request.data?.couponToken ?? ofTask ?? {};
+
+  /** For after a refusal: a friend or the customer's other phone may have changed the token. */
+  async function readAgain() {
+    const wanted = params.transfer ? params : { couponTokenId: couponToken.id, mode: params.mode };
+    const latest = await load(wanted, scope).catch((failure): Loaded => {
+      if (isNotFound(failure)) return { couponToken: {} };
+      throw failure;
+    });
+    request.setData(latest);
+    setChanged(undefined);
+    notifyOwnedCouponsChanged();
+    return latest;
+  }
+
   return {
     request,
     couponToken,
     // The reply of an action embeds less of the coupon than the first load, for example no cart discount.
     setCouponToken: (next: ShownToken) =>
       setChanged({ ...next, coupon: next.coupon && { ...couponToken.coupon, ...next.coupon } }),
+    readAgain,
     usageSecret: request.data?.secret,
+    wasActivationStarted: request.data?.wasActivationStarted ?? false,
     /** The task while the server still works on it. */
     awaitedTask: task && !hasEnded(task) ? task : undefined,
     hasTaskFailed: task?.state === 'error',

@@ -5,12 +5,13 @@ import { useRequestScope } from '@/api/scope';
 import { useIsForeground } from '@/components/hooks/use-foreground';
 import { dayjs } from '@/core/dates';
 import { useIsFocused } from '@/core/navigator';
+import { serverNow } from '@/core/shop-clock';
 import type { ShownToken } from './token-rules';
 
 const TICK = 1000;
 /** The new code should arrive before the old one stops working. */
 const LEAD = 3000;
-/** Limits the requests when they fail, or when the device's clock is ahead of the server's. */
+/** Limits the requests when they fail. */
 const MIN_PAUSE = 10_000;
 
 /** Renews the rotating code while it is on screen, since the wait at a till often outlasts it. */
@@ -31,7 +32,8 @@ export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownTo
       owner,
       interval: TICK,
       async check(scope) {
-        if (dayjs(expiresAt).diff() > LEAD || Date.now() - lastTry.current < MIN_PAUSE) return undefined;
+        if (dayjs(expiresAt).diff(serverNow()) > LEAD || Date.now() - lastTry.current < MIN_PAUSE)
+          return undefined;
         lastTry.current = Date.now();
         const fresh = (await fetchCouponToken({ id }, scope)).couponToken.qrCodeData;
         return fresh?.expiresAt && fresh.expiresAt !== expiresAt ? fresh : undefined;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { createCouponTokenByTokenTransfer, createCouponTokenShare } from '@/api/endpoints/coupons';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useCheckedWrite } from '@/components/coupons/use-checked-write';
-import { useAction } from '@/components/hooks/action';
+import { useAction, useRecordAction } from '@/components/hooks/action';
 import { useShare } from '@/components/hooks/use-share';
 import { addCouponTokenAction } from '@/core/actions';
 import { type ApiError, isNotFound, type SourceError } from '@/core/api-error';
@@ -26,6 +26,7 @@ const wasSharedBefore = (failure: unknown) =>
 export function useGift(
   couponToken: ShownToken,
   setCouponToken: (token: ShownToken) => void,
+  readAgain: () => Promise<unknown>,
   link: { token?: string; transfer?: string },
 ) {
   const navigator = useNavigator();
@@ -60,6 +61,7 @@ export function useGift(
       if (navigator.isFocused()) navigator.replace('CouponTokenDetail', { couponTokenId: accepted.id });
     } catch (failure) {
       if (!isNotFound(failure)) throw failure;
+      await readAgain().catch(() => {});
       const texts = 'screens.couponTokenDetail.modalDialog.transferInNotFound';
       navigator.navigate('ModalDialog', {
         title: t(`${texts}.title`),
@@ -70,13 +72,14 @@ export function useGift(
     }
   }
 
-  const [act, isTransferring] = useAction(
+  const [act, isTransferring] = useRecordAction(
     async (actionType: 'transfer_out' | 'transfer_undo' | 'transfer_in') => {
       if (actionType === 'transfer_in') return accept();
       const token = await transferToken(couponToken, actionType);
       follow(token);
       if (actionType === 'transfer_out') transfer(token);
     },
+    async () => void (await readAgain()),
   );
 
   const [isPaused, setPaused] = useState(false);

@@ -24,7 +24,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
   const dispatch = useAppDispatch();
   const { skus, skusLoading, refreshing, refreshSkus } = useBasketSkus(items);
   const storeMenuCodes = useStoreMenuCodes(storeId);
-  const { placeOrder, isPlacing, checkUnconfirmed } = usePlaceOrder(basket);
+  const { placeOrder, isPlacing, checkTable } = usePlaceOrder(basket);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cart tab follows later changes by itself
   useEffect(() => {
@@ -64,7 +64,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
       refreshing={refreshing}
       onRefresh={() => {
         void refreshSkus();
-        void checkUnconfirmed();
+        void checkTable();
       }}
       cartItems={cartItems}
       dineInTable={orderMethod.table}

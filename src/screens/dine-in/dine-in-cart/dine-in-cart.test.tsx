@@ -67,6 +67,16 @@ test('an add-on that has run out blocks its dish until a newer record says other
   screen.getByText('Your cart is empty.');
 });
 
+test('the basket names the table to which the staff have moved the diners', async () => {
+  const { id, meta } = getState().cart.cart as Cart;
+  const body = { meta: { ...meta, dineInTableNumber: '12', dineInTableSubNumber: 'B' } };
+  await shop.send(`PUT /dev/records/carts/${id}`, { body });
+  open();
+  screen.getByText('5');
+  await screen.findByText('12B');
+  expect(getState().orderMethod.orderMethod).toMatchObject({ table: '12B', store: { code: 'K01' } });
+});
+
 test('two presses send one order, and a dish that is added meanwhile stays in the basket', async () => {
   const send = jest.spyOn(CartService, 'addCartItems');
   const later = await dish('CAKE-01');
@@ -119,6 +129,41 @@ test.each([
   act(() => dialog()?.onContinue?.());
   if (who === 'member') await screen.findByText('Strawberry layer cake');
   else await waitFor(() => expect(route.navigator.back).toHaveBeenCalled());
+  expect(alertFake.shown).toEqual([]);
+});
+
+test.each([
+  ['is being paid by', false, 'paymentInProgress'],
+  ['was paid by', true, 'DineInComplete'],
+])('a bill that %s another diner is not asked for again', async (_, isPaid, answer) => {
+  const { cart } = await CartService.addCartItems({
+    cartId: getState().cart.cart.id ?? '',
+    items: await dish('CAKE-01'),
+  });
+  dispatch(updateCartAction(cart, 'dine_in'));
+  const route = await renderScreen('DineInOrderPlaced', { cart });
+  fireEvent.press(await screen.findByRole('checkbox'));
+
+  const session = { approach: 'email', email: 'friend@example.com', password: 'shop-server' };
+  const friend = {
+    headers: {
+      'x-auth-token': (await shop.data('POST sessions', { body: { data: { session } } })).session.auth_token,
+    },
+    channel: 'dine_in',
+  };
+  const post = (path: string, data: object) =>
+    act(() => shop.data(`POST ${path}`, { ...friend, body: { data } }));
+  const { checksum } = (await shop.data(`GET carts/${cart.id}`, friend)).cart;
+  const { cart: copy } = await post(`carts/${cart.id}/isolate`, { cart: { checksum } });
+  const { order } = await post(`carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
+  const byTransfer = { amount: order.total_price, order_id: order.id, payment_provider_id: 7 };
+  if (isPaid) await post('payment_requests', { payment_request: byTransfer });
+
+  fireEvent.press(await placeOrder());
+  await waitFor(() => {
+    const dialog = lastDialog(route) as ParamsOf<'ModalDialog'> | undefined;
+    expect([dialog?.key, route.navigator.reset.mock.lastCall?.[0]]).toContain(answer);
+  });
   expect(alertFake.shown).toEqual([]);
 });
 
@@ -186,7 +231,8 @@ test.each([
   const { navigator } = open();
   fireEvent.press(await placeOrder());
   await waitFor(() => expect(navigator.reset.mock.lastCall?.[0]).toBe(route));
-  expect(getState().cart.dineInTotalItems).toBe(1);
+  // A dish that was never ordered must not follow the diner to the next table.
+  expect([getState().cart.dineInTotalItems, getState().cart.cartIds.dine_in]).toEqual([0, undefined]);
 });
 
 test('before a table is opened the basket offers the scanner in place of the button', async () => {

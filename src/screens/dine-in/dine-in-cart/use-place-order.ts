@@ -2,6 +2,7 @@ import { isRefusal } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
+import { useIsForeground } from '@/components/hooks/use-foreground';
 import { useToast } from '@/components/overlays/toast-kit';
 import { updateDineInCartAction } from '@/core/actions';
 import { ALREADY_HANDLED } from '@/core/api-error';
@@ -11,10 +12,11 @@ import type { OrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { persistor, stateStore } from '@/core/store';
 import type { DineInCartItem } from '@/core/store/cart';
+import { isDineInPreOrder } from '@/helpers/dine-in';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
-import { findOrderOfCart } from '@/services/orders/completed-order';
+import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { isSentTo, itemsIn, markingOf, methodText, removalOf } from './basket-lines';
 
 export interface Basket {
@@ -73,20 +75,15 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
 
   async function handlePlaceOrder() {
     // The shop home drops the cart when it finds the table closed.
-    if (!cartId) return navigator.reset('DineInComplete');
+    if (!cartId) return finishMeal(navigator);
     try {
       if (hasUnconfirmed()) reconcile((await CartService.findCart(cartId, {}, newRequestScope())).cart);
       await send(cartId);
     } catch (failure) {
-      if (!CartService.isCartInvalid(failure)) throw failure;
+      if (!isTableClosed(failure)) throw failure;
       markAsSentTo(undefined);
       if (!cartReferenceNumber) throw failure;
-      const order = await findOrderOfCart(cartReferenceNumber);
-      if (!order) return navigator.reset('DineInComplete');
-      navigator.reset('DineInOrderComplete', {
-        orderId: order.id,
-        orderReferenceNumber: order.referenceNumber ?? undefined,
-      });
+      await finishMeal(navigator);
     }
   }
 
@@ -95,10 +92,22 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
     alertErrorMessage(`${handleErrorMsg(failure)}\n\n${t('screens.cart.dineIn.unconfirmed.alert')}`);
   });
 
+  const isFocused = useIsFocused();
+  const isForeground = useIsForeground();
   const check = useRequest((scope) => CartService.findCart(cartId ?? '', {}, scope), {
-    ready: useIsFocused() && !isPlacing && items.some((item) => isSentTo(cartId, item)),
-    onData: ({ cart }) => reconcile(cart),
+    ready:
+      isFocused &&
+      isForeground &&
+      !isPlacing &&
+      items.length > 0 &&
+      Boolean(cartId) &&
+      !isDineInPreOrder(orderMethod),
+    onData({ cart }) {
+      // It tells at which table the diners are by now.
+      dispatch(updateCartAction(cart, orderMethod.commerceChannel));
+      if (hasUnconfirmed()) reconcile(cart);
+    },
   });
 
-  return { placeOrder, isPlacing, checkUnconfirmed: check.reload };
+  return { placeOrder, isPlacing, checkTable: check.reload };
 }

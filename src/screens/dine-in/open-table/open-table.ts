@@ -8,10 +8,11 @@ import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-meth
 import { stateStore } from '@/core/store';
 import { isEmpty } from '@/core/trees';
 import { askDialog } from '@/helpers/ask-dialog';
-import { askToLeaveCart } from '@/helpers/ask-to-leave-cart';
+import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
+import { tableOf } from '@/helpers/order-labels';
 import { updateCartAction } from '@/services/actions';
-import { assignmentLink, cartFieldOf, type TableParams, tableLinkQuery, tableOf } from './table-link';
+import { assignmentLink, cartFieldOf, type TableParams, tableLinkQuery } from './table-link';
 
 const SIGN_IN_REQUIRED = 20009;
 const ORDER_TO_CLAIM = 21014;
@@ -88,18 +89,26 @@ export function openTable(params: TableParams, navigator: Navigator) {
     isSwitched = false;
     const store = getState().stores.stores.find(({ id }) => id === cart.physicalStoreId);
     // The store is set first, because storing a cart clears a store that differs from the cart's.
-    dispatch(refreshOrderMethodAction({ ...method, store, table: tableOf(cart) }));
+    dispatch(refreshOrderMethodAction({ ...method, store, table: tableOf(cart.meta) }));
     dispatch(updateCartAction(cart, method.commerceChannel));
     if (typeof params.onContinue === 'function') params.onContinue();
     else navigator.navigate('ShopHome');
   }
 
+  /** Whoever made the link could otherwise lead a customer into a cart that others see and fill. */
+  async function isAgreed() {
+    const { code: present, commerceType } = previous;
+    const isSameType = Boolean(commerceType) && commerceType === target?.commerceType;
+    // In the order method sheet the customer has chosen the method already.
+    const isChange = !isSameType && Boolean(target && present) && !params.orderMethodCode;
+    const ownIds = Object.values(getState().cart.cartIds);
+    const isForeignCart = Boolean(params.cartId) && !ownIds.includes(String(params.cartId));
+    return !(isChange || isForeignCart) || askToChangeLocation(navigator, { losesBasket: false });
+  }
+
   async function run() {
     if (isEmpty(params)) return onCancel();
-    const { totalItems, dineInTotalItems } = getState().cart;
-    const count = previous.commerceType === 'dineIn' ? dineInTotalItems : totalItems;
-    const isSameType = Boolean(previous.commerceType) && previous.commerceType === target?.commerceType;
-    const isConfirmed = isSameType || !(count > 0) || (await askToLeaveCart(navigator));
+    const isConfirmed = await isAgreed();
     if (scope.closed()) return;
     if (!isConfirmed) return onCancel();
     if (target) return join(target);

@@ -1,10 +1,8 @@
 import { withQuery } from '@/api/query-string';
 import { __CONF__ } from '@/core/config';
 import { snakeCase } from '@/core/key-case';
-import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import { getTableLabel } from '@/helpers/order-labels';
 import { neverFromLinks } from '@/services/linking/links';
 
 export type TableParams = ParamsOf<'OpenTableModal'>;
@@ -24,10 +22,4 @@ export function assignmentLink(params: TableParams) {
   const base: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
   const [, scheme = 'https://', host] = /^(\w+:\/\/)?([^/?#]*)/.exec(base) ?? [];
   return withQuery(`${scheme}${host}/ot/v/`, tableLinkQuery(params));
-}
-
-/** "12B". A sub-number that begins with a digit is set apart, or table 1 (2) would read as table 12. */
-export function tableOf({ meta }: Cart) {
-  const subNumber = String(meta?.dineInTableSubNumber ?? '');
-  return /^\d/.test(subNumber) ? getTableLabel(meta) : `${meta?.dineInTableNumber ?? ''}${subNumber}`;
 }

@@ -1,9 +1,9 @@
 import { useRequest } from '@/components/hooks/request';
+import { canUpgradeFrom } from '@/components/membership/can-upgrade';
 import { fetchAllMemberships, membershipSkuProductCode } from '@/components/membership/memberships';
 import { useNavigator } from '@/core/navigator';
 import type { LoyaltyInformation, User } from '@/core/records';
 import { CurrentCustomerRankView } from './CurrentCustomerRankView';
-import { canUpgradeFrom } from './can-upgrade';
 
 interface CurrentCustomerRankControllerProps {
   user: Partial<User>;

@@ -1,21 +1,28 @@
 import { useEffect, useState } from 'react';
 import { type CartAction, createCart, fetchCart, updateCart } from '@/api/endpoints/cart';
+import { notSent } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { paymentIconsOf } from '@/components/checkout/payment-icons';
 import { completeParams } from '@/components/checkout/payment-steps/complete-order';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
+import { canUpgradeFrom } from '@/components/membership/can-upgrade';
 import { type ApiError, MISSING_ARGUMENT } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
-import type { Cart } from '@/core/records';
+import type { Cart, User } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { freeTierRankCode } from '@/helpers/customer-rank';
 import { alertErrorMessage } from '@/helpers/errors';
 import { uuid } from '@/platform/random';
+import { fetchMember } from '@/services/account/member';
+import { reloadMember } from '@/services/account/user-actions';
 import { CartService } from '@/services/cart/cart-service';
 import { findOrderOfCart } from '@/services/orders/completed-order';
 import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 import { MemberCartView } from './MemberCartView';
 import { promoCodeOf, type Rank, summaryOf } from './member-cart-summary';
+import { findUnpaidOrder } from './unpaid-order';
 
 const schemaType = 'membership';
 
@@ -57,11 +64,22 @@ export function MemberCartController({ rank }: { rank: Rank }) {
   }
   const [removePromoCode, isRemoving] = useAction((cart: Cart) => setPromoCode(cart), alertRefusal);
 
+  /** Another device may have bought the same, or a higher rank, since this offer was opened. */
+  function isOfferedTo({ currentCustomerRank }: User) {
+    const sku = rank.payload;
+    return Boolean(sku && canUpgradeFrom(currentCustomerRank?.code ?? freeTierRankCode(), [sku]));
+  }
+
   const [placeOrder, footerLoading] = useAction(async (held: Cart) => {
-    let cart = await fetchCart({ id: held.id, schemaType }, scope).then(
-      (reply) => reply.cart,
-      (failure) => (CartService.isCartInvalid(failure) ? undefined : Promise.reject(failure)),
-    );
+    const [found, member, unpaid] = await Promise.all([
+      fetchCart({ id: held.id, schemaType }, scope).then(
+        (reply) => reply.cart,
+        (failure) => (CartService.isCartInvalid(failure) ? undefined : Promise.reject(failure)),
+      ),
+      fetchMember(stateStore.getState().login.auth.userId, scope),
+      findUnpaidOrder(rank.payload, scope),
+    ]);
+    let cart = found;
     if (!cart) {
       // An earlier try may have closed the cart by buying it, and a new cart would buy the membership twice.
       const order = await findOrderOfCart(held.referenceNumber, scope);
@@ -69,8 +87,20 @@ export function MemberCartController({ rank }: { rank: Rank }) {
         navigator.navigate('CheckoutComplete', completeParams(order, 'membership'));
         return;
       }
-      cart = await buildCart(rank, scope);
     }
+    if (!isOfferedTo(member)) {
+      // The ranks behind this screen then offer what is left.
+      reloadMember();
+      navigator.back();
+      throw notSent('screens.memberCart.notOffered');
+    }
+    if (unpaid) {
+      // It was found among the customer's own orders.
+      const order = { ...unpaid, isCheckoutOperator: true };
+      const { state } = await CartService.handleAwaitConfirmOrderAsync(order, schemaType);
+      if (state === 'cancelled') return;
+    }
+    cart ??= await buildCart(rank, scope);
     request.setData(cart);
     navigator.navigate('CheckoutOrderConfirmationModal', { checkoutType: 'membership', cart });
   }, alertRefusal);

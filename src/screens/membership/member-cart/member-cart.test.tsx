@@ -1,11 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCartCheckout } from '@/api/endpoints/checkout';
+import { fetchOrder } from '@/api/endpoints/orders';
 import { fetchAllMemberships } from '@/components/membership/memberships';
 import type { Cart } from '@/core/records';
-import type { RouteParams } from '@/core/routes';
+import type { ParamsOf, RouteParams } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 
 const shop = shopForScreens();
@@ -83,4 +84,46 @@ test('an extension that was bought without a reply is shown as complete, not bou
   expect(route.navigator.navigate.mock.calls).toMatchObject([
     ['CheckoutComplete', { orderId: order.id, checkoutType: 'membership' }],
   ]);
+});
+
+test('a rank that was bought on another phone meanwhile is not sold again', async () => {
+  const { navigator } = await open();
+  await findButton('Place Order', true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await shop.send('PUT /dev/records/users/1', { body: { rank: 'gold' } });
+  navigator.navigate.mockClear();
+  await pressButton('Place Order');
+  await waitFor(() => expect(alertFake.shown[0]?.message).toMatch(/^Your membership has changed/));
+  expect([navigator.navigate.mock.calls, navigator.back.mock.calls.length]).toEqual([[], 1]);
+  await waitFor(() =>
+    expect(stateStore.getState().userProfile.loyaltyInformation.currentCustomerRank?.code).toBe('gold'),
+  );
+});
+
+test('an order that a reload has left unpaid is paid or declined before there is another one', async () => {
+  const first = await open();
+  await findButton('Place Order', true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  const { id, checksum } = await placeOrder(first);
+  const { order } = await createCartCheckout({ id, checksum, schemaType: 'membership' });
+  screen.unmount();
+
+  const route = await open();
+  await findButton('Place Order', true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await placeOrder(route);
+  const dialog = () => lastDialog(route) as ParamsOf<'ModalDialog'>;
+  expect(dialog().key).toBe('declineOrderConfirmation');
+  await act(async () => dialog().onCancel?.());
+  const continued = { order: { id: order.id }, checkoutType: 'membership' };
+  await waitFor(() =>
+    expect(route.navigator.navigate.mock.lastCall).toMatchObject(['CheckoutPaymentModal', continued]),
+  );
+
+  await placeOrder(route);
+  await act(async () => dialog().onContinue?.());
+  await waitFor(() =>
+    expect(route.navigator.navigate.mock.lastCall?.[0]).toBe('CheckoutOrderConfirmationModal'),
+  );
+  expect((await fetchOrder({ id: order.id })).order.state).toBe('declined');
 });

@@ -3,6 +3,7 @@ import { PointsList, PointsRow } from '@/components/membership/points-list/Point
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { LoyaltyPointTransaction } from '@/core/records';
+import { serverNow } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 import { parseLoyaltyPoints } from '@/helpers/money';
 import { color } from '@/theme';
@@ -23,7 +24,11 @@ export function PointsExpiryView({ list }: PointsExpiryViewProps) {
 }
 
 function PointsExpiryItem({ expireAt, store, couponToken, unspentPoints }: LoyaltyPointTransaction) {
-  const label = !expireAt ? 'labelNoExpiryDate' : dayjs().isAfter(expireAt) ? 'labelExpired' : 'label';
+  const label = !expireAt
+    ? 'labelNoExpiryDate'
+    : dayjs(expireAt).isBefore(serverNow())
+      ? 'labelExpired'
+      : 'label';
   return (
     <PointsRow
       title={t(`screens.pointsExpiry.item.${label}`)}

@@ -1,6 +1,7 @@
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { AffiliationData } from '@/core/records';
+import { shopNow } from '@/core/shop-clock';
 import { convertItemsToSectionList } from '@/helpers/lists';
 import { PriceFormatService } from '@/services/price-format-service';
 
@@ -14,7 +15,7 @@ export interface ReferralRow {
 const COUNTS = ['totalAffiliatedUserCount', 'totalPurchasedAffiliatedUserCount'] as const;
 
 function spendingRows(entries: AffiliationData['affiliatedUsersSpending']): ReferralRow[] {
-  const today = dayjs();
+  const today = shopNow();
   return (entries ?? [])
     .flatMap(({ month, year, totalSpending }) => {
       if (!month || !year) return [];

@@ -1,9 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
-import { isRefusal } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { useAction } from '@/components/hooks/action';
+import { useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
@@ -66,17 +65,17 @@ export function OrderDetailController({
     if (!wasDineIn) CartService.findOrCreateCart().catch(() => {});
   }, [isCheckoutComplete, checkoutType, done]);
 
-  const [cancelOrder, isCancelling] = useAction(async (order: Order) => {
-    try {
+  const [cancelOrder, isCancelling] = useRecordAction(
+    async (order: Order) => {
       await updateOrderByReferenceNumber({ action: 'cancel', referenceNumber: order.referenceNumber });
-    } catch (failure) {
-      // Only the reply may have been lost.
-      const latest = isRefusal(failure) ? undefined : await load(scope).catch(() => undefined);
-      if (latest?.state !== 'cancelled') throw failure;
-      return request.setData(latest);
-    }
-    request.setData(await load(scope).catch(() => asCancelled(order)));
-  });
+      request.setData(await load(scope).catch(() => asCancelled(order)));
+    },
+    async () => {
+      const order = await load(scope);
+      request.setData(order);
+      return order.state === 'cancelled';
+    },
+  );
 
   async function onPressCancelOrder(order: Order) {
     if (await askToConfirm('screens.orderDetail.modalDialog.cancelOrder', {}, navigator))

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { orderDetailStyles } from '@/components/orders/order-detail-styles';
-import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
+import { formatDate } from '@/helpers/dates';
 import { getOrderNumber } from '@/helpers/order-labels';
 import { OrderNumber, Section } from './blocks';
 import styles from './styles';
@@ -30,7 +30,7 @@ export function OrderDetailListHeader({
 }) {
   const sheet = orderDetailStyles();
   const number = getOrderNumber(order);
-  const time = dayjs(order.computedCreatedAt || order.createdAt);
+  const time = order.computedCreatedAt || order.createdAt;
   const state = t(`${KEYS}.orderStatusValue.${camelCase(order.state ?? 'default')}`, { defaultValue: '--' });
   return (
     <Section>
@@ -49,7 +49,7 @@ export function OrderDetailListHeader({
       )}
       <Fact
         label={t(`${KEYS}.orderDateAndTime`)}
-        value={t(`${KEYS}.orderDateAndTimeValue`, { date: time.format('L'), time: time.format('LT') })}
+        value={t(`${KEYS}.orderDateAndTimeValue`, { date: formatDate(time), time: formatDate(time, 'LT') })}
       />
       <Fact
         label={t(`${KEYS}.orderStatus`)}

@@ -147,18 +147,42 @@ describe('the screen', () => {
     await screen.findByText('C1022');
   });
 
-  test.each([
-    ['it cannot be loaded again', { method: 'GET', drop: true }, true],
-    ['the server refuses', { method: 'PUT', status: 422, message: 'Too late' }, false],
-  ])('cancelling an order when %s', async (_, rule, isCancelled) => {
-    const route = open('OrderDetail');
+  const cancel = async (route: ReturnType<typeof open>) => {
     await pressButton('Cancel Order');
-    await shop.setRules({ path: 'orders/by_reference_number/*', ...rule });
     await act(async () => lastDialog(route)?.buttons?.[0]?.onPress?.());
-    await screen.findByText(`Delivery Status: ${isCancelled ? 'Cancelled' : 'Preparing'}`);
-    expect([screen.queryAllByText('Cancel Order').length, alertFake.shown.length]).toEqual(
-      isCancelled ? [0, 0] : [1, 1],
-    );
+  };
+  const path = 'orders/by_reference_number/*';
+
+  test('an order is cancelled although it cannot be loaded again', async () => {
+    const route = open('OrderDetail');
+    await findButton('Cancel Order');
+    await shop.setRules({ path, method: 'GET', drop: true });
+    await cancel(route);
+    await screen.findByText('Delivery Status: Cancelled');
+    expect([screen.queryAllByText('Cancel Order').length, alertFake.shown.length]).toEqual([0, 0]);
     expect([cartIds().ecom, pressBack()]).toEqual(['ordered', false]);
+  });
+
+  test('an order that staff have shipped meanwhile says so, and cannot be cancelled any more', async () => {
+    const route = open('OrderDetail');
+    await findButton('Cancel Order');
+    await shop.send('POST /dev/staff/orders/LV10022/ship', { body: {} });
+    await cancel(route);
+    await screen.findByText('Delivery Status: Shipped');
+    expect([screen.queryAllByText('Cancel Order').length, alertFake.shown.length]).toEqual([0, 1]);
+  });
+
+  test('a cancellation whose reply and check were lost shows at the next try', async () => {
+    const route = open('OrderDetail');
+    await findButton('Cancel Order');
+    await shop.setRules(
+      { path, method: 'PUT', loseReply: true, times: 1 },
+      { path, method: 'GET', drop: true, times: 1 },
+    );
+    await cancel(route);
+    await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+    await cancel(route);
+    await screen.findByText('Delivery Status: Cancelled');
+    expect(alertFake.shown).toHaveLength(1);
   });
 });

@@ -1,11 +1,11 @@
-import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
+import { shopNow, shopTime } from '@/core/shop-clock';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
-export const orderTime = (order: Order) => dayjs(order.computedCreatedAt || order.createdAt);
+export const orderTime = (order: Order) => shopTime(order.computedCreatedAt || order.createdAt);
 
-const isToday = (order: Order) => !orderTime(order).isBefore(dayjs().startOf('day'));
+const isToday = (order: Order) => !orderTime(order).isBefore(shopNow().startOf('day'));
 
 /** Today's orders, then one section for each month. */
 export const orderSections = (orders: readonly Order[]) =>

@@ -2,6 +2,7 @@ import type { Dayjs, ManipulateType } from 'dayjs';
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Reservation } from '@/core/records';
+import { serverNow, shopNow, shopTime } from '@/core/shop-clock';
 import { isRecord } from '@/core/trees';
 
 const UNITS = {
@@ -38,13 +39,13 @@ export function graceEnd(bookedAt: Dayjs, period: unknown): Dayjs {
 
 /** A pending reservation counts as expired once its grace period has passed. */
 export function shownState({ state, bookingDatetime }: Reservation, gracePeriod: unknown) {
-  const hasLapsed = bookingDatetime && graceEnd(dayjs(bookingDatetime), gracePeriod).isBefore(dayjs());
+  const hasLapsed = bookingDatetime && graceEnd(dayjs(bookingDatetime), gracePeriod).isBefore(serverNow());
   return state === 'pending' && hasLapsed ? 'expired' : state;
 }
 
 export function sectionTitle({ bookingDatetime }: Reservation) {
-  const bookedAt = dayjs(bookingDatetime);
-  return bookedAt.isSame(dayjs(), 'week')
+  const bookedAt = shopTime(bookingDatetime);
+  return bookedAt.isSame(shopNow(), 'week')
     ? t('screens.reservations.sectionHeader.thisWeek')
     : bookedAt.format(t('screens.reservations.sectionHeader.dateFormat'));
 }

@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 import { fetchOrder } from '@/api/endpoints/orders';
 import { createReturnRequests } from '@/api/endpoints/support';
-import { isRefusal } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
-import { useAction } from '@/components/hooks/action';
+import { useRecordAction } from '@/components/hooks/action';
 import { useReturnPage } from '@/components/orders/returns/use-return-page';
 import { useNavigator } from '@/core/navigator';
 import type { SystemSetting } from '@/core/records';
@@ -39,32 +38,41 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
   const packages = returnPackages(shipments, choices);
   const entries = packages.flatMap((one) => one.entries);
 
-  const isInDoubt = useRef(false);
-  const wasFiled = async () =>
-    isReturnFiled((await fetchOrder({ id: orderId }, newRequestScope())).order, entries);
-
-  /** A return whose reply was lost may have been filed, so the order is read before it is sent again. */
-  async function send() {
-    if (isInDoubt.current && (await wasFiled())) return;
-    try {
-      // Without a scope: leaving the screen must not abort a return that the server may have taken.
-      await createReturnRequests({ orderId: Number(orderId), returnRequestLines: requestLines(entries) });
-    } catch (failure) {
-      isInDoubt.current = !isRefusal(failure);
-      if (!isInDoubt.current || !(await wasFiled().catch(() => false))) throw failure;
-    }
-  }
-
-  const [confirm, isSending] = useAction(async () => {
-    const incomplete = entries.filter(lacksReason);
-    setKeysWithoutReason(incomplete.map(({ key }) => key));
-    if (incomplete.length > 0) return;
-    await send();
+  function leave() {
     // A form that was opened by its URL has no callback, and perhaps no order detail beneath it.
     if (!onRefreshOrder) return navigator.replace('OrderDetail', { orderId, changedAt: Date.now() });
     onRefreshOrder();
     navigator.back();
-  });
+  }
+
+  /** Set while a return may have been filed although no reply came. */
+  const isInDoubt = useRef(false);
+  async function wasFiled() {
+    const { order } = await fetchOrder({ id: orderId }, newRequestScope());
+    isInDoubt.current = false;
+    request.setData((data) => ({ ...data, order }));
+    return isReturnFiled(order, entries);
+  }
+
+  const [confirm, isSending] = useRecordAction(
+    async () => {
+      const incomplete = entries.filter(lacksReason);
+      setKeysWithoutReason(incomplete.map(({ key }) => key));
+      if (incomplete.length > 0) return;
+      if (isInDoubt.current && (await wasFiled())) return leave();
+      isInDoubt.current = true;
+      // Without a scope: leaving the screen must not abort a return that the server may have taken.
+      await createReturnRequests({ orderId: Number(orderId), returnRequestLines: requestLines(entries) });
+      leave();
+    },
+    async () => {
+      const isFiled = await wasFiled();
+      if (isFiled) leave();
+      // The order beneath the form is out of date too.
+      else onRefreshOrder?.();
+      return isFiled;
+    },
+  );
 
   if (request.status === 'loading') return <ReturnRequestView status="loading" />;
   if (request.status === 'failed') return <ReturnRequestView status="failed" onRetry={request.reload} />;

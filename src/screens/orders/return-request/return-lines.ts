@@ -1,6 +1,6 @@
 import type { ReturnRequestLineInput } from '@/api/endpoints/support';
-import { dayjs } from '@/core/dates';
 import type { Order, OrderLine, ReturnRequestReason, Shipment } from '@/core/records';
+import { shopTime } from '@/core/shop-clock';
 import { getPackageNumber } from '@/helpers/order-labels';
 
 export interface ReturnChoice {
@@ -29,7 +29,10 @@ export const returnPackages = (shipments: readonly Shipment[], choices: ReturnCh
       .filter(({ returnableQuota }) => (returnableQuota ?? 0) > 0)
       .map((orderLine): ReturnEntry => {
         const key = `${shipment.id}/${orderLine.id}`;
-        return { key, orderLine, ...UNCHOSEN, ...choices[key] };
+        const choice = { ...UNCHOSEN, ...choices[key] };
+        // Fewer pieces may be left than when the customer chose.
+        const returnQuantity = Math.min(choice.returnQuantity, orderLine.returnableQuota ?? 0);
+        return { key, orderLine, ...choice, returnQuantity };
       }),
   }));
 
@@ -45,21 +48,23 @@ export const requestLines = (entries: readonly ReturnEntry[]): ReturnRequestLine
       remark: returnRemarks.trim().replace(/\n{2,}/g, '\n\n'),
     }));
 
-/** Whether the order has fewer pieces left to return than the form was opened with. */
+/** Whether the pieces that the customer wants to return have gone from what can still be returned. */
 export function isReturnFiled({ shipments }: Pick<Order, 'shipments'>, entries: readonly ReturnEntry[]) {
   const lines = (shipments ?? []).flatMap(({ orderLines }) => orderLines ?? []);
-  return entries.some(({ orderLine }) =>
-    lines.some(
-      ({ id, returnableQuota }) =>
-        id === orderLine.id && (returnableQuota ?? 0) < (orderLine.returnableQuota ?? 0),
-    ),
-  );
+  return entries
+    .filter(({ needReturn }) => needReturn)
+    .every(({ orderLine, returnQuantity }) =>
+      lines.some(
+        ({ id, returnableQuota }) =>
+          id === orderLine.id && (returnableQuota ?? 0) <= (orderLine.returnableQuota ?? 0) - returnQuantity,
+      ),
+    );
 }
 
 /** The last day for a return, counted from the first shipment; empty while that has not been shipped. */
 export function returnEndDate([first]: readonly Shipment[], withinDays: unknown) {
   return first?.shippedAt
-    ? dayjs(first.shippedAt)
+    ? shopTime(first.shippedAt)
         .add(Number(withinDays) || 0, 'day')
         .format('l')
     : '';

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fetchOrder } from '@/api/endpoints/orders';
+import { createReturnRequests } from '@/api/endpoints/support';
 import { SelectionDialog } from '@/components/pickers/selection-dialog';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
@@ -71,3 +72,46 @@ it.each([0, 1])(
     expect(alertFake.shown).toHaveLength(failedChecks);
   },
 );
+
+it('shows what is left to return when another device has sent the return first', async () => {
+  await shop.signIn();
+  jest
+    .spyOn(SelectionDialog, 'showWithOptions')
+    .mockImplementation((_, choose) => choose?.({ index: 0 } as never));
+  const { order } = await fetchOrder({ id: 121 });
+  const [first, second] = order.shipments!.flatMap(({ orderLines }) => orderLines!);
+  const file = (...lines: [id: number, quantity: number][]) =>
+    createReturnRequests({
+      orderId: 121,
+      returnRequestLines: lines.map(([orderLineId, quantity]) => ({
+        orderLineId,
+        quantity,
+        returnRequestReasonId: 1,
+        remark: '',
+      })),
+    });
+  const onRefreshOrder = jest.fn();
+  const { navigator } = await renderScreen('ReturnRequest', {
+    orderId: 121,
+    shipments: order.shipments!,
+    onRefreshOrder,
+  });
+  const choose = async (line: number) => {
+    fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[line]!);
+    fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[line]!);
+  };
+  await choose(0);
+  await choose(1);
+  const offered = screen.getAllByRole('radio', { name: 'Yes' }).length;
+
+  await act(() => file([first!.id, first!.returnableQuota!]));
+  await pressButton('CONFIRM');
+  await waitFor(() => expect(screen.getAllByRole('radio', { name: 'Yes' })).toHaveLength(offered - 1));
+  expect([alertFake.shown.length, onRefreshOrder.mock.calls.length]).toEqual([1, 1]);
+
+  // The rest of the same return has arrived too, so nothing is left to do.
+  await act(() => file([second!.id, second!.returnableQuota!]));
+  await pressButton('CONFIRM');
+  await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+  expect(alertFake.shown).toHaveLength(1);
+});

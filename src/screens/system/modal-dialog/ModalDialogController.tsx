@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { DialogButton, DialogFields, DialogKey } from '@/core/routes';
+import { isRecent } from '@/helpers/utils';
 import { ModalDialogView } from './ModalDialogView';
 import { modalParams } from './presets';
 import type { DialogParams, Preset } from './presets/preset';
@@ -59,9 +60,8 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
 
   function pressButton({ ignoreCloseModal, onPress }: DialogButton) {
     if (!ignoreCloseModal) return closeBefore(onPress);
-    const now = Date.now();
-    if (state.isClosed || now - state.pressedAt < DOUBLE_TAP) return;
-    state.pressedAt = now;
+    if (state.isClosed || isRecent(state.pressedAt, DOUBLE_TAP)) return;
+    state.pressedAt = Date.now();
     state.isAnswered = true;
     onPress?.();
   }

@@ -27,9 +27,10 @@ export function WebBrowserView({
   const [source, setSource] = useState(pageUrl);
   const [hasFailed, setFailed] = useState(false);
   const current = useRef(pageUrl);
+  const stayHere = () => setSource(current.current || pageUrl);
   if (hasFailed) {
     const tryAgain = () => {
-      setSource(current.current || pageUrl);
+      stayHere();
       setFailed(false);
     };
     return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={tryAgain} />;
@@ -47,6 +48,7 @@ export function WebBrowserView({
       {...props}
       source={source}
       onError={() => setFailed(true)}
+      onGone={stayHere}
       onNavigationStateChange={(navigation) => {
         current.current = navigation.url;
         onNavigationStateChange?.(navigation);

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
+import { isRecent } from '@/helpers/utils';
 import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links';
 import { kindOfAddress } from '@/services/linking/links';
 import { NavigatorService, type RouteTarget } from '@/services/linking/navigator-service';
@@ -27,7 +28,7 @@ export function useLinks() {
     const route = isWeb && NavigatorService.getRoute(url);
     if (route && route.routeName === 'WebBrowserModal') return true;
 
-    const isRepeated = last.current.url === url && Date.now() - last.current.at < ONE_PRESS;
+    const isRepeated = last.current.url === url && isRecent(last.current.at, ONE_PRESS);
     last.current = { url, at: Date.now() };
     if (isRepeated) return false;
     if (route) open(route);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { LoadingSpinner } from '@/components/feedback/loading-views';
-import { Text } from '@/components/layout/text';
+import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { useBackKey } from '@/components/overlays/modal-layer/use-back-key';
 import { t } from '@/core/locale';
@@ -45,6 +45,7 @@ export function TextInputWithSuggestions({
           aria-label={t('screens.addressEdit.searchBarPlaceholder')}
           placeholderTextColor={color('input.default.placeholder')}
           autoCorrect={false}
+          maxFontSizeMultiplier={CAPPED_FONT_SCALE}
           returnKeyType="search"
           onFocus={() => setOpen(true)}
           onChangeText={on.onChangeText}

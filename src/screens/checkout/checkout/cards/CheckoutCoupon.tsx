@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { formatDateRange } from '@/components/coupons/coupon-dates';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
-import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { CartCouponToken, CouponToken } from '@/core/records';
 import { color, styleFactory } from '@/theme';
@@ -34,9 +34,7 @@ function messageOf({ couponToken, errors }: Omit<CheckoutCouponProps, 'onRemove'
 export function CheckoutCoupon({ couponToken, errors, onRemove }: CheckoutCouponProps) {
   const name = couponToken.coupon?.name;
   const message = messageOf({ couponToken, errors });
-  const period = [couponToken.computedStartAt, couponToken.computedGracePeriodExpiresAt]
-    .flatMap((time) => (time ? dayjs(time).format('L') : []))
-    .join(' - ');
+  const period = formatDateRange(couponToken.computedStartAt, couponToken.computedGracePeriodExpiresAt);
   const remove = t('screens.checkout.coupons.button.delete');
   return (
     <View style={styles().row}>

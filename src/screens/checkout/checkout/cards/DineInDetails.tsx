@@ -3,10 +3,11 @@ import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { Text } from '@/components/layout/text';
 import { QrCode } from '@/components/media/qr-code';
 import { StoreAddress } from '@/components/stores/store-address';
-import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Cart, Store } from '@/core/records';
+import { serverNow } from '@/core/shop-clock';
 import { formatAddress } from '@/helpers/address';
+import { formatDate } from '@/helpers/dates';
 import { getTableLabel } from '@/helpers/order-labels';
 import { getCustomerOrderNo } from '@/helpers/stock';
 import { checkoutStyles as styles } from '../styles';
@@ -50,7 +51,7 @@ function CashierCode({ cart, table }: { cart: Cart; table: string }) {
 
 export function DineInDetails({ cart, dineInStore, isEmpty, ...props }: DineInProps & { isEmpty: boolean }) {
   const table = getTableLabel(cart.meta);
-  const createdAt = dayjs(cart.createdAt ?? undefined);
+  const createdAt = cart.createdAt ?? serverNow();
   return (
     <>
       {props.showDineInThankyouMessage ? (
@@ -70,7 +71,7 @@ export function DineInDetails({ cart, dineInStore, isEmpty, ...props }: DineInPr
       </Card>
       <Card title={t(`${KEY}.time.title`)}>
         <Text style={styles().text}>
-          {t(`${KEY}.time.value`, { date: createdAt.format('LL'), time: createdAt.format('LT') })}
+          {t(`${KEY}.time.value`, { date: formatDate(createdAt, 'LL'), time: formatDate(createdAt, 'LT') })}
         </Text>
       </Card>
       {isEmpty && (

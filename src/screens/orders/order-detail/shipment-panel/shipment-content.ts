@@ -1,9 +1,10 @@
-import { dayjs } from '@/core/dates';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order, Shipment, Store } from '@/core/records';
 import { themeConfigAt } from '@/core/settings';
+import { shopTime } from '@/core/shop-clock';
 import { isRecord } from '@/core/trees';
+import { formatDate } from '@/helpers/dates';
 import { getOrderNumber, getTableLabel } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';
 import { orderTexts } from '@/services/orders/order-texts';
@@ -23,7 +24,7 @@ function qrStates({ deliveryType }: Shipment): unknown[] {
 
 /** The label's key and the value of when the shipment is to arrive. */
 function proposedDelivery({ proposedDeliveryDate, proposedDeliveryTime }: Shipment) {
-  const date = proposedDeliveryDate && dayjs(proposedDeliveryDate).format('L');
+  const date = formatDate(proposedDeliveryDate);
   const time = [proposedDeliveryTime?.fromTime, proposedDeliveryTime?.toTime].filter(Boolean).join(' - ');
   const key =
     date && !time
@@ -57,10 +58,10 @@ export function shipmentContent(order: Order, shipment: Shipment, stores: readon
   }
 
   function takeAwayTime() {
-    const time = dayjs(order.cartMeta?.takeAwayTime || null);
+    const time = shopTime(order.cartMeta?.takeAwayTime || null, order.createdAt);
     if (!time.isValid()) return undefined;
     const isImmediate =
-      (store?.meta?.takeAwayTimeEnableImmediateOption ?? true) && time.isBefore(order.createdAt);
+      (store?.meta?.takeAwayTimeEnableImmediateOption ?? true) && time.isBefore(shopTime(order.createdAt));
     return isImmediate
       ? t(`${PANEL}.takeAwayTime.immediateTime`, { date: time.format('L'), time: time.format('LT') })
       : time.format('L LT');

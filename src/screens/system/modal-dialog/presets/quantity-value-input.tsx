@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { TextInput, View } from 'react-native';
-import { Text } from '@/components/layout/text';
+import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Preset } from './preset';
 import { continueButton, dismissButton } from './preset';
@@ -58,6 +58,7 @@ export const quantityValueInput: Preset = ({ params, close }) => {
               selectTextOnFocus
               blurOnSubmit={false}
               autoCorrect={false}
+              maxFontSizeMultiplier={CAPPED_FONT_SCALE}
               returnKeyType="next"
               keyboardType="number-pad"
               aria-label={title}
@@ -72,7 +73,9 @@ export const quantityValueInput: Preset = ({ params, close }) => {
               style={sheet.field}
             />
           ) : (
-            <Text style={sheet.value}>{initial}</Text>
+            <Text capped style={sheet.value}>
+              {initial}
+            </Text>
           )}
         </View>
         {problem && (

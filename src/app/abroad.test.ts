@@ -1,0 +1,64 @@
+import { describeToken } from '@/components/coupons/coupon-token-item/describe-token';
+import { bookingTimeText } from '@/components/orders/reservation-texts';
+import { fetchStoresAction } from '@/core/actions';
+import { dayjs } from '@/core/dates';
+import type { Order } from '@/core/records';
+import { stateStore } from '@/core/store';
+import { travelTo } from '@/core/zone-for-tests';
+import { isStoreOpen } from '@/helpers/opening-hours';
+import { takeAwayOptions } from '@/screens/checkout/checkout/take-away-times';
+import { shipmentContent } from '@/screens/orders/order-detail/shipment-panel/shipment-content';
+import { orderSections } from '@/screens/orders/orders/order-rows';
+import { returnEndDate } from '@/screens/orders/return-request/return-lines';
+import { getShipmentDescription } from '@/services/orders/shipment-description';
+
+const store = {
+  id: 1,
+  code: 'K01',
+  todayOpenTimeSlots: [{ start: '2026-06-30T10:00:00.000+08:00', end: '2026-06-30T23:30:00.000+08:00' }],
+};
+const shipment = { id: 1, pickupStore: { id: 1, name: 'Central' } };
+/** The application writes the time of its own zone, wherever the customer was. */
+const order: Order = {
+  id: 1,
+  createdAt: '2026-06-30T23:20:00.000+08:00',
+  cartMeta: { takeAwayTime: '2026-06-30T16:50:00.000+01:00' },
+};
+
+beforeAll(() => {
+  stateStore.dispatch(fetchStoresAction({ stores: [store] }));
+  jest.useFakeTimers({ now: new Date('2026-06-30T23:20:00+08:00') });
+});
+afterAll(() => jest.useRealTimers());
+
+test.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'Pacific/Honolulu'])(
+  "in %s everything of the shop has the shop's date and hour",
+  (zone) => {
+    travelTo(zone);
+    const coupon = { computedStartAt: '2026-06-01T00:00:00+08:00', expiresAt: '2026-06-30T23:59:59+08:00' };
+    expect(describeToken({ status: 'usable', ...coupon }).period?.value).toBe('01/06/2026 - 30/06/2026');
+    expect(bookingTimeText({ id: 1, bookingDatetime: '2026-06-30T19:30:00+08:00' })).toBe(
+      '30 June 2026 7:30 PM',
+    );
+    expect(returnEndDate([{ id: 1, shippedAt: '2026-06-16T00:30:00+08:00' }], 14)).toBe('30/06/2026');
+    expect(shipmentContent(order, shipment, []).takeAwayTime).toBe('30/06/2026 11:50 PM');
+    expect(getShipmentDescription(shipment, { order, stores: [] })).toContain('30 June 2026, 11:50 PM');
+    expect(orderSections([order, { ...order, id: 2, createdAt: '2026-06-29T23:59:00+08:00' }])).toHaveLength(
+      2,
+    );
+
+    expect(isStoreOpen(store)).toBe(true);
+    const [option] = takeAwayOptions(store, undefined, dayjs());
+    expect(option?.name).toBe('11:50 PM');
+    // The server still gets the device's notation.
+    expect(option?.value).toBe(dayjs('2026-06-30T23:50:00+08:00').format('YYYY-MM-DDTHH:mm:ss.SSSZ'));
+  },
+);
+
+test('in the hour that summer time repeats, a pickup time is that of the second round', () => {
+  travelTo('America/New_York');
+  const now = dayjs('2026-11-01T06:10:20Z');
+  const todayOpenTimeSlots = [{ start: '2026-11-01T00:00:00-04:00', end: '2026-11-01T12:00:00-05:00' }];
+  const [option] = takeAwayOptions({ ...store, todayOpenTimeSlots }, undefined, now);
+  expect(option).toEqual({ name: '1:40 AM', value: '2026-11-01T01:40:00.000-05:00' });
+});

@@ -1,0 +1,69 @@
+import { fetchStoresAction } from './actions';
+import { noteServerTime, serverNow, shopNow, shopTime } from './shop-clock';
+import { stateStore } from './store';
+import { travelTo } from './zone-for-tests';
+
+afterEach(() => jest.useRealTimers());
+
+describe("the server's clock", () => {
+  const header = (time: string) => `Wed, 10 Jun 2026 ${time} GMT`;
+  const setDevice = (time: string) => jest.setSystemTime(new Date(`2026-06-10T${time}Z`));
+  const lead = () => serverNow() - Date.now();
+
+  function agree() {
+    jest.useFakeTimers();
+    setDevice('04:00:00');
+    noteServerTime(header('04:00:00'), Date.now() + 1000);
+  }
+  beforeEach(agree);
+  afterAll(agree);
+
+  test.each([
+    ['that is right', '04:00:00', 0, 0],
+    ['that is three minutes slow', '04:03:00', 0, 180_000],
+    ['that is three minutes fast', '03:57:00', 0, -179_000],
+    ['that is right, after a slow reply', '03:59:40', 30_000, 0],
+  ])('is known on a device with a clock %s', (_, time, waited, expected) => {
+    noteServerTime(header(time), Date.now() - waited);
+    expect(lead()).toBe(expected);
+  });
+
+  test('is known better after a quick reply, and stays when a reply does not name it', () => {
+    noteServerTime(header('04:03:00'), Date.now() - 10_000);
+    setDevice('04:01:00');
+    noteServerTime(header('04:04:05'), Date.now() - 100);
+    noteServerTime(null, Date.now());
+    expect(lead()).toBe(185_000);
+  });
+});
+
+describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Angeles'])('in %s', (zone) => {
+  beforeAll(() => travelTo(zone));
+
+  test.each([
+    ['the last minute of June', '2026-06-30T23:59:59.000+08:00', '30/06/2026 11:59 PM'],
+    ['an hour that London skips', '2026-03-29T01:30:00+08:00', '29/03/2026 1:30 AM'],
+    ['an hour that the shop repeats', '2026-10-25T01:30:00+00:00', '25/10/2026 1:30 AM'],
+    ['a birthday', '1990-03-05', '05/03/1990 12:00 AM'],
+    ['a time without a place', '2026-06-10T09:30', '10/06/2026 9:30 AM'],
+    ['nothing', undefined, 'Invalid Date'],
+  ])('%s reads as in the shop', (_, time, text) => {
+    expect(shopTime(time).format('L LT')).toBe(text);
+  });
+
+  test("opening hours tell the shop's day, and the hours of what the application wrote", () => {
+    const todayOpenTimeSlots = [{ start: '2026-06-11T00:00:00+08:00', end: '2026-06-12T00:00:00+08:00' }];
+    const stores = [
+      { id: 1, code: 'K01' },
+      { id: 2, code: 'K02', todayOpenTimeSlots },
+    ];
+    stateStore.dispatch(fetchStoresAction({ stores }));
+    jest.useFakeTimers({ now: new Date('2026-06-10T16:05:00Z') });
+    expect(shopNow().format('dddd LT')).toBe('Thursday 12:05 AM');
+    expect(shopNow().isSame(shopTime('2026-06-11T23:00:00+08:00'), 'day')).toBe(true);
+    expect(shopTime(new Date().toISOString()).format('LT')).toBe('12:05 AM');
+    expect(shopTime('2026-06-10T17:50:00.000+01:00', '2026-06-10T20:00:00+08:00').format('LT')).toBe(
+      '12:50 AM',
+    );
+  });
+});

@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react';
+import { appState } from '../app-state';
+
+/** A page that ends this soon after its return, in milliseconds, would do so again and again. */
+const TOO_SOON = 10_000;
+
+/**
+ * Systems end the pages of an application in the background to save memory, and leave a blank view behind, which
+ * Android allows nobody to use again. The page may be mounted anew once the customer is back.
+ */
+export function useRevival({ onGone, onFail }: { onGone?: () => void; onFail: () => void }) {
+  const [isGone, setGone] = useState(false);
+  const revivedAt = useRef(Number.NEGATIVE_INFINITY);
+  const hasFailed = useRef(false);
+
+  useEffect(() => {
+    if (!isGone || hasFailed.current) return;
+    const revive = () => {
+      if (appState.current() !== 'active') return;
+      revivedAt.current = Date.now();
+      setGone(false);
+    };
+    revive();
+    return appState.onChange(revive);
+  }, [isGone]);
+
+  const end = () => {
+    hasFailed.current = Date.now() - revivedAt.current < TOO_SOON;
+    setGone(true);
+    if (hasFailed.current) onFail();
+    else onGone?.();
+  };
+  return [isGone, end] as const;
+}

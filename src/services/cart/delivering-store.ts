@@ -1,0 +1,19 @@
+import { fetchStores } from '@/api/endpoints/stores';
+import type { RequestScope } from '@/api/scope';
+import type { DeliveryAddress, Store } from '@/core/records';
+
+/** The failure when no store delivers to an address. */
+export const NO_STORE = Symbol('no store');
+
+/** The nearest store that delivers to an address. */
+export async function findDeliveringStore(
+  address?: Pick<DeliveryAddress, 'lat' | 'long'>,
+  scope?: RequestScope,
+): Promise<Store> {
+  const { stores } = await fetchStores(
+    { schemaType: 'delivery', lat: address?.lat, long: address?.long },
+    scope,
+  );
+  if (!stores[0]) throw NO_STORE;
+  return stores[0];
+}

@@ -1,0 +1,90 @@
+import type { CartAction } from '@/api/endpoints/cart';
+import { refreshOrderMethodAction } from '@/core/actions';
+import { snakeCase } from '@/core/key-case';
+import { type OrderMethod, OrderMethodService } from '@/core/order-method';
+import type { Cart, CartShipment } from '@/core/records';
+import { stateStore } from '@/core/store';
+import type { StoredOrderMethod } from '@/core/store/order-method';
+
+type Method = Partial<OrderMethod>;
+
+/** Some servers send the code in place of the record. */
+const codeOf = (type: CartShipment['deliveryType'] | string) =>
+  (typeof type === 'string' ? type : type?.code) || undefined;
+
+/** The online store may deliver in another way than the others. Before a store is chosen, the cart's own counts. */
+export function deliveryTypeFor(
+  { deliveryType, deliveryTypeForWarehouse, store }: Method,
+  shipment?: Pick<CartShipment, 'inventoryStore'>,
+): string | undefined {
+  const supplier = store?.id || shipment?.inventoryStore?.id;
+  return (supplier === 'warehouse' && deliveryTypeForWarehouse) || deliveryType || undefined;
+}
+
+function shipmentAction(
+  { cartShipments, availableDeliveryTypes }: Partial<Cart>,
+  method: Method,
+): CartAction | undefined {
+  const shipment = cartShipments?.[0];
+  if (!shipment) return undefined;
+  const held = codeOf(shipment.deliveryType);
+  const only = availableDeliveryTypes?.length === 1 ? codeOf(availableDeliveryTypes[0]) : undefined;
+  const wanted = method.code ? deliveryTypeFor(method, shipment) : undefined;
+  // With another type the server may take a store, or choose the type that a store needs.
+  const deliveryType = wanted ?? (held ? undefined : only);
+  const isSettled = !deliveryType || deliveryType === held;
+  const takesStore = !isSettled || !wanted || shipment.usableFields?.includes('pickup_store_id');
+
+  // Nobody can collect at the online warehouse.
+  const isPlace = method.code && method.store?.id && method.store.id !== 'warehouse';
+  const pickupStoreId = isPlace && takesStore !== false ? Number(method.store?.id) : undefined;
+  const deliveryAddressId = (method.code && method.deliveryAddress?.id) || undefined;
+
+  const hasStore =
+    !pickupStoreId || pickupStoreId === (shipment.pickupStore?.id ?? shipment.pickupStoreId ?? undefined);
+  const hasAddress = !deliveryAddressId || deliveryAddressId === shipment.deliveryAddressId;
+  if (isSettled && hasStore && hasAddress) return undefined;
+  return {
+    actionType: 'update_cart_shipment',
+    id: shipment.id,
+    ...(deliveryType && { deliveryType }),
+    ...(deliveryAddressId && { deliveryAddressId }),
+    ...(pickupStoreId && { pickupStoreId }),
+  };
+}
+
+/** The method's own entries, without those that another method of the same cart has left there. */
+function metaAction({ meta }: Partial<Cart>, { code, commerceChannel, extraCartMeta }: Method) {
+  const wanted: Record<string, unknown> = (code && extraCartMeta) || {};
+  const others = OrderMethodService.getAvailableOrderMethod().filter(
+    (method) => method.commerceChannel === commerceChannel,
+  );
+  const stale = others
+    .flatMap((method) => Object.keys(method.extraCartMeta ?? {}))
+    .filter((key) => code && meta?.[key] !== undefined && !(key in wanted));
+  const lacks = Object.keys(wanted).some((key) => meta?.[key] !== wanted[key]);
+  if (!lacks && !stale.length) return undefined;
+  return {
+    actionType: 'update_cart',
+    ...(lacks && { mergeMeta: wanted }),
+    ...(stale.length > 0 && { removeMeta: [...new Set(stale)].map(snakeCase) }),
+  } as const;
+}
+
+/**
+ * What the chosen order method asks of a cart, as the changes that the cart still lacks: delivery type, address,
+ * store and the method's own entries. A table's cart belongs to the table and gets none.
+ */
+export function orderMethodActions(
+  cart: Partial<Cart>,
+  method: Method = OrderMethodService.getOrderMethod(),
+): CartAction[] {
+  if (method.commerceType === 'dineIn') return [];
+  return [shipmentAction(cart, method), metaAction(cart, method)].filter((action) => action !== undefined);
+}
+
+/** Keeps the order method, its header and the next cart in line with a choice that was made elsewhere. */
+export function changeOrderMethod(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
+  const { orderMethod } = stateStore.getState().orderMethod;
+  stateStore.dispatch(refreshOrderMethodAction({ ...orderMethod, ...change }));
+}
