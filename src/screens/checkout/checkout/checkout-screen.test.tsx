@@ -130,6 +130,25 @@ test('a hidden billing address follows the delivery address, and a deleted addre
   expect(alerts()).toEqual([]);
 });
 
+test('an address that the other phone has changed is shown so, and a deleted one is asked for again', async () => {
+  const checkout = await open();
+  await press(/^Standard/);
+  await idle();
+  const { id } = address(0);
+  await shop.send(`PUT /dev/records/deliveryAddresses/${id}`, {
+    body: { streetLine1: 'Flat 9, Harbour View' },
+  });
+  await checkout.place();
+  await screen.findAllByText(/Harbour View/);
+
+  await act(() => deleteDeliveryAddress({ id }));
+  await press('Place Order');
+  await waitFor(() => expect(checkout.opened('ModalDialog')).toHaveLength(1));
+  await waitFor(() => expect(screen.queryAllByText(/Harbour View/)).toHaveLength(0));
+  await idle();
+  expect([alerts(), checkout.opened('CheckoutOrderConfirmationModal').length]).toEqual([[], 1]);
+});
+
 test('a hidden billing address that could not be written is written again before the order', async () => {
   const checkout = await open({ settings: { 'order.checkout.billing_address.enable.mobile': false } });
   const write = jest.spyOn(CheckoutService, 'setBillingAddress').mockRejectedValueOnce(new Error('Lost'));
