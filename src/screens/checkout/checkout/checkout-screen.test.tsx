@@ -101,7 +101,7 @@ test('the cart’s own address stays, a failed change shows it again, and the sh
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
   await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
   await chooseAddress(checkout, /^Delivery Address/, 0);
-  expect(alerts()).toEqual(['Not there']);
+  await waitFor(() => expect(alerts()).toEqual(['Not there']));
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
 
   await chooseAddress(checkout, /^Billing Address/, 2);
