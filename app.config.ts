@@ -1,6 +1,13 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withAndroidManifest, withAndroidStyles, withPodfile } from 'expo/config-plugins';
+import {
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAndroidStyles,
+  withAppBuildGradle,
+  withInfoPlist,
+  withPodfile,
+} from 'expo/config-plugins';
 import { readBuildSettings, walletSchemes } from './src/core/build-settings';
 
 // Throws, naming the setting, when one has the wrong form.
@@ -16,6 +23,7 @@ const bundleId = 'com.lanvoy.shop';
  */
 const {
   APPLE_MERCHANT_ID = '',
+  APPLE_TEAM_ID,
   FACEBOOK_APP_ID,
   FACEBOOK_CLIENT_TOKEN,
   GOOGLE_MAPS_ANDROID_KEY,
@@ -28,14 +36,59 @@ const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
 /** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
 const askedSchemes = [...walletSchemes(settings), 'tel', 'mailto', 'sms', 'maps', 'geo'];
 
-const withAskedSchemes: ConfigPlugin = (config) =>
+const withStoreManifest: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
-    const intent = askedSchemes.map((scheme) => ({
-      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-      data: [{ $: { 'android:scheme': scheme } }],
-    }));
-    android.modResults.manifest.queries.push({ intent });
+    const { manifest } = android.modResults;
+    const [queries = {}, ...others] = manifest.queries;
+    const known = JSON.stringify(manifest.queries);
+    const asked = askedSchemes
+      .filter((scheme) => !known.includes(`"${scheme}"`))
+      .map((scheme) => ({
+        action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+        data: [{ $: { 'android:scheme': scheme } }],
+      }));
+    manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...asked] }, ...others];
+    // The template asks to draw over other applications for the developer menu, which only debug builds have.
+    manifest['uses-permission'] = manifest['uses-permission']?.filter(
+      ({ $ }) => $['android:name'] !== 'android.permission.SYSTEM_ALERT_WINDOW',
+    );
     return android;
+  });
+
+/**
+ * The template signs releases with the debug key, which the store refuses. Gradle properties name the brand's key, so
+ * that neither it nor its passwords are in the project. Without them Gradle stops a release.
+ */
+const withReleaseKey: ConfigPlugin = (config) =>
+  withAppBuildGradle(config, (android) => {
+    const { contents } = android.modResults;
+    if (contents.includes('RELEASE_STORE_FILE')) return android;
+    const key = `signingConfigs {
+        release {
+            if (findProperty('RELEASE_STORE_FILE')) {
+                storeFile file(findProperty('RELEASE_STORE_FILE'))
+                storePassword findProperty('RELEASE_STORE_PASSWORD')
+                keyAlias findProperty('RELEASE_KEY_ALIAS')
+                keyPassword findProperty('RELEASE_KEY_PASSWORD')
+            }
+        }`;
+    const parts = /^(.*)signingConfigs \{(.*\srelease \{.*signingConfig signingConfigs\.)debug(.*)$/s.exec(
+      contents,
+    );
+    if (!parts) throw new Error('The template of build.gradle signs releases in another way than before');
+    android.modResults.contents = `${parts[1]}${key}${parts[2]}release${parts[3]}`;
+    return android;
+  });
+
+/**
+ * The App Store wants a text for every permission that linked code could ask for. The plugins remove these two,
+ * which the application never asks for.
+ */
+const withUnusedPermissions: ConfigPlugin = (config) =>
+  withInfoPlist(config, (ios) => {
+    const { NSMicrophoneUsageDescription, NSMotionUsageDescription } = permissions.en;
+    Object.assign(ios.modResults, { NSMicrophoneUsageDescription, NSMotionUsageDescription });
+    return ios;
   });
 
 /** With the template's day-and-night theme, alerts and the calendar would be dark above a light application. */
@@ -64,23 +117,32 @@ const permissions = {
     NSLocationWhenInUseUsageDescription: 'To show the stores near you and your delivery address on the map.',
     NSPhotoLibraryUsageDescription: 'To choose your profile picture.',
     NFCReaderUsageDescription: 'To read the tag on your table when you order.',
+    NSMicrophoneUsageDescription: 'The microphone is not used.',
+    NSMotionUsageDescription: 'Your motion data is not used.',
   },
   'zh-Hant': {
     NSCameraUsageDescription: '用於掃描二維碼及拍攝您的個人頭像。',
     NSLocationWhenInUseUsageDescription: '用於顯示您附近的分店，以及在地圖上標示您的送貨地址。',
     NSPhotoLibraryUsageDescription: '用於選擇您的個人頭像。',
     NFCReaderUsageDescription: '用於在您落單時讀取枱上的標籤。',
+    NSMicrophoneUsageDescription: '本應用程式不會使用麥克風。',
+    NSMotionUsageDescription: '本應用程式不會使用您的動作資料。',
   },
   'zh-Hans': {
     NSCameraUsageDescription: '用于扫描二维码和拍摄您的个人头像。',
     NSLocationWhenInUseUsageDescription: '用于显示您附近的门店，以及在地图上标示您的收货地址。',
     NSPhotoLibraryUsageDescription: '用于选择您的个人头像。',
     NFCReaderUsageDescription: '用于在您下单时读取桌上的标签。',
+    NSMicrophoneUsageDescription: '本应用不会使用麦克风。',
+    NSMotionUsageDescription: '本应用不会使用您的运动数据。',
   },
 };
 
 const plugins: NonNullable<ExpoConfig['plugins']> = [
-  withAskedSchemes as unknown as string,
+  // What is first here has the last word.
+  withStoreManifest as unknown as string,
+  withReleaseKey as unknown as string,
+  withUnusedPermissions as unknown as string,
   withLightTheme as unknown as string,
   'expo-apple-authentication',
   'expo-localization',
@@ -161,6 +223,7 @@ const config: ExpoConfig = {
   locales: Object.fromEntries(Object.entries(permissions).map(([locale, ios]) => [locale, { ios }])),
   ios: {
     bundleIdentifier: bundleId,
+    appleTeamId: APPLE_TEAM_ID,
     buildNumber: String(build),
     userInterfaceStyle: 'light',
     usesAppleSignIn: true,
@@ -177,8 +240,12 @@ const config: ExpoConfig = {
       backgroundColor: settings.DEFAULT_COLOR_PRIMARY || '#fecf0a',
     },
     googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
-    // The SIM card's country can be read without it.
-    blockedPermissions: ['android.permission.READ_PHONE_STATE'],
+    blockedPermissions: [
+      // The SIM card's country can be read without it.
+      'android.permission.READ_PHONE_STATE',
+      // The analytics libraries add it, but the advertising id is not collected.
+      'com.google.android.gms.permission.AD_ID',
+    ],
     intentFilters: [
       {
         action: 'VIEW',

@@ -69,9 +69,9 @@ describe('a link from outside leads to its page', () => {
     ],
     // Paths that only the table of links knows.
     ['user/my-coupons', 'Account Coupons CouponsHome MyCoupons', {}],
-    ['user/my-coupons/5', 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
+    ['user/my-coupons/5', 'Home CouponTokenDetail', { couponTokenId: '5' }],
     ['user/coupons/5', 'Account Coupons CouponDetail', { couponId: '5' }],
-    ['user/coupons/5?couponTokenId=5', 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
+    ['user/coupons/5?couponTokenId=5', 'Home CouponTokenDetail', { couponTokenId: '5' }],
     [
       'user/coupons/tokens/t0k%2Fen?transfer=x%2By&couponId=3',
       'Account Coupons CouponTokenDetailByToken',
@@ -97,6 +97,12 @@ describe('a link from outside leads to its page', () => {
     [`${SITE}/zh-HK/pages/returns`, 'PageModal Page', { slug: 'returns' }],
     [`${SITE}/en/stores`, 'Account StoreLocator StoreLocatorHome', {}],
     ['https://go.shop.example/ot/v/?t=12&u=4&d=table', 'OpenTableModal', { t: '12', u: '4', d: 'table' }],
+    [
+      'https://go.shop.example/ot/v/?t=1&cartId=a&cart_id=b&cartId[]=c&cart%20id[]=d&cartId%7C=e&cartId%7Cx=f&order_method_code=g&on-cancel=h',
+      'OpenTableModal',
+      { t: '1' },
+    ],
+    ['open_table?t=1&cartId[]=c&car[]tId=d', 'OpenTableModal', { t: '1' }],
     ['https://go.shop.example/ot/v/?t[]=stc&u=4', 'RequireInAppScannerModal', {}],
     ['https://go.shop.example/or/AB-12', 'AssignOrderModal', { referenceNumber: 'AB-12' }],
     [`${SITE}/en-HK/careers`, 'WebBrowserModal BrowserHome', { pageUrl: `${SITE}/en-HK/careers` }],
@@ -119,6 +125,22 @@ describe('a link from outside leads to its page', () => {
     expect(openLink(link)).toBe(false);
     expect(application.place()).toBe('Home Home');
   });
+});
+
+it.each([
+  ['pages/by_id/5', 'pages/by_id/5'],
+  ['pages/about-us', 'pages/about-us'],
+])('goes back from %s in one step, and reloads it', (link, address) => {
+  openLink(link);
+  expect([stepsBack(getTree()!), addressOf(getTree()!)]).toEqual([1, `/${address}`]);
+});
+
+it('reloads the page that a content line or another help page has opened', () => {
+  globalNavigator.navigate('PageModal', { id: 5 });
+  expect(addressOf(getTree()!)).toBe('/pages/by_id/5');
+  openLink('user/help/3');
+  globalNavigator.push('MoreMenuItem', { slug: 'returns' });
+  expect(addressOf(getTree()!)).toBe('/pages/returns');
 });
 
 describe('a tap on a notification leads to what it is about', () => {
@@ -144,7 +166,7 @@ describe('a tap on a notification leads to what it is about', () => {
       { slug: 'about-us', title: 'About' },
     ],
     [{ type: 'article', id: 5 }, 'TabBarNews ArticleDetail', { id: '5', articleId: '5' }],
-    [{ type: 'coupon_token', id: 5 }, 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
+    [{ type: 'coupon_token', id: 5 }, 'Home CouponTokenDetail', { couponTokenId: '5' }],
     [
       { type: 'assistance_request', title: 'On our way', body: 'To table 5' },
       'AssistanceRequestAttendedModalDialog',
@@ -372,6 +394,24 @@ describe('an address opens where it belongs', () => {
       { productId: '5', quantity: 2 },
     ],
     ['zorvik://user/addresses', undefined, 'Account Addresses AddressesHome', {}],
+    ['user/orders', undefined, 'Account Orders OrdersHome', {}],
+    ['/user/orders/7?isModal=true', { target: '_blank' }, 'Account Orders OrderDetail', { orderId: '7' }],
+    ['user/points', undefined, 'Account Points PointsHome PointsExpiry', {}],
+    // Those that the present stack has open there, so that going back returns to the page with the link.
+    ['news', undefined, 'Home ArticlesHome', {}],
+    [
+      'shop/product/5?colorOptionId=6',
+      undefined,
+      'Home ProductDetail',
+      { productId: '5', colorOptionId: '6' },
+    ],
+    ['pages/by_id/5', undefined, 'PageModal PageById', { id: '5' }],
+    [
+      '//elsewhere.example/user/orders',
+      undefined,
+      'WebBrowserModal BrowserHome',
+      { pageUrl: 'https://elsewhere.example/user/orders' },
+    ],
   ])('%s inside', async (url, params, place, expected) => {
     await NavigatorService.openURL(url, { params });
     expect(application.place()).toBe(place);
@@ -395,6 +435,9 @@ describe('an address opens where it belongs', () => {
     signOut();
     await NavigatorService.openURL(`${SITE}/en-HK/account/my-coupons`);
     expect(application.params()).toMatchObject({ attemptedPathAndParams: { routeName: 'Coupons' } });
+    application.start();
+    await NavigatorService.openURL('user/orders/7');
+    expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
   });
 
   it('and nothing without a name or a path', async () => {

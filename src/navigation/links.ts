@@ -10,7 +10,7 @@ import {
 } from '@/services/linking/deep-links';
 import { customRoutes, isOwnHost, isWebAddress, paramsOfLink, readAddress } from '@/services/linking/links';
 import { getTree, go, openFirstAbove } from './navigate';
-import { firstOf, routesOf } from './table';
+import { entranceOf, routesOf } from './table';
 import { isEmptyTab, pressTab } from './tabs/press';
 import { type Branch, type Opening, open, type Step, stepsToName, withParams } from './tree';
 import { stepsToAddress } from './urls';
@@ -23,17 +23,11 @@ interface Target {
   fixedParams?: LinkParams;
 }
 
-/** Older links to an owned coupon use the path of the coupons on offer. */
-function currentPath({ path, params }: MappedLink) {
-  const isOwned = params.couponTokenId && /^user\/coupons\/[^/]+$/.test(path ?? '');
-  return isOwned ? `user/my-coupons/${encodeURIComponent(params.couponTokenId)}` : (path ?? '');
-}
-
 /** A link opens its stack's first screen, not the one that was last open. */
 function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
   const { holds } = routesOf(navigator)[step!.name]!;
   if (!holds) return [step!];
-  const inside = rest.length ? rest : [{ name: firstOf(holds), params: step!.params }];
+  const inside = rest.length ? rest : [{ name: entranceOf(holds, step!.params), params: step!.params }];
   return [step!, ...downToScreen(holds, inside)];
 }
 
@@ -75,7 +69,7 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
       params,
       customRoutes: customRoutes(),
     }) ?? { path, params: convertPipeToNestedParams(params) };
-    const target = { ...mapped, path: currentPath(mapped) };
+    const target = { ...mapped, path: mapped.path ?? '' };
 
     const steps = stepsToLink(getTree(), target);
     // Some screens have a second URL through a tab, so every step is checked.

@@ -30,6 +30,19 @@ export function firstOf(navigator: NavigatorName): string {
   return navigators[navigator].initial ?? Object.keys(routesOf(navigator))[0]!;
 }
 
+/** Whether a route can be opened without parameters. */
+export const standsAlone = (navigator: NavigatorName, name: string) =>
+  !parametersIn(routesOf(navigator)[name]!.path).length;
+
+/** The route on which a navigator opens with these parameters: a page is named by its slug or by its id. */
+export function entranceOf(navigator: NavigatorName, params: Params | undefined): string {
+  const first = firstOf(navigator);
+  if (standsAlone(navigator, first)) return first;
+  const isFilled = (name: string) =>
+    parametersIn(routesOf(navigator)[name]!.path).every((key) => params?.[key]);
+  return [first, ...Object.keys(routesOf(navigator))].find(isFilled) ?? first;
+}
+
 const remembered = <Result>(compute: (name: string) => Result) => {
   const results = new Map<string, Result>();
   return (name: string): Result => {

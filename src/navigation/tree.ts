@@ -11,7 +11,7 @@ import {
 } from '@react-navigation/native';
 import { type NavigatorName, navigators, type Route } from '@/core/routes';
 import { SwitchRouter } from './switch-router';
-import { firstOf, identityOf, type Params, routesOf } from './table';
+import { entranceOf, firstOf, identityOf, type Params, routesOf, standsAlone } from './table';
 import { shownTabs } from './tabs/items';
 
 export type Tree = NavigationState;
@@ -77,7 +77,7 @@ export function valueAt(params: Params | undefined, key: string): unknown {
 
 /**
  * The tree with the last step open and focused. The library's routers compute each navigator's state; one
- * that is not open yet gets its initial route beneath the new one.
+ * that is not open yet gets its initial route beneath the new one, unless that needs parameters.
  */
 export function open(
   navigator: NavigatorName,
@@ -101,7 +101,8 @@ export function open(
     next = (router.getStateForAction(state, action, settings) ?? state) as Tree;
   } else {
     const first = firstOf(navigator);
-    const beneath = kind === 'stack' && !alone && name !== first ? [{ name: first }] : [];
+    const hasBeneath = kind === 'stack' && !alone && name !== first && standsAlone(navigator, first);
+    const beneath = hasBeneath ? [{ name: first }] : [];
     next = router.getRehydratedState({ routes: [...beneath, { name, params }] }, settings);
     if (isComplete(state)) next = { ...next, key: state.key };
   }
@@ -112,7 +113,7 @@ export function open(
   if (!holds || (isLast && within && !params)) return next;
   // The parameters of an earlier visit are not carried over.
   const own = { ...routesOf(navigator)[name]!.params, ...params };
-  const inner = isLast ? [{ name: firstOf(holds), params: own }] : rest;
+  const inner = isLast ? [{ name: entranceOf(holds, own), params: own }] : rest;
   const child = open(holds, within, inner, isLast ? 'navigate' : way);
   return {
     ...next,
@@ -180,13 +181,18 @@ function offered(navigator: NavigatorName, state: Branch | undefined): string[] 
   return modal ? names.filter((name) => open.includes(name) || name === firstOf(navigator)) : names;
 }
 
+/** A hidden tab does not count: another route of its name has a way back. */
+const hasRoute = (navigator: NavigatorName, state: Branch | undefined, name: string) =>
+  navigators[navigator].kind === 'tabs'
+    ? offered(navigator, state).includes(name)
+    : Object.hasOwn(routesOf(navigator), name);
+
 function search(root: Branch | undefined, name: string, everywhere: boolean): Step[] | undefined {
   let level = [{ navigator: 'RootStack' as NavigatorName, state: root, steps: [] as Step[] }];
   while (level.length) {
-    const found = level.find(({ navigator, state }) =>
-      everywhere || navigators[navigator].kind !== 'tabs'
-        ? Object.hasOwn(routesOf(navigator), name)
-        : offered(navigator, state).includes(name),
+    const found = level.find(
+      ({ navigator, state }) =>
+        hasRoute(navigator, state, name) || (everywhere && Object.hasOwn(routesOf(navigator), name)),
     );
     if (found) return [...found.steps, { name }];
 
@@ -211,7 +217,7 @@ export function stepsToName(root: Branch | undefined, name: string, from?: strin
   const own = root && from ? trail(root, from) : [];
   // A caller that has closed meanwhile navigates from the focused route.
   const around = own.length || !root ? own : trail(root);
-  const depth = around.findLastIndex(({ navigator }) => Object.hasOwn(routesOf(navigator), name));
+  const depth = around.findLastIndex(({ navigator, state }) => hasRoute(navigator, state, name));
   if (depth >= 0) return [...around.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
   return search(root, name, false) ?? search(root, name, true);
 }

@@ -1,5 +1,5 @@
 import type { Navigators, RouteDefinition } from './definition';
-import { productDetail, productListLink } from './shared';
+import { productDetail, productListLink, productSearch } from './shared';
 
 const storeLocator = {
   kind: 'stack',
@@ -94,7 +94,8 @@ export const account = {
     kind: 'stack',
     routes: {
       MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPage },
-      MoreMenuItem: { screen: 'PageScreen', path: ':id', header: helpPage },
+      // A link between two of these pages may name the second by its slug.
+      MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadsAt: '/pages/:slug', header: helpPage },
     },
   },
   NotificationsStack: {
@@ -111,6 +112,7 @@ export const account = {
         link: productListLink,
         header: { title: 'navigation.products.title', titleFrom: 'title', middle: 'orderMethod' },
       },
+      ProductSearch: productSearch,
       ProductDetail: productDetail,
       Favourites: {
         screen: 'FavouritesScreen',

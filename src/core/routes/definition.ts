@@ -53,7 +53,10 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
    * parameter. A route without a path cannot be reached by URL.
    */
   path?: string;
-  /** For a route that no link may open: the URL shown while it is in front, so that a reload leads there. */
+  /**
+   * The URL shown while it is in front, in place of its own path, so that a reload leads there. It counts only when
+   * the route has the parameters of this URL.
+   */
   reloadsAt?: string;
   /** What a link may set beside the path's own parameters; "filters|brandCode" lies inside `filters`. */
   link?: readonly string[] | 'anything';

@@ -37,7 +37,7 @@ export type MappedLink = (
   | PathAndParams
   | { path: string | null; params: LinkParams; routeName?: undefined }
 ) & {
-  /** Those of `params` that the theme's rule has set and not the link, which is not trusted. */
+  /** Those of `params` that the rule has set and not the link's query, which is not trusted. */
   fixedParams?: LinkParams;
 };
 
@@ -182,7 +182,7 @@ function getCandidates(params: LinkParams, customRoutes: readonly CustomRoute[],
       {
         // "cart/product/…" is a product page, not a cart id.
         pattern: 'cart/(?!product/)(?<cartId>[\\w-]+)',
-        lead: ({ cartId }) => ({ key: 'OPEN_TABLE', params: { cartId } }),
+        lead: ({ cartId }) => ({ key: 'OPEN_TABLE', params: { cartId }, fixedParams: { cartId } }),
       },
     ],
     ['products', { pattern: 'products', lead: () => productsDestination(params) }],
@@ -216,6 +216,12 @@ function getQuery(params: LinkParams) {
   return entries.length ? `?${new URLSearchParams(entries)}` : '';
 }
 
+/** Older links to an owned coupon use the path of the coupons on offer. */
+function currentPath(path: string, { couponTokenId }: LinkParams) {
+  const isOwned = couponTokenId && /^user\/coupons\/[^/]+$/.test(path);
+  return isOwned ? `user/my-coupons/${encodeURIComponent(couponTokenId)}` : path;
+}
+
 /**
  * Resolves a web-shop URL, a short link or an application path. Null when a theme rule names a destination
  * that does not exist.
@@ -245,7 +251,7 @@ export function mapCustomLinkToRoute({
     const target = convertDeeplinkToPathAndParams(key, params);
     return target && fixedParams ? { ...target, fixedParams } : target;
   }
-  return { path: place || null, params: convertPipeToNestedParams(clean) };
+  return { path: currentPath(place, clean) || null, params: convertPipeToNestedParams(clean) };
 }
 
 const webFilters = {

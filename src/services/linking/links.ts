@@ -21,7 +21,7 @@ export interface Address {
 const isCampaignMark = (key: string) =>
   /^(utm_.*|mtm_.*|gclid|gbraid|wbraid|dclid|fbclid|igshid|msclkid|ttclid|twclid|mc_cid|mc_eid)$/i.test(key);
 
-/** Parameters that no link may set, even on a route that accepts any other. */
+/** Parameters that no link's query may set, even on a route that accepts any other. */
 export const neverFromLinks = ['cartId', 'orderMethodCode', 'inAppCameraScanData', 'onContinue', 'onCancel'];
 
 const MAX_PARAMETERS = 100;
@@ -29,7 +29,7 @@ const MAX_PARAMETERS = 100;
 function readQuery(query: string): LinkParams {
   const params = new Map<string, string | string[]>();
   for (const [key, value] of [...new URLSearchParams(query)].slice(0, MAX_PARAMETERS)) {
-    if (isCampaignMark(key) || neverFromLinks.includes(key)) continue;
+    if (isCampaignMark(key)) continue;
     const present = params.get(key);
     params.set(key, present === undefined ? value : [present, value].flat());
   }
@@ -121,8 +121,9 @@ function initialLinkParams(routeName: string): LinkParams {
  * ones. What it does not give is cleared, since the route may be open already with those of another link.
  */
 export function paramsOfLink(routeName: string, params: LinkParams, fixed: LinkParams = {}): LinkParams {
+  // Only here do the names have their final form: "cart_id" and "cartId[]" have become "cartId".
   const allowed = flatten(params)
-    .filter(([key]) => isOpenToLinks(routeName, key))
+    .filter(([key]) => isOpenToLinks(routeName, key) && !neverFromLinks.includes(key.split('|')[0]!))
     .map(([key, value]) => [key, Array.isArray(value) && !linkLists.includes(key) ? value[0] : value]);
   return {
     ...initialLinkParams(routeName),

@@ -2,7 +2,7 @@ import { connectNavigator, navigator } from '@/core/navigator';
 import { type AttemptedPathAndParams, isRouteName, type RouteName } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { mapCustomLinkToRoute, sanitizedFilters } from './custom-links';
-import { isDeeplinkAuthenticationRequired, type LinkParams } from './deep-links';
+import { findDeeplink, isDeeplinkAuthenticationRequired, type LinkParams } from './deep-links';
 import {
   customRoutes,
   isOwnHost,
@@ -50,15 +50,22 @@ function getRoute(url: string): RouteTarget | false {
       params: paramsOfLink(route.routeName, route.params, route.fixedParams),
     };
   }
-  if (!isWeb) return false;
+  if (!isWeb) {
+    const listed = findDeeplink(route?.path ?? '');
+    if (!listed) return false;
+    const { routeName } = listed.entry;
+    return { routeName, params: paramsOfLink(routeName, { ...route?.params, ...listed.params }) };
+  }
   const pageUrl = isSiteHost(address.host) ? url.replace(/(\?[^#]*)?(#.*)?$/s, '?webview=1$2') : url;
   return { routeName: 'WebBrowserModal', params: { pageUrl } };
 }
 
 /** Opens a URL on its screen, in the in-app browser, or outside the application. */
-async function openURL(url: string, { params = {} }: { params?: LinkParams } = {}) {
+async function openURL(given: string, { params = {} }: { params?: LinkParams } = {}) {
   const { target, ...further } = params;
-  const kind = kindOfAddress(url);
+  // A link without a scheme names a host, or a screen of the application.
+  const url = given.replace(/^(?=\/\/)/, 'https:');
+  const kind = readAddress(url).scheme ? kindOfAddress(url) : 'inside';
   if (target === '_blank' && kind !== 'inside') return orFail(openOutside(url), 'openURL');
   const route = getRoute(url);
   if (!route) return orFail(kind === 'inside' ? navigator.openLink(url) : openOutside(url), 'openURL');

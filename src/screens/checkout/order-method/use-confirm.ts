@@ -8,7 +8,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { askToLeaveBasket } from '@/helpers/ask-to-leave-basket';
+import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tellNoStore } from '@/helpers/tell-no-store';
 import { NO_STORE } from '@/services/cart/delivering-store';
@@ -51,7 +51,8 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
         orderMethod.commerceType === 'dineIn' &&
         method.commerceType !== 'dineIn' &&
         stateStore.getState().cart.dineInTotalItems > 0;
-      if (losesBasket && !(await askToLeaveBasket(navigator))) return onCancel?.({ navigation: navigator });
+      if (losesBasket && !(await askToChangeLocation(navigator, { losesBasket })))
+        return onCancel?.({ navigation: navigator });
       setClearing(losesBasket);
       written = await updateOrderMethod({ ...choice, method }, scope);
       if (losesBasket) stateStore.dispatch(clearDineInCartItemsAction());

@@ -8,7 +8,9 @@ test.each<[string, object]>([
   ['2000000000016', { kind: 'unknown' }],
   [`${shop}/i/LV-0001`, { kind: 'item', ref: 'LV-0001' }],
   [`${shop}/I/LV-0001`, { kind: 'unknown' }],
-  [`${shop}/en-HK/pages/about?utm_source=poster`, { kind: 'page', slug: 'about' }],
+  [`${shop}/en-HK/pages/about?utm_source=poster`, { kind: 'page', page: { slug: 'about' } }],
+  [`${shop}/en-HK/pages/12`, { kind: 'page', page: { id: '12' } }],
+  ['zorvik://pages/by_id/12', { kind: 'page', page: { id: '12' } }],
   [`${shop}/sl/kiosk-demo`, { kind: 'kiosk', slugName: 'kiosk-demo' }],
   [`${shop}/sl/?s=kiosk-demo&lang=en`, { kind: 'kiosk', slugName: 'kiosk-demo' }],
   [

@@ -8,7 +8,7 @@ import { isWebAddress, paramsOfLink, readAddress } from '@/services/linking/link
 export type Meaning =
   | { kind: 'upc' }
   | { kind: 'item'; ref: string }
-  | { kind: 'page'; slug: string }
+  | { kind: 'page'; page: { slug: string } | { id: string } }
   | { kind: 'kiosk'; slugName: string }
   | { kind: 'productList'; query: string; filters: LinkParams }
   | { kind: 'link'; routeName: RouteName; params: LinkParams }
@@ -41,8 +41,11 @@ export function readCode(text: string, customRoutes: readonly CustomRoute[] = []
   switch (segments.at(-2)) {
     case 'i':
       return { kind: 'item', ref: last };
-    case 'pages':
-      return { kind: 'page', slug: decoded(last.replace(/[?#].*/s, '')) };
+    case 'by_id':
+    case 'pages': {
+      const name = decoded(last.replace(/[?#].*/s, ''));
+      return { kind: 'page', page: /^\d+$/.test(name) ? { id: name } : { slug: name } };
+    }
     case 'sl':
       return { kind: 'kiosk', slugName: kioskSlug(last) };
     case 'plp': {

@@ -69,10 +69,11 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
     openProduct(reply.item);
   }
 
-  function handlePageScanned({ slug }: Of<'page'>, scanRawData: string) {
-    if (!slug) return reject(t('ui.alert.qrCode.pageNotFound'));
-    track('trackScanPageQrcode', { scanDataType: 'page', scanData: slug, scanRawData });
-    navigator.replace('PageModal', { slug });
+  function handlePageScanned({ page }: Of<'page'>, scanRawData: string) {
+    const scanData = 'id' in page ? page.id : page.slug;
+    if (!scanData) return reject(t('ui.alert.qrCode.pageNotFound'));
+    track('trackScanPageQrcode', { scanDataType: 'page', scanData, scanRawData });
+    navigator.replace('PageModal', page);
   }
 
   async function handleKioskAddToCartScanned({ slugName }: Of<'kiosk'>, scanRawData: string) {

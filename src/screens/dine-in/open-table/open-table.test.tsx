@@ -21,7 +21,14 @@ async function open(params: TableParams) {
       expect(call).toBeDefined();
       return call?.[1];
     });
-  return { ...route, opened };
+  return { ...route, opened, agree: async () => (await opened('ModalDialog')).buttons[0].onPress() };
+}
+
+/** Opens a table and agrees to leave the online shop for it. */
+async function change(params: TableParams) {
+  const route = await open(params);
+  await route.agree();
+  return route;
 }
 
 beforeEach(async () => {
@@ -42,12 +49,17 @@ test.each([
   expect(cartFieldOf({ d })).toBe(field);
 });
 
-test('the table keeps its store, and the filled cart of the shop stays without a question', async () => {
+test('a filled cart is left only when the customer agrees, and keeps its goods', async () => {
   stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
-  const { opened, navigator } = await open({ t: 'tbl', u: 'K01-12B' });
+  const refused = await open({ t: 'tbl', u: 'K01-12B' });
+  (await refused.opened('ModalDialog')).onRequestClose();
+  await waitFor(() => expect(refused.navigator.back).toHaveBeenCalled());
+  expect(method().code).toBe('ecom');
+  screen.unmount();
+
+  const { opened } = await change({ t: 'tbl', u: 'K01-12B' });
   await opened('ShopHome');
   screen.unmount();
-  expect(navigator.navigate).toHaveBeenCalledTimes(1);
   expect(method()).toMatchObject({ code: 'dineIn', table: '12B', store: { code: 'K01' } });
   expect(stateStore.getState().cart.cartIds.ecom).toBe('c');
 
@@ -57,9 +69,23 @@ test('the table keeps its store, and the filled cart of the shop stays without a
   expect(method().table).toBe('12B');
 });
 
+test('with an empty cart too, a link changes neither the order method nor the cart without a question', async () => {
+  const table = await open({ t: 'tbl', u: 'K01-05' });
+  expect(await table.opened('ModalDialog')).toMatchObject({ title: 'Change Location?', html: undefined });
+  expect(method().code).toBe('ecom');
+  screen.unmount();
+
+  const { cart } = await createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
+  stateStore.dispatch(refreshOrderMethodAction({}));
+  const foreign = await open({ cartId: cart.id });
+  (await foreign.opened('ModalDialog')).onRequestClose();
+  await waitFor(() => expect(foreign.navigator.back).toHaveBeenCalled());
+  expect(stateStore.getState().cart.cartIds).toEqual({});
+});
+
 test('a table for members restores the method and comes back after the sign-in', async () => {
   const params = { t: 'tbl', u: 'K01-MEMBER' };
-  const { opened } = await open(params);
+  const { opened } = await change(params);
   expect((await opened('LoginRegisterModal')).attemptedPathAndParams).toEqual({
     routeName: 'OpenTableModal',
     params,
@@ -83,7 +109,7 @@ test('an order to claim gets the link, and the screen closes with the old method
 });
 
 test('a closed table leads to the end screen, which clears the method', async () => {
-  const { navigator } = await open({ t: 'tbl', u: 'K01-CLOSED' });
+  const { navigator } = await change({ t: 'tbl', u: 'K01-CLOSED' });
   await waitFor(() => expect(navigator.reset).toHaveBeenCalledWith('DineInComplete'));
   screen.unmount();
   await renderScreen('DineInComplete');
@@ -93,7 +119,7 @@ test('a closed table leads to the end screen, which clears the method', async ()
 test('any other failure is shown and cancels', async () => {
   await shop.setRules({ path: 'carts', code: 422, message: 'No' });
   const onCancel = jest.fn();
-  await open({ t: 'tbl', u: 'K01-05', onCancel });
+  await change({ t: 'tbl', u: 'K01-05', onCancel });
   await waitFor(() => expect(onCancel).toHaveBeenCalledTimes(1));
   expect([alertFake.shown[0]?.message, method().code]).toEqual(['No', 'ecom']);
 });
@@ -101,7 +127,7 @@ test('any other failure is shown and cancels', async () => {
 test('the code that a diner shows to the cashier opens no table', async () => {
   const { cart } = await createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
   const { cart: copy } = await createCartIsolate({ id: cart.id, checksum: cart.checksum });
-  const { navigator } = await open({ cartId: copy.id });
+  const { navigator } = await change({ cartId: copy.id });
   await waitFor(() => expect(navigator.back).toHaveBeenCalled());
   expect([alertFake.shown[0]?.message, method().code]).toEqual(['QR code not recognised', 'ecom']);
 });
@@ -114,11 +140,11 @@ test('a method that is not offered is reported and changes nothing', async () =>
 
 test('leaving while the request runs restores the method and ignores the reply', async () => {
   await shop.setRules({ path: 'carts', delay: 300 });
-  const { navigator } = await open({ t: 'tbl', u: 'K01-05' });
-  expect(method().code).toBe('dineIn');
+  const { navigator } = await change({ t: 'tbl', u: 'K01-05' });
+  await waitFor(() => expect(method().code).toBe('dineIn'));
   screen.unmount();
   // A later request with the same delay ends after the abandoned one.
   await act(() => shop.send('POST carts', { body: {} }));
   expect([method().code, stateStore.getState().cart.cartIds.dine_in]).toEqual(['ecom', undefined]);
-  expect(navigator.navigate).not.toHaveBeenCalled();
+  expect(navigator.navigate).not.toHaveBeenCalledWith('ShopHome');
 });

@@ -8,6 +8,7 @@ import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-meth
 import { stateStore } from '@/core/store';
 import { isEmpty } from '@/core/trees';
 import { askDialog } from '@/helpers/ask-dialog';
+import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tableOf } from '@/helpers/order-labels';
 import { updateCartAction } from '@/services/actions';
@@ -94,8 +95,22 @@ export function openTable(params: TableParams, navigator: Navigator) {
     else navigator.navigate('ShopHome');
   }
 
+  /** Whoever made the link could otherwise lead a customer into a cart that others see and fill. */
+  async function isAgreed() {
+    const { code: present, commerceType } = previous;
+    const isSameType = Boolean(commerceType) && commerceType === target?.commerceType;
+    // In the order method sheet the customer has chosen the method already.
+    const isChange = !isSameType && Boolean(target && present) && !params.orderMethodCode;
+    const ownIds = Object.values(getState().cart.cartIds);
+    const isForeignCart = Boolean(params.cartId) && !ownIds.includes(String(params.cartId));
+    return !(isChange || isForeignCart) || askToChangeLocation(navigator, { losesBasket: false });
+  }
+
   async function run() {
     if (isEmpty(params)) return onCancel();
+    const isConfirmed = await isAgreed();
+    if (scope.closed()) return;
+    if (!isConfirmed) return onCancel();
     if (target) return join(target);
     await askDialog({ key: 'openTableOrderMethodDineInUnavailable' }, navigator);
     navigator.back();

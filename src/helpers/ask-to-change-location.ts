@@ -2,13 +2,16 @@ import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
 import { askDialog } from './ask-dialog';
 
-/** Asks before a change of order method empties a table's basket. Only the confirming button means yes. */
-export async function askToLeaveBasket(navigator: Pick<Navigator, 'navigate'>) {
+/** Asks before a change of order method, and warns when it empties a table's basket. Only the first button means yes. */
+export async function askToChangeLocation(
+  navigator: Pick<Navigator, 'navigate'>,
+  { losesBasket }: { losesBasket: boolean },
+) {
   const key = 'screens.orderMethod.modalDialog.clearCart';
   const answer = await askDialog(
     {
       title: t(`${key}.title`),
-      html: t(`${key}.html`),
+      html: losesBasket ? t(`${key}.html`) : undefined,
       htmlTagsStylesOverride: { p: { textAlign: 'center' } },
       buttons: [
         { text: t(`${key}.buttons.ok`), answer: 'continue' },
