@@ -50,9 +50,21 @@ function parse(text?: string | null): Json {
   }
 }
 
-/** Fields that an older build did not know yet keep their initial value. */
+const kindOf = (value: Json) => {
+  if (value === null || value === undefined) return 'nothing';
+  return Array.isArray(value) ? 'list' : isRecord(value) ? 'record' : 'value';
+};
+
+/**
+ * Fields that another build did not know, or stored in another form, keep their initial value. A single wrong one
+ * would stop every start.
+ */
 function complete(initial: Json, stored: Json): Json {
-  if (!isRecord(initial) || !isRecord(stored)) return stored === undefined ? initial : stored;
+  const kind = kindOf(initial);
+  if (kind === 'nothing') return stored === undefined ? initial : stored;
+  if (kind !== kindOf(stored)) return initial;
+  if (kind === 'list') return stored.filter((entry: Json) => entry !== null);
+  if (kind === 'value') return stored;
   const completed = { ...stored };
   for (const [key, value] of Object.entries(initial)) completed[key] = complete(value, stored[key]);
   return completed;
@@ -71,10 +83,7 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
     read(storage.credentials.get(TOKEN, { orFail: true }), 'login'),
   ]);
   const snapshot = parse(text);
-  const slices = PERSISTED.map((key) => [
-    key,
-    isRecord(snapshot?.[key]) ? complete(initial[key], snapshot[key]) : initial[key],
-  ]);
+  const slices = PERSISTED.map((key) => [key, complete(initial[key], snapshot?.[key])]);
   const state = Object.fromEntries(slices) as PersistedState;
 
   const { auth } = state.login;

@@ -153,6 +153,24 @@ test('fields that an older build did not store keep their initial value', async 
   expect(getState().login.auth.userId).toBeNull();
 });
 
+test('fields that another build has stored in another form keep their initial value', async () => {
+  const stored = {
+    cart: { cart: null, cartIds: [], totalItems: null, dineInCart: 'none' },
+    country: { countries: null, defaultCountry: { alpha2: 'HK' } },
+    currencies: { currencies: [null, { code: 'HKD' }] },
+    orderMethod: { orderMethod: { code: null, store: null, table: { number: 1 } } },
+    systemSetting: null,
+    brand: 7,
+  };
+  const { getState } = await start({ documents: JSON.stringify(stored) });
+  const { brand, cart, country, currencies, orderMethod, systemSetting } = getState();
+  expect(cart).toMatchObject({ cart: {}, cartIds: {}, totalItems: 0, dineInCart: {} });
+  expect(country).toMatchObject({ countries: [], defaultCountry: { alpha2: 'HK' } });
+  expect(currencies.currencies).toEqual([{ code: 'HKD' }]);
+  expect(orderMethod.orderMethod).toMatchObject({ code: '', store: {}, table: '' });
+  expect([brand.brands, systemSetting.systemSettings]).toEqual([[], []]);
+});
+
 test('stores that refuse to answer do not keep the application shut', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.resetModules();

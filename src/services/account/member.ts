@@ -1,8 +1,10 @@
 import { fetchDeliveryAddressesAll } from '@/api/endpoints/addresses';
+import { fetchFavouritesAll } from '@/api/endpoints/favourites';
 import { fetchLoyaltyPointTransactions, fetchUserLoyaltyInformation } from '@/api/endpoints/loyalty';
 import { fetchUser, updateUser } from '@/api/endpoints/users';
 import type { RequestScope } from '@/api/scope';
 import {
+  setFavouriteAction,
   updateDeliveryAddressesAction,
   updateLoyaltyInformationAction,
   updateLoyaltyPointTransactionsAction,
@@ -42,4 +44,15 @@ export async function loadMemberData(id: Id, scope?: RequestScope) {
     stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
   });
   await Promise.all([addresses, points]);
+}
+
+/** For the hearts of lists that were loaded before the customer signed in. */
+export async function loadFavourites(scope?: RequestScope) {
+  const { favourites } = await fetchFavouritesAll(undefined, scope);
+  for (const { id, liked, favourable } of favourites) {
+    if (liked && favourable)
+      stateStore.dispatch(
+        setFavouriteAction({ id, liked, favourable: { id: favourable.id, type: favourable.type } }),
+      );
+  }
 }

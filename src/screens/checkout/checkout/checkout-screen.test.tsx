@@ -267,6 +267,17 @@ test('a customer whose sign-in ends is asked to sign in, and returns with the sa
   });
 });
 
+test('a sign-in that the server has ended is said as such, and the checkout waits for the next one', async () => {
+  const { navigator, last } = await open();
+  await press(/^Standard/);
+  await idle();
+  await send('POST /dev/sign_out');
+  await press(/^On a day/);
+  await waitFor(() => expect(last('LoginRegisterModal')).toBeDefined());
+  expect(alerts()).toEqual(['Please sign in again.']);
+  expect(navigator.back).not.toHaveBeenCalled();
+});
+
 test('a promo code replaces the earlier code and keeps the coupon; a refusal is reported to the sheet', async () => {
   const checkout = await open();
   await press(/^A tenth off everything/);
