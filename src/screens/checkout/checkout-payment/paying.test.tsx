@@ -153,7 +153,7 @@ describe('the method screen', () => {
     const order = await orderWith('card_demo', 'stripe');
     await shop.setRules({ path: 'payment_requests', status: 422, message: 'The gateway is down.' });
     const { navigator, params } = await renderScreen('CheckoutPayment', { order });
-    await pressButton('Practice card');
+    await pressButton('Lanvoy store card');
     expect([params().headerLeftOnPress, pressBack()]).toEqual([null, true]);
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect([alertFake.shown.length, await stateOf(order)]).toEqual([1, 'declined']);
