@@ -49,6 +49,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
 const command = process.argv.slice(2).join(' ');
 const platforms = [...command.matchAll(/(?:--platform|-p)[ =](\w+)/g)].map(([, name]) => name);
 if (command.startsWith('export ') && platforms.join() === 'web') {
+  config.transformer.asyncRequireModulePath = `${__dirname}/tools/async-require.js`;
   require('./tools/web-chunks').splitWebChunks(/[\\/]src[\\/]screens[\\/]content[\\/]home[\\/]index\.ts$/);
 }
 

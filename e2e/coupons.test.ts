@@ -76,6 +76,10 @@ test('a gift is sent, withdrawn, sent again and accepted from its link by a frie
   await friend.getByTestId(/^qr-code:LV-/).waitFor();
   await friend.goto(`${shop.url}/user/coupon-token-transfer-transactions`);
   await friend.getByText('Gift voucher HK$100').waitFor();
+
+  await press(page, 'Withdraw Gift');
+  await press(page, 'OK');
+  await button(page, 'Browse My e-coupons').waitFor();
 });
 
 test('an activated voucher leaves the list, and its secret stays in the history', async () => {
@@ -144,6 +148,11 @@ test('a coupon that gives a product leads back to the cart, and the next checkou
   await press(page, 'Checkout');
   await press(page, 'Use My Coupons');
   await press(page, /Free cake.*COUPONS/);
+  await button(page, /Free cake.*Validity/)
+    .first()
+    .waitFor();
+  // One more is on its way to a friend.
+  expect(await button(page, /Free cake.*Validity/).count()).toBe(1);
   await press(page, /Free cake.*Validity.*Giftable/);
   await press(page, 'Use Coupon');
   await press(page, 'Add to Cart');

@@ -16,7 +16,7 @@ test('a guest looks at a product of the home page, and is asked to sign in for a
   expect(await heading(page, 'Your coupons').count()).toBe(0);
 
   await link(page, /Ash table lamp/).click();
-  await page.getByText('Every Lanvoy shop lets you look, touch and try.').waitFor();
+  await page.getByText('Any questions? Our staff are happy to help, online and in every store.').waitFor();
   await page.goBack();
   await link(page, 'Your orders').click();
   await page

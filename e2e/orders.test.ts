@@ -11,8 +11,13 @@ test('an order follows the staff, survives a reload, and the history reaches its
   await page.getByRole('link', { name: /#C1022/ }).click();
   await page.getByText('Delivery Status: Preparing').waitFor();
   await shop.tool('POST', 'staff/orders/LV10022/ship');
-  await page.getByRole('button', { name: 'Refresh' }).click();
+  // The open page does not know it yet, so it still offers to cancel.
+  await page.getByRole('button', { name: 'Cancel Order' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await page.getByText('This order can no longer be cancelled.').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
   await page.getByText('Delivery Status: Shipped').waitFor();
+  await page.getByRole('button', { name: 'Cancel Order' }).waitFor({ state: 'detached' });
   await page.reload();
   await page.getByText('Delivery Status: Shipped').waitFor();
 

@@ -57,6 +57,8 @@ test('a WhatsApp message signs in, and the number need not be typed twice', asyn
 
 test('a newcomer registers, corrects a refused entry with the same code, and arrives', async () => {
   await theme({ enable_membership_selection: false });
+  const password = { required: true, require_confirmation: true, type: 'password' };
+  await shop.tool('PUT', 'settings/account.user_registration_fields', { value: { password }, merge: true });
   const page = await shop.visit('/user/orders');
   await continueWith(page, '00000009');
   await button(page, 'SUBMIT').click();

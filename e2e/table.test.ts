@@ -73,3 +73,32 @@ test('a table for members opens after a sign-in, and its diner is thanked when t
   await tab(page, /^Shop/);
   await page.getByText('Thank you for dining with us!').waitFor();
 });
+
+test('of two diners one leaves a payment unfinished, and the bill that is paid at the till is paid once', async () => {
+  const page = await shop.signIn(link('K01-05'));
+  await order(page, 'Barbecued pork noodles');
+  const friend = await shop.signIn(link('K01-05'), 'Gift Friend');
+  await button(friend, 'View Placed Orders').click();
+  await friend.getByRole('checkbox').press('Space');
+
+  await button(page, 'View Placed Orders').click();
+  await page.getByRole('checkbox').press('Space');
+  await button(page, 'Place Order').click();
+  await button(page, 'Confirm').click();
+  await button(page, /^VISA/).waitFor();
+  await button(friend, 'Place Order').click();
+  await friend.getByText('Someone else is paying').waitFor();
+  await button(friend, 'OK').click();
+
+  await page.reload();
+  await button(page, 'Cancel Payment').click();
+  await button(page, 'View Placed Orders').waitFor();
+  await button(friend, 'Place Order').click();
+  await button(friend, 'Confirm').click();
+  await button(friend, 'One Time Payment').click();
+  await friend.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).waitFor();
+
+  await shop.tool('POST', 'staff/tables/K01-05/close', { withOrder: true });
+  // The page to pay on has gone by itself.
+  await friend.getByText('Thank you for your order').waitFor();
+});

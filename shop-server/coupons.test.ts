@@ -185,6 +185,31 @@ test('a gift goes to whoever holds its link, once', async () => {
   expect(await history(me)).toHaveLength(4);
 });
 
+test('a coupon that was given away no longer pays for the giver’s order', async () => {
+  const { id, token } = named(await owned(), 'Free cake').find(
+    ({ transfer_state }) => transfer_state === 'transferable',
+  );
+  const cart = await cartWith('CAKE-01', 2, 'take_away');
+  await apply(cart, token);
+  const look = async () => {
+    const { price_details, validation_errors } = (
+      await shop.data(`GET carts/${cart.id}`, { ...me, channel: cart.channel })
+    ).cart;
+    return [price_details.total_price, Object.keys(validation_errors)];
+  };
+  const act = async (action_type: string) =>
+    (await send(`POST coupon_tokens/${id}/transfer`, { action_type })).body.data.coupon_token;
+  expect(await look()).toEqual(['46.0', []]);
+  await act('transfer_out');
+  expect(await look()).toEqual(['92.0', ['invalid_coupon_token']]);
+  await act('transfer_undo');
+  expect(await look()).toEqual(['46.0', []]);
+  const { transfer_token } = await act('transfer_out');
+  const gift = { action_type: 'transfer_in', coupon_token: { transfer_token } };
+  await send(`POST coupon_tokens/by_token/${token}/transfer`, gift, friend);
+  expect(await look()).toEqual(['92.0', ['invalid_coupon_token']]);
+});
+
 test('a coupon cannot be used while its gift is open, nor given once it is kept', async () => {
   const [{ id, qr_code_value }] = named(await owned(), 'Gift voucher HK$100');
   const act = async (action_type: string) =>
@@ -299,6 +324,10 @@ test('a membership is bought without isolating its cart, with points or with mon
 
   const orders = [await checkOut('MEMBER-GOLD'), await checkOut('MEMBER-GOLD')];
   expect(orders[0].available_payment_providers).toHaveLength(3);
+  const setRank = (rank: string) => shop.send('PUT /dev/records/users/1', { body: { rank } });
+  await setRank('black');
+  await expect(startPaying(orders[0])).rejects.toThrow();
+  await setRank('silver');
   const [first, second] = [await startPaying(orders[0]), await startPaying(orders[1])];
   await fetch(`${first}/paid`, { method: 'POST' });
   expect((await user()).current_customer_rank.code).toBe('gold');

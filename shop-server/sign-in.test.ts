@@ -160,6 +160,16 @@ test('customers see nobody else, and nothing after signing out', async () => {
   expect((await shop.send(`GET users/${me.id}`, me)).status).toBe(401);
 });
 
+test('a new password ends the other sign-ins of the customer', async () => {
+  const [phone, other, friend] = [await signedIn(), await signedIn(), await signedIn('friend')];
+  const user = { current_password: password, password: 'long enough', password_confirmation: 'long enough' };
+  await shop.data(`PUT users/${phone.id}`, { ...phone, body: { data: { user } } });
+  const looks = [phone, other, friend].map(
+    async (who) => (await shop.send(`GET users/${who.id}`, who)).status,
+  );
+  expect(await Promise.all(looks)).toEqual([200, 401, 200]);
+});
+
 test('a removed customer’s phone and address are free again', async () => {
   const me = await signedIn('friend');
   await shop.data(`DELETE users/${me.id}`, { ...me, body: {} });

@@ -8,6 +8,7 @@ export const webRoot = join(root, 'dist', 'web');
 
 const sources = [
   'tools/application.mjs',
+  'tools/async-require.js',
   'tools/web-chunks.js',
   '.env.production',
   'src',

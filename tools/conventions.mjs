@@ -1,6 +1,7 @@
-// The import rules of CONTRIBUTING.md that lint cannot express.
+// The rules of CONTRIBUTING.md that lint cannot express.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
+import { tsImport } from 'tsx/esm/api';
 import { root } from './machine.mjs';
 
 /** "screens/catalogue/brands" for every file in that folder. */
@@ -47,6 +48,64 @@ for (const file of files) {
     const broken = rules.find(({ breaks }) => breaks(file, resolve(file, name), isType));
     if (!broken) continue;
     console.error(`src/${file} imports ${name}\n  ${broken.says}`);
+    process.exitCode = 1;
+  }
+}
+
+// A route that a screen's stack lacks opens in another tab, from where the back button does not return.
+
+const { navigators } = await tsImport('../src/core/routes/index.ts', import.meta.url);
+
+/** Routes that a screen opens from some of its stacks only, and moves to another tab that are meant. */
+const exceptions = {
+  // A used coupon can neither be used nor given away.
+  'screens/coupons/coupon-token-detail': ['CouponTokenDetail', 'ProductDetail'],
+  // Only while signing in.
+  'screens/membership/customer-ranks': ['Register', 'SmsAuthentication'],
+  // After a checkout there is nothing to return to, and returns belong to the customer's orders.
+  'screens/orders/order-detail': ['ReturnDetail', 'ReturnRequest'],
+};
+
+const routesOf = (navigator) => Object.entries(navigators[navigator].routes);
+const isInStack = (navigator) =>
+  navigators[navigator].kind === 'topTabs' ||
+  (navigators[navigator].kind === 'stack' && !navigators[navigator].modal);
+
+/** The routes on which a navigator can open, down to the screen. */
+function entrancesOf(navigator) {
+  const { initial, kind, routes } = navigators[navigator];
+  const names = kind === 'topTabs' ? Object.keys(routes) : [initial ?? Object.keys(routes)[0]];
+  return names.flatMap((name) => [name, ...(routes[name].holds ? entrancesOf(routes[name].holds) : [])]);
+}
+
+const openedBy = (navigator) =>
+  routesOf(navigator).flatMap(([name, { holds }]) => [name, ...(holds ? entrancesOf(holds) : [])]);
+
+const tabsAndModals = Object.keys(navigators).filter((name) => !isInStack(name));
+const openAnywhere = new Set(tabsAndModals.flatMap(openedBy));
+
+/** Whether a route opens within the present tab or modal, wherever the navigator is mounted. */
+const isWithin = (navigator, route) =>
+  openedBy(navigator).includes(route) ||
+  Object.keys(navigators)
+    .filter((name) => routesOf(name).some(([, { holds }]) => holds === navigator))
+    .every((name) => isInStack(name) && isWithin(name, route));
+
+const screens = readFileSync(join(source, 'navigation/screens.ts'), 'utf8');
+const loaded = [...screens.matchAll(/(\w+): async \(\) =>\s*\(await import\('@\/(screens\/[^']+)'/g)];
+
+for (const file of files.filter(screenOf)) {
+  const folder = screenOf(file);
+  const own = loaded.filter(([, , path]) => path === folder).map(([, name]) => name);
+  const stacks = Object.keys(navigators).filter(
+    (name) => isInStack(name) && routesOf(name).some(([, { screen }]) => own.includes(screen)),
+  );
+  const text = readFileSync(join(source, file), 'utf8');
+  for (const [, route] of text.matchAll(/\b(?:navigate|push|replace)\(\s*'(\w+)'/g)) {
+    if (openAnywhere.has(route) || exceptions[folder]?.includes(route)) continue;
+    const lacking = stacks.filter((name) => !isWithin(name, route));
+    if (!lacking.length) continue;
+    console.error(`src/${file} opens ${route}\n  Declare that route in ${lacking.join(' and ')} too.`);
     process.exitCode = 1;
   }
 }

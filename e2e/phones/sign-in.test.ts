@@ -23,7 +23,6 @@ test('a newcomer chooses a calling code and registers', async () => {
   await phone.press('button', /Macao/);
   await phone.press('button', 'Continue');
   await phone.type('Password', 'long enough');
-  await phone.type('Confirm Password', 'long enough');
   await phone.type('First Name', 'Ada');
   await phone.type('Last Name', 'Wong');
   await phone.press('button', /Via SMS/);
@@ -52,13 +51,21 @@ test("a guest closes the provider's dialog, then signs in with Apple on iOS and 
   expect(phone.state().userProfile.user.connectedSocialLoginProviders).toEqual([provider]);
 });
 
-test('a member signs in although the keyboard has put a space after the e-mail address', async () => {
+test('a member signs in although the keyboard has put a space after the e-mail address, and a restart in the language of the account returns to the guarded screen', async () => {
   const phone = await startPhone({
     link: '/user/orders',
-    prepare: ({ tool }) => tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+    prepare: async ({ tool }) => {
+      await tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] });
+      await tool('PUT', 'records/users/1', { locale: 'zh-HK' });
+    },
   });
   await phone.press('button', /with Email/);
   await phone.type('Email', 'member@example.com ');
   await phone.type('Password', 'shop-server', { submit: true });
+  await phone.press('button', '立即重新啟動');
+  await phone.until(() => expect(phone.native.wantsRestart).toBe(true));
+  await phone.restart();
   await phone.at('OrdersHome');
+  await phone.back();
+  await phone.at('AccountHome');
 });

@@ -83,6 +83,35 @@ test('a guest keeps the basket over a restart, and an order without a reply is f
   expect(phone.state().cart).toMatchObject({ dineInTotalItems: 0, totalItems: 1 });
 });
 
+test('a payment left open is asked about, the table follows the staff, and no dish follows to the next one', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.at('ShopHome');
+  await addToBasket(phone, NOODLES);
+  await placeOrder(phone);
+  await phone.see('Thank You!');
+  await phone.press('checkbox');
+  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Confirm');
+  await phone.find('button', 'VISA ****4242');
+
+  await phone.restart();
+  phone.open('/shop');
+  await phone.press('button', 'Cancel Payment');
+  await addToBasket(phone, CURRY);
+  const cartId = phone.state().cart.cartIds.dine_in;
+  const meta = { dineInTableNumber: '12', dineInTableSubNumber: 'B' };
+  await phone.tool('PUT', `records/carts/${cartId}`, { table: 'K01-12B', meta });
+  phone.open('/cart');
+  await phone.see('12B');
+
+  await phone.tool('POST', 'staff/tables/K01-12B/close', { withOrder: false });
+  await phone.press('button', 'Place Order');
+  await phone.see('Thank you for dining with us!');
+  phone.open('/ot/v/?t=tbl&u=K01-05');
+  await phone.at('ShopHome');
+  expect(phone.state().cart.dineInTotalItems).toBe(0);
+});
+
 test('a code for the application’s own scanner is refused as a link', async () => {
   const phone = await startPhone();
   phone.open('/ot/v/?t=stc&u=K01-05');

@@ -1,7 +1,7 @@
 import { passwordErrors } from '../routes/sign-in';
-import { hashOf } from '../seed/customers';
 import { spendProof } from '../state/proofs';
 import type { Message } from '../state/records';
+import { changePassword } from '../state/sessions';
 import { found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
@@ -57,7 +57,7 @@ export const messageRoutes: Routes = {
     if (error) throw new Refusal(422, { message: error });
     const proof = spendProof(shop, ['password'], { secret: body.token });
     const customer = found(shop.users.find(({ id }) => String(id) === proof?.subject));
-    customer.passwordHash = hashOf(body.password);
+    changePassword(shop, customer, body.password);
     return page('Saved', '<p>Please sign in with your new password.</p>');
   },
 };

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { hashOf } from '../seed/customers';
 import type { Customer } from '../state/records';
+import { changePassword, endSessions } from '../state/sessions';
 import type { Shop } from '../state/shop';
 import { userView } from '../views/customers';
 import type { Ask, Json } from '../wire/ask';
@@ -83,7 +84,7 @@ function change(ask: Ask) {
   if (typeof sent.email === 'string' && sent.email.trim() !== customer.email) {
     Object.assign(customer, { email: sent.email.trim(), isSysGeneratedEmail: false });
   }
-  if (sent.password !== undefined) customer.passwordHash = hashOf(sent.password);
+  if (sent.password !== undefined) changePassword(shop, customer, sent.password, ask.token);
   if (sent.mergeMeta) customer.meta = { ...customer.meta, ...sent.mergeMeta };
   customer.affiliatedUserMembershipCode ??= sent.affiliatedUserMembershipCode || null;
   return { user: userView(customer, ask) };
@@ -105,9 +106,10 @@ function spending(ask: Ask) {
 
 /** Everything that belongs to a customer goes with the account. */
 function remove(ask: Ask) {
-  const { id } = oneself(ask);
+  const customer = oneself(ask);
+  const { id } = customer;
   const { shop } = ask;
-  for (const [token, userId] of shop.sessions) if (userId === id) shop.sessions.delete(token);
+  endSessions(shop, customer);
   shop.users = shop.users.filter((user) => user.id !== id);
   shop.carts = shop.carts.filter(({ userId }) => userId !== id);
   return {};

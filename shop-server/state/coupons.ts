@@ -98,9 +98,18 @@ export function applyToken(shop: Shop, cart: Cart, customer: Customer | undefine
   cart.coupons.push(token.token);
 }
 
+/** Whether a token still belongs to somebody who orders with the cart, and is not being given away. */
+function isAtHand(shop: Shop, { id, userId }: Cart, token: CouponToken) {
+  if (isPromo(token)) return true;
+  const buyers = [userId, ...(shop.diners.get(id) ?? [])].filter((one) => one !== null);
+  return (
+    token.transferState !== 'transfer_in_progress' && (!buyers.length || buyers.includes(token.userId ?? 0))
+  );
+}
+
 /** A token that the cart's own order has used still counts there, or its price would change while it waits. */
 export const isInForce = (shop: Shop, cart: Cart, token: CouponToken) =>
-  statusOf(shop, token) === 'usable' ||
+  (statusOf(shop, token) === 'usable' && isAtHand(shop, cart, token)) ||
   !!shop.orders.find(({ id }) => id === cart.orderId)?.coupons.includes(token.token);
 
 export const fitsLines = (shop: Shop, cart: Cart, { benefit: { products } }: Coupon) =>

@@ -31,7 +31,7 @@ export interface RequestOptions {
   formatError?: (body: Json) => unknown;
   /** False hands the reply back with the server's keys. */
   useCamelCase?: boolean;
-  /** "membership" selects the channel of membership upgrades. */
+  /** "membership" selects the channel of membership upgrades, "build" the one that the build is made for. */
   commerceType?: string | null;
   /** Dot paths in the server's key case; keys below them are not converted. */
   camelCaseStopPaths?: readonly string[];
@@ -65,7 +65,8 @@ export function getApiAbsoluteUrl(path = '', endpoint: () => string = apiBase) {
 
 export function getApiAndCommerceCode(commerceType?: string | null) {
   if (commerceType === 'membership') return 'mobile_membership_upgrade';
-  const { commerceChannel } = stateStore.getState().orderMethod.orderMethod;
+  const chosen = stateStore.getState().orderMethod.orderMethod.commerceChannel;
+  const commerceChannel = commerceType === 'build' ? null : chosen;
   return `mobile_${commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE}`;
 }
 

@@ -67,3 +67,15 @@ it('gives up only after enough tries in a row in the foreground', async () => {
   await pass(5);
   expect(onGiveUp).toHaveBeenCalledTimes(1);
 });
+
+it('does not wait on its return for a request whose connection was cut in the background', async () => {
+  const { check, onAnswer } = start();
+  check.mockReturnValueOnce(new Promise(() => {})).mockResolvedValue('paid');
+  await pass(1);
+  appStateFake.set('background');
+  await pass(5);
+  expect(check).toHaveBeenCalledTimes(1);
+  appStateFake.set('active');
+  await pass(1);
+  expect(onAnswer.mock.calls).toEqual([['paid']]);
+});

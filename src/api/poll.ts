@@ -28,7 +28,9 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
 
   // A scope per run keeps two polls of the same endpoint from cancelling each other.
   const scope = newRequestScope();
-  let isWaiting = false;
+  let requests = 0;
+  /** The number of the request that the next one waits for. */
+  let awaited = 0;
   let tries = 0;
 
   const timer = setInterval(tick, interval);
@@ -36,6 +38,8 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
     owner.onClose(stop),
     onForeground(() => {
       tries = 0;
+      // Phones cut the connections of an application in the background, often without a word.
+      awaited = 0;
     }),
   ];
 
@@ -52,8 +56,10 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
   }
 
   async function tick() {
-    if (isWaiting) return;
-    isWaiting = true;
+    if (awaited) return;
+    requests += 1;
+    const own = requests;
+    awaited = own;
     if (appState.current() === 'active') tries++;
     let answer: Answer | undefined;
     try {
@@ -61,9 +67,10 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
     } catch (failure) {
       if (isFatal?.(failure)) return finish(() => onFailure?.(failure));
     }
-    isWaiting = false;
-    if (answer !== undefined) finish(() => onAnswer(answer));
-    else if (maxTries !== undefined && tries >= maxTries && appState.current() === 'active') finish(onGiveUp);
+    if (answer !== undefined) return finish(() => onAnswer(answer));
+    if (awaited !== own) return;
+    awaited = 0;
+    if (maxTries !== undefined && tries >= maxTries && appState.current() === 'active') finish(onGiveUp);
   }
 
   return stop;

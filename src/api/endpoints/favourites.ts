@@ -1,6 +1,7 @@
 import { SystemSettingService } from '@/core/settings';
 import { joined } from '../builders/build';
 import { endpoint, type Id } from '../endpoint';
+import { wholeList } from '../whole-list';
 
 /** A favourite, a dislike and a removal are one record for each customer and colour option. */
 const favourite = (id: Id, liked: boolean, includes: string[]) => ({
@@ -53,6 +54,8 @@ export const fetchFavourites = endpoint('fetchFavourites', {
     },
   }),
 });
+
+export const fetchFavouritesAll = wholeList('favourites', fetchFavourites);
 
 export const createReview = endpoint('createReview', {
   method: 'post',

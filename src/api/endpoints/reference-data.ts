@@ -9,7 +9,7 @@ import { wholeList } from '../whole-list';
 
 export const fetchSystemSettings = endpoint('fetchSystemSettings', {
   lists: 'systemSettings',
-  request: ({ page = 1 }: Arguments) => ({ path: ['system_settings'], query: { page } }),
+  request: ({ page = 1, type }: Arguments) => ({ path: ['system_settings'], query: { page }, type }),
   convert: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
     const rest = toCamelCase({ ...reply, data });
     const systemSettings = withoutNulls(settings).map((setting: SystemSetting) =>

@@ -1,9 +1,13 @@
 import { FETCH_STORES_ERROR } from '@/core/action-types';
 import type { ApiError } from '@/core/api-error';
-import { stateStore } from '@/core/store';
+import { navigator as appNavigator } from '@/core/navigator';
+import { persistor, stateStore } from '@/core/store';
 import { onEachMinute } from '@/helpers/each-minute';
 import { onForeground } from '@/helpers/foreground';
 import { appState } from '@/platform/app-state';
+import { device } from '@/platform/device';
+import { restart } from '@/platform/restart';
+import { logoutUserAction } from '@/services/account/user-actions';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 async function refreshStores() {
@@ -29,4 +33,19 @@ export function keepStoresUpToDate() {
   return () => {
     for (const unsubscribe of subscriptions) unsubscribe();
   };
+}
+
+/**
+ * The tabs of a browser share one login. A tab that comes to the front after another one has signed in or out starts
+ * anew, so that it shows nothing of a customer who has left. Returns the function that ends this.
+ */
+export function followLoginOfOtherTabs() {
+  if (device.os !== 'web') return;
+  return onForeground(async () => {
+    if (!(await persistor.isOvertaken())) return;
+    stateStore.dispatch(logoutUserAction());
+    // Without a connection the page cannot be loaded, and the loading screen covers what the customer has left open.
+    appNavigator.navigate('AppLoading');
+    await restart();
+  });
 }

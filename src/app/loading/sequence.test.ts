@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import * as api from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
-import { fetchCurrenciesAction } from '@/core/actions';
+import { fetchCurrenciesAction, refreshOrderMethodAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
@@ -284,6 +284,19 @@ describe.each([
     await departmentsLoaded();
     expect(requests()).toEqual(expect.arrayContaining(paths));
   });
+});
+
+test('whoever last used a sales channel that the brand has retired starts in the shop’s own', async () => {
+  await prepareApplication();
+  dispatch(refreshOrderMethodAction({ code: 'retired', commerceChannel: 'retired' }));
+  expect(await prepareApplication()).toBeNull();
+  expect(getState().orderMethod.orderMethod).toMatchObject({ code: '', commerceChannel: 'ecom' });
+  fetched.mockClear();
+  await setRules({ path: 'stores', code: 404 });
+  dispatch(refreshOrderMethodAction({ code: 'delivery', commerceChannel: 'delivery' }));
+  await prepareApplication();
+  expect(getState().orderMethod.orderMethod.code).toBe('delivery');
+  dispatch(refreshOrderMethodAction({}));
 });
 
 test('a shop that opens without its settings takes on its look when they come', async () => {

@@ -1,9 +1,9 @@
-import { fetchMaintenanceState } from '@/api/endpoints/reference-data';
+import { fetchMaintenanceState, fetchSystemSettings } from '@/api/endpoints/reference-data';
 import { isRefusal } from '@/api/error';
 import { inTime } from '@/api/in-time';
 import { newRequestScope, type RequestScope } from '@/api/scope';
 import { FETCH_SYSTEM_SETTINGS_ERROR } from '@/core/action-types';
-import { updateUserAction } from '@/core/actions';
+import { clearOrderMethodAction, updateUserAction } from '@/core/actions';
 import { __CONF__ } from '@/core/config';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -83,7 +83,7 @@ async function loadSettings(restored: Checksums, run: RequestScope) {
   applySettings();
 }
 
-async function loadCart(stores: Promise<void>, run: RequestScope) {
+async function loadCart(stores: Promise<unknown>, run: RequestScope) {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const { cart: before, cartIds } = getState().cart;
   try {
@@ -142,19 +142,34 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
 }
 
 /**
- * Loads what the first screen needs, concurrently. Returns true when the customer or language has changed, so
- * that everything must be loaded again.
+ * Whether the brand has retired the channel of the chosen order method. It is part of every request's URL, also of
+ * that for the settings which no longer offer it.
+ */
+async function isChannelRetired(run: RequestScope) {
+  const { commerceChannel } = getState().orderMethod.orderMethod;
+  if (!commerceChannel || commerceChannel === __CONF__.COMMERCE_CHANNEL_CODE) return false;
+  const isRefused = (type?: string) => fetchSystemSettings({ type }, run).then(() => false, isRefusal);
+  return (await isRefused()) && !(await isRefused('build')) && !run.closed();
+}
+
+/**
+ * Loads what the first screen needs, concurrently. Returns true when the customer, language or channel has changed,
+ * so that everything must be loaded again.
  */
 async function load(restored: Checksums, run: RequestScope): Promise<boolean> {
   registerSets(restored);
   await loadSettings(restored, run).catch((error) => dispatch({ type: FETCH_SYSTEM_SETTINGS_ERROR, error }));
   const stores = loadSet('stores', restored, run);
-  const [member] = await Promise.all([
+  const [member, refusal] = await Promise.all([
     loadMember(run),
-    loadCart(stores, run),
     stores,
+    loadCart(stores, run),
     ...SIDE_BY_SIDE.map((name) => loadSet(name, restored, run)),
   ]);
+  if (isRefusal(refusal) && (await isChannelRetired(run))) {
+    dispatch(clearOrderMethodAction());
+    return true;
+  }
   if (member === 'refused') return true;
   if (!member?.locale) return false;
   const language = Locale.currentLocale();

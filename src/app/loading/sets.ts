@@ -61,8 +61,12 @@ export function registerSets(restored: Checksums) {
   }
 }
 
-/** Fetches a dataset unless it was restored. Never fails: the stored data stays in use. */
-export async function loadSet(name: SetName, restored: Checksums, run?: RequestScope) {
+/** Fetches a dataset unless it was restored. After a failure, which it resolves with, the stored data stays in use. */
+export async function loadSet(
+  name: SetName,
+  restored: Checksums,
+  run?: RequestScope,
+): Promise<ApiError | undefined> {
   const { failed, isHeld } = SETS[name];
   if (restored[`${name}Value`] && isHeld(stateStore.getState())) return;
   try {
@@ -73,5 +77,6 @@ export async function loadSet(name: SetName, restored: Checksums, run?: RequestS
     // An earlier reply may have left its checksum, and the set would then never count as out of date.
     CacheChecksumService.cleanup([name]);
     if (failed) stateStore.dispatch(failed(failure as ApiError));
+    return failure as ApiError;
   }
 }

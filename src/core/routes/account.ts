@@ -1,5 +1,5 @@
 import type { Navigators, RouteDefinition } from './definition';
-import { productDetail, productListLink } from './shared';
+import { productDetail, productListLink, productSearch } from './shared';
 
 const storeLocator = {
   kind: 'stack',
@@ -112,6 +112,7 @@ export const account = {
         link: productListLink,
         header: { title: 'navigation.products.title', titleFrom: 'title', middle: 'orderMethod' },
       },
+      ProductSearch: productSearch,
       ProductDetail: productDetail,
       Favourites: {
         screen: 'FavouritesScreen',

@@ -1,5 +1,5 @@
 import type { Navigators } from './definition';
-import { orderConfirmation, payment, productDetail } from './shared';
+import { couponTokensGroup, orderConfirmation, payment, productDetail } from './shared';
 
 const couponToken = 'CouponTokenDetailScreen';
 
@@ -36,13 +36,7 @@ export const membership = {
         link: ['transfer', 'couponId'],
         header: { title: 'navigation.couponTokenDetail.title' },
       },
-      CouponTokensGroup: {
-        screen: 'CouponTokensScreen',
-        path: 'coupon_tokens/by_coupon/:filters|couponId',
-        params: { schemaType: 'couponTokensGroupByCoupon' },
-        requireLogin: true,
-        header: { title: 'navigation.CouponTokensGroup.title', titleFrom: 'title' },
-      },
+      CouponTokensGroup: couponTokensGroup,
       ProductDetail: { ...productDetail, followsCommerceType: true },
     },
   },
@@ -81,6 +75,7 @@ export const membership = {
         path: ':couponTokenId',
         header: { title: 'navigation.voucherDetail.title' },
       },
+      ProductDetail: productDetail,
     },
   },
   UsedCouponsStack: {

@@ -30,6 +30,24 @@ export const productDetail = {
   header: { title: 'navigation.productDetail.title', right: 'shareProduct' },
 } as const satisfies RouteDefinition;
 
+/** The search page that the search button of every product list opens. */
+export const productSearch = {
+  screen: 'ProductsScreen',
+  path: 'productSearch',
+  link: productListLink,
+  params: { searchMode: true },
+  header: { title: 'navigation.shopHome.title', titleFrom: 'title' },
+} as const satisfies RouteDefinition;
+
+/** The owned tokens of one coupon. */
+export const couponTokensGroup = {
+  screen: 'CouponTokensScreen',
+  path: 'coupon_tokens/by_coupon/:filters|couponId',
+  params: { schemaType: 'couponTokensGroupByCoupon' },
+  requireLogin: true,
+  header: { title: 'navigation.CouponTokensGroup.title', titleFrom: 'title' },
+} as const satisfies RouteDefinition;
+
 /** The thank-you screens end a checkout and must not run twice, so a reload shows the order itself. */
 export const placedOrder = { reloadsAt: '/user/orders/:orderId', opensOffline: true } as const;
 

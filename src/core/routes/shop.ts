@@ -1,5 +1,13 @@
 import type { Navigators, RouteDefinition } from './definition';
-import { orderConfirmation, payment, placedOrder, productDetail, productListLink } from './shared';
+import {
+  couponTokensGroup,
+  orderConfirmation,
+  payment,
+  placedOrder,
+  productDetail,
+  productListLink,
+  productSearch,
+} from './shared';
 
 const articleDetail = {
   screen: 'ArticleDetailScreen',
@@ -31,6 +39,7 @@ export const shop = {
         link: productListLink,
         header: { title: 'navigation.shopHome.title', titleFrom: 'title' },
       },
+      ProductSearch: productSearch,
       ProductDetail: productDetail,
       ArticlesHome: {
         screen: 'ArticlesScreen',
@@ -43,6 +52,24 @@ export const shop = {
         path: 'user/stores/:storeId',
         header: { title: 'navigation.storeDetail.title' },
       },
+      // What the widgets of the home page open, so that going back returns to it.
+      StoreLocatorHome: {
+        screen: 'StoreLocatorScreen',
+        path: 'stores',
+        header: { title: 'navigation.storeLocatorHome.title' },
+      },
+      ReservationsHome: {
+        screen: 'ReservationsScreen',
+        path: 'reservations',
+        requireLogin: true,
+        header: { title: 'navigation.reservations.title' },
+      },
+      CouponTokenDetail: {
+        screen: 'CouponTokenDetailScreen',
+        path: '/user/my-coupons/:couponTokenId',
+        header: { title: 'navigation.couponTokenDetail.title' },
+      },
+      CouponTokensGroup: couponTokensGroup,
       Page: { screen: 'PageScreen' },
     },
   },
@@ -55,6 +82,7 @@ export const shop = {
       },
       ArticleDetail: { ...articleDetail, path: ':id' },
       Products: { screen: 'ProductsScreen', path: 'products', link: productListLink, header: {} },
+      ProductSearch: productSearch,
       ProductDetail: productDetail,
       Page: { screen: 'PageScreen' },
     },
@@ -158,6 +186,7 @@ export const shop = {
         header: { title: 'navigation.discoverHome.title', right: 'shareCard', transparent: 'always' },
       },
       Products: { screen: 'ProductsScreen', path: 'products', link: productListLink, header: {} },
+      ProductSearch: productSearch,
       ProductDetail: productDetail,
     },
   },

@@ -101,20 +101,21 @@ export const stateStore = createStore(reducer, applyMiddleware(...middlewares)) 
 
 const writer = readState(stateStore.getState()).then(({ slices, isUnread }) => {
   stateStore.dispatch({ type: RESTORED, slices } as unknown as Action);
-  const { update, flush } = createWriter(stateStore.getState, isUnread);
-  stateStore.subscribe(update);
-  beforeRestart(flush);
+  const own = createWriter(stateStore.getState, isUnread);
+  stateStore.subscribe(own.update);
+  beforeRestart(own.flush);
   appState.onChange((state) => {
-    if (state !== 'active') flush();
+    if (state !== 'active') own.flush();
   });
-  return flush;
+  return own;
 });
 
 export const persistor = {
   /** Resolves, and never rejects, when the stored state has been restored. Nothing is dispatched before. */
   restored: writer.then(() => {}),
   /** Resolves when everything dispatched so far is stored. */
-  flush: () => writer.then((flush) => flush()),
+  flush: () => writer.then(({ flush }) => flush()),
+  isOvertaken: () => writer.then(({ isOvertaken }) => isOvertaken()),
 };
 
 export const useAppSelector = useSelector.withTypes<RootState>();

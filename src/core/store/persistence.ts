@@ -50,9 +50,21 @@ function parse(text?: string | null): Json {
   }
 }
 
-/** Fields that an older build did not know yet keep their initial value. */
+const kindOf = (value: Json) => {
+  if (value === null || value === undefined) return 'nothing';
+  return Array.isArray(value) ? 'list' : isRecord(value) ? 'record' : 'value';
+};
+
+/**
+ * Fields that another build did not know, or stored in another form, keep their initial value. A single wrong one
+ * would stop every start.
+ */
 function complete(initial: Json, stored: Json): Json {
-  if (!isRecord(initial) || !isRecord(stored)) return stored === undefined ? initial : stored;
+  const kind = kindOf(initial);
+  if (kind === 'nothing') return stored === undefined ? initial : stored;
+  if (kind !== kindOf(stored)) return initial;
+  if (kind === 'list') return stored.filter((entry: Json) => entry !== null);
+  if (kind === 'value') return stored;
   const completed = { ...stored };
   for (const [key, value] of Object.entries(initial)) completed[key] = complete(value, stored[key]);
   return completed;
@@ -71,10 +83,7 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
     read(storage.credentials.get(TOKEN, { orFail: true }), 'login'),
   ]);
   const snapshot = parse(text);
-  const slices = PERSISTED.map((key) => [
-    key,
-    isRecord(snapshot?.[key]) ? complete(initial[key], snapshot[key]) : initial[key],
-  ]);
+  const slices = PERSISTED.map((key) => [key, complete(initial[key], snapshot?.[key])]);
   const state = Object.fromEntries(slices) as PersistedState;
 
   const { auth } = state.login;
@@ -106,6 +115,8 @@ export function createWriter(getState: () => RootState, isUnread = false) {
   let endDelay: (() => void) | undefined;
   let saving: Promise<void> | undefined;
   let savingToken: Promise<unknown> = Promise.resolve();
+  /** The login token that the device holds as far as this run knows. */
+  let storedToken = seen.login.auth.token;
 
   // Only slices that changed are encoded anew.
   const encoded = new Map<string, { slice: unknown; text: string }>();
@@ -131,6 +142,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
         });
       }
       isDirty = false;
+      if (isHeldBack) continue;
       try {
         await storage.documents.set(SNAPSHOT, encode(getState()));
       } catch (error) {
@@ -150,6 +162,9 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       if (token !== seen.login.auth.token) {
         savingToken = savingToken
           .then(() => (token ? storage.credentials.set(TOKEN, token) : removeToken()))
+          .then(() => {
+            storedToken = token;
+          })
           .catch((error) => logger.error('The login cannot be stored', error));
       }
       if (PERSISTED.some((key) => state[key] !== seen[key])) {
@@ -157,6 +172,15 @@ export function createWriter(getState: () => RootState, isUnread = false) {
         saving ??= save();
       }
       seen = state;
+    },
+
+    /** Whether another tab of the browser has signed in or out. From then on this one stores nothing more. */
+    async isOvertaken() {
+      await savingToken;
+      if (isHeldBack) return false;
+      const token = await storage.credentials.get(TOKEN, { orFail: true }).catch(() => storedToken);
+      isHeldBack = token !== storedToken;
+      return isHeldBack;
     },
 
     /** Resolves when everything dispatched so far is stored. */

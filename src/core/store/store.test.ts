@@ -131,6 +131,16 @@ test.each(['documents', 'credentials'] as const)(
   },
 );
 
+test('a run notices that another tab has signed out or in, and leaves its login alone', async () => {
+  const run = await start();
+  run.dispatch(signIn);
+  expect(await run.persistor.isOvertaken()).toBe(false);
+  await run.storage.credentials.set('login.auth.token', 'of another tab');
+  expect(await run.persistor.isOvertaken()).toBe(true);
+  run.dispatch({ type: 'CLEAR_STORE_STATE' });
+  expect(await run.stop()).toMatchObject({ token: 'of another tab' });
+});
+
 test('fields that an older build did not store keep their initial value', async () => {
   const { getState } = await start({
     documents: '{"config":{"apiEndpoint":"https://one.example"},"login":{}}',
@@ -141,6 +151,24 @@ test('fields that an older build did not store keep their initial value', async 
     showMemberQrCodeOnAppLaunch: null,
   });
   expect(getState().login.auth.userId).toBeNull();
+});
+
+test('fields that another build has stored in another form keep their initial value', async () => {
+  const stored = {
+    cart: { cart: null, cartIds: [], totalItems: null, dineInCart: 'none' },
+    country: { countries: null, defaultCountry: { alpha2: 'HK' } },
+    currencies: { currencies: [null, { code: 'HKD' }] },
+    orderMethod: { orderMethod: { code: null, store: null, table: { number: 1 } } },
+    systemSetting: null,
+    brand: 7,
+  };
+  const { getState } = await start({ documents: JSON.stringify(stored) });
+  const { brand, cart, country, currencies, orderMethod, systemSetting } = getState();
+  expect(cart).toMatchObject({ cart: {}, cartIds: {}, totalItems: 0, dineInCart: {} });
+  expect(country).toMatchObject({ countries: [], defaultCountry: { alpha2: 'HK' } });
+  expect(currencies.currencies).toEqual([{ code: 'HKD' }]);
+  expect(orderMethod.orderMethod).toMatchObject({ code: '', store: {}, table: '' });
+  expect([brand.brands, systemSetting.systemSettings]).toEqual([[], []]);
 });
 
 test('stores that refuse to answer do not keep the application shut', async () => {

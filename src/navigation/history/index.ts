@@ -1,9 +1,17 @@
 import { links } from '@/platform/links';
 import { payments } from '@/platform/payments';
+import { places } from '@/platform/restart';
 import type { Follow } from './types';
 
 /** Phones have no URL history; links arrive as events. */
-export const follow: Follow = ({ open }) => {
-  links.initial().then((link) => link && open(link));
+export const follow: Follow = ({ addresses, layBeneath, open, steps }) => {
+  async function start() {
+    const left = await places.take();
+    const link = left.pop() ?? (await links.initial());
+    if (left.length) layBeneath(left);
+    if (link) open(link);
+  }
+  places.follow(() => (steps() === undefined ? [] : addresses()));
+  void start();
   return { settle() {}, end: links.onIncoming(payments.withoutReturnLinks(open)) };
 };

@@ -1,4 +1,4 @@
-import type { BeforeRestart, Restart } from './types';
+import type { BeforeRestart, Places, Restart } from './types';
 
 let tasks: (() => Promise<void>)[] = [];
 
@@ -19,3 +19,6 @@ export const restart: Restart = async () => {
   await Promise.allSettled(tasks.map((task) => task()));
   restartFake.count += 1;
 };
+
+export const restartInPlace = restart;
+export const places: Places = { follow() {}, take: async () => [] };

@@ -1,11 +1,17 @@
 import { page } from './page.web';
 import { finishTasks } from './tasks';
-import type { Restart } from './types';
+import type { Places, Restart } from './types';
 
 export { beforeRestart } from './tasks';
 
-export const restart: Restart = async () => {
+export const places: Places = { follow() {}, take: async () => [] };
+
+async function leave(go: () => void) {
   await finishTasks();
   // Without a connection the page could not be loaded, and what is open would be lost.
-  if (navigator.onLine) page.open('/');
-};
+  if (navigator.onLine) go();
+}
+
+export const restart: Restart = () => leave(() => page.open('/'));
+
+export const restartInPlace: Restart = () => leave(page.reload);

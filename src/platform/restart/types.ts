@@ -1,5 +1,13 @@
-/** Starts the application anew, as after a change of language or server. */
+/** Starts the application anew, as after a change of server. It opens on its start screen. */
 export type Restart = () => Promise<void>;
 
 /** Adds a task that a restart waits for, though no longer than two seconds. */
 export type BeforeRestart = (task: () => Promise<void>) => void;
+
+/** What a restart in place needs on phones. A browser keeps the URL and the history. */
+export interface Places {
+  /** Says how to learn the URLs of the back stack, the current screen last. */
+  follow(getAddresses: () => string[]): void;
+  /** Those from before a restart in place; they are handed out once. */
+  take(): Promise<string[]>;
+}

@@ -1,8 +1,10 @@
 import { fetchDeliveryAddressesAll } from '@/api/endpoints/addresses';
+import { fetchFavouritesAll } from '@/api/endpoints/favourites';
 import { fetchLoyaltyPointTransactions, fetchUserLoyaltyInformation } from '@/api/endpoints/loyalty';
 import { fetchUser, updateUser } from '@/api/endpoints/users';
 import type { RequestScope } from '@/api/scope';
 import {
+  setFavouriteAction,
   updateDeliveryAddressesAction,
   updateLoyaltyInformationAction,
   updateLoyaltyPointTransactionsAction,
@@ -29,11 +31,15 @@ export async function saveUser(changes: Parameters<typeof updateUser>[0]['user']
   return user;
 }
 
+export async function loadAddresses(scope?: RequestScope) {
+  const { deliveryAddresses } = await fetchDeliveryAddressesAll(undefined, scope);
+  stateStore.dispatch(updateDeliveryAddressesAction(deliveryAddresses));
+  return deliveryAddresses;
+}
+
 /** Addresses are stored apart from the points, so that checkout has them when the points cannot be loaded. */
 export async function loadMemberData(id: Id, scope?: RequestScope) {
-  const addresses = fetchDeliveryAddressesAll(undefined, scope).then(({ deliveryAddresses }) =>
-    stateStore.dispatch(updateDeliveryAddressesAction(deliveryAddresses)),
-  );
+  const addresses = loadAddresses(scope);
   const points = Promise.all([
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),
@@ -42,4 +48,15 @@ export async function loadMemberData(id: Id, scope?: RequestScope) {
     stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
   });
   await Promise.all([addresses, points]);
+}
+
+/** For the hearts of lists that were loaded before the customer signed in. */
+export async function loadFavourites(scope?: RequestScope) {
+  const { favourites } = await fetchFavouritesAll(undefined, scope);
+  for (const { id, liked, favourable } of favourites) {
+    if (liked && favourable)
+      stateStore.dispatch(
+        setFavouriteAction({ id, liked, favourable: { id: favourable.id, type: favourable.type } }),
+      );
+  }
 }

@@ -20,7 +20,7 @@ import { CartService } from '../cart/cart-service';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
-import { fetchMember, loadMemberData } from './member';
+import { fetchMember, loadFavourites, loadMemberData } from './member';
 import { retryForMember } from './member-retry';
 
 const LONGEST_FAREWELL = 8000;
@@ -80,7 +80,10 @@ export const fetchUserAction =
     setUserId(user.id);
     dispatch(refreshPushNotificationCountAction());
     persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
-    if (isSigningIn) mergeCart();
+    if (isSigningIn) {
+      mergeCart();
+      persistently(loadFavourites, 'The favourites cannot be loaded');
+    }
     return dispatch(updateUserAction({ user }));
   };
 

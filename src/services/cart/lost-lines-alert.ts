@@ -3,13 +3,15 @@ import type { CartLineProperty } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { titleInLine } from '@/helpers/names';
 import { getOrderNumber } from '@/helpers/order-labels';
+import { showAlert } from '@/platform/alert';
 import type { FoundCartReply } from './cart-service';
 
 /** Tells a customer who had products in a cart why another one has taken its place. */
 export function alertReplacedCart({ cart, outcome, notCarriedOver = [] }: FoundCartReply) {
   if (!outcome) return;
   if (outcome.state !== 'gone' && outcome.order) {
-    alertErrorMessage(t('screens.cart.cartOrdered', { number: getOrderNumber(outcome.order) }));
+    const title = t('screens.cart.cartOrdered', { number: getOrderNumber(outcome.order) });
+    showAlert({ title, buttons: [{ text: t('ui.alert.ok') }] });
   } else if (!cart.cartLineProperties?.length && !notCarriedOver.length) {
     alertErrorMessage(t('screens.cart.cartReplaced'));
   }

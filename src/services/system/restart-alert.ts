@@ -1,7 +1,7 @@
 import { Locale, t } from '@/core/locale';
 import { stateStore } from '@/core/store';
 import { showAlert } from '@/platform/alert';
-import { restart } from '@/platform/restart';
+import { restartInPlace } from '@/platform/restart';
 
 /**
  * Says that a change of language needs a restart, then restarts. `texts` is the alert's key group;
@@ -16,7 +16,7 @@ export function askForRestart(
     beforehand?.();
     // The account keeps the language even if the device cannot store it.
     await Locale.setLocale(locale).catch(() => undefined);
-    restart();
+    restartInPlace();
   }
   showAlert({
     title: t(`${texts}.title`),
@@ -34,5 +34,7 @@ export function restartIfLocaleChanged({
   newLocale?: string | null;
 } = {}) {
   if (!oldLocale || !newLocale || Locale.resolve(oldLocale) === Locale.resolve(newLocale)) return;
-  askForRestart(newLocale);
+  const ask = () => askForRestart(newLocale);
+  // First the texts, so that the customer can read why.
+  Locale.setLocale(newLocale).then(ask, ask);
 }

@@ -18,6 +18,10 @@ const TRANSFER_ACTIONS = ['transfer_out', 'transfer_in', 'transfer_undo'];
 export const hasTransferAction = ({ canActions }: Pick<TokenFields, 'canActions'>) =>
   TRANSFER_ACTIONS.some((action) => canActions?.includes(action));
 
+/** Whether a friend has been sent the token and has not answered yet, so that it cannot be used meanwhile. */
+export const isBeingGiven = ({ transferState }: Pick<TokenFields, 'transferState'>) =>
+  transferState === 'transfer_in_progress';
+
 /** Date formats are translation keys, so that a brand can override them. */
 const format = (time: Time | null | undefined, formatKey: string, defaultValue = 'L') =>
   formatDate(time, t(formatKey, { defaultValue }));
@@ -65,7 +69,7 @@ export function describeToken(token: TokenFields, { enableUniqueByCoupon = false
     isExpired: status === 'expired',
     isNonStarted:
       status === 'non_started' || (Boolean(token.computedStartAt) && now.isBefore(token.computedStartAt)),
-    isTransferInProgress: token.transferState === 'transfer_in_progress',
+    isTransferInProgress: isBeingGiven(token),
     isTransferable: token.transferState !== 'completed' && hasTransferAction(token),
     isUsable: status === 'usable',
   };

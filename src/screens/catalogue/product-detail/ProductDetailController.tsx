@@ -14,6 +14,7 @@ import { titleInLine } from '@/helpers/names';
 import { whenIdle } from '@/helpers/when-idle';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { countSections } from './addon-sections';
+import { chosenSibling } from './addon-value';
 import { nextAction, successMessage } from './after-adding';
 import { cartItemsOf } from './cart-items';
 import { cartOfBasket } from './edited-lines';
@@ -163,6 +164,8 @@ export function ProductDetailController({
     return <ProductDetailView {...frame} status="empty" />;
   }
 
+  const boughtId = chosenSibling(addons)?.skuId ?? selectedSku?.id;
+  const freshSku = skuStore.find(({ id }) => id === boughtId);
   const shelf = { skus: skuStore, cart, groupUuid };
   return (
     <ProductDetailView
@@ -174,11 +177,8 @@ export function ProductDetailController({
       loadings={loadings}
       failure={failure}
       onRetry={reload}
-      selectedSkuInvalidKeys={failedChecksOf(
-        skuStore.find(({ id }) => id === selectedSku?.id),
-        orderMethod,
-        storeMenuCodes,
-      )}
+      boughtSku={freshSku ?? (pending.length ? selectedSku : undefined)}
+      selectedSkuInvalidKeys={failedChecksOf(freshSku, orderMethod, storeMenuCodes)}
       quantity={quantity}
       availableQuantity={
         pending.includes('noCache')

@@ -2,7 +2,8 @@ import type { Sku } from '@/core/records';
 import { parseStockLevel } from '@/helpers/stock';
 
 export interface ButtonInputs {
-  selectedSku?: Partial<Sku> | null;
+  /** What the button would buy; without an id it is no longer sold. */
+  sku?: Partial<Sku> | null;
   availableQuantity: number;
   quantity: number;
   isLoading: boolean;
@@ -19,15 +20,17 @@ export const isSoldOut = (sku?: Partial<Sku> | null) => !!sku && parseStockLevel
 
 /** The state of the add-to-cart button, which is also the key of its text. */
 export function buttonState(page: ButtonInputs) {
-  const { selectedSku, availableQuantity, selectedSkuInvalidKeys } = page;
-  if (isUnavailable(selectedSku)) return 'unavailable';
-  if (isSoldOut(selectedSku)) return 'outOfStock';
+  const { sku, availableQuantity, selectedSkuInvalidKeys } = page;
+  if (isUnavailable(sku)) return 'unavailable';
+  if (isSoldOut(sku)) return 'outOfStock';
   if (availableQuantity < 1) return 'noAvailableQuantity';
   if (availableQuantity < page.quantity) return 'exceededMaxQuantity';
   if (page.isLoading) return 'loading';
   if (selectedSkuInvalidKeys.includes('storeOpeningHours')) return 'storeClosed';
   if (selectedSkuInvalidKeys.length) return 'mainSkuInvalid';
   if (!page.isAddonsValid) return 'addonsIncomplete';
+  // The size of an edited line cannot be chosen anew.
+  if (!sku?.id && (page.isSizeChosen || page.fromShoppingCart)) return 'unavailable';
   if (!page.isSizeChosen) return 'select';
   return page.fromShoppingCart ? 'update' : 'normal';
 }

@@ -4,6 +4,7 @@ import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Product, ProductAddon, Sku } from '@/core/records';
 import { countSections, getNestedAddonSkuIds, siblingsSection } from './addon-sections';
+import { isRequired } from './addons/section-rules';
 
 /** What the page still waits for: the product, its sections of add-ons, and fresh prices and stock. */
 export type Pending = 'init' | 'addons' | 'noCache';
@@ -61,8 +62,9 @@ export async function loadProduct(
   const productAddons = siblings ? [siblingsSection(product as Product, siblings.skus)] : ownSections;
   const siblingsSkuIds = siblings?.skus.map((sku) => sku.id) ?? [];
   // Otherwise the button would ask for choices that the page does not offer.
-  const hasChoices = productAddons.some(({ addons }) => addons?.length);
-  if (!hasChoices && countSections(product, { isEditing, hideAddons })) failure ??= notSent();
+  const lacksSections = !productAddons.length && countSections(product, { isEditing, hideAddons }) > 0;
+  const lacksChoices = productAddons.some((section) => !section.addons?.length && isRequired(section));
+  if (lacksSections || lacksChoices) failure ??= notSent();
   if (!show({ productAddons, siblingsSkuIds, pending: ['noCache'] })) return;
 
   const ownIds = product.skus?.map((sku) => sku.id) ?? (given.id ? [given.id] : []);

@@ -93,6 +93,19 @@ test('an edited line is replaced, and the page goes back to the cart', async () 
   expect(stateStore.getState().cart.cart.cartLineProperties?.[0]?.groupUuid).not.toBe(line?.groupUuid);
 });
 
+test('a line whose sku is no longer sold cannot be updated', async () => {
+  await open({ productId: 1009 });
+  await pressButton('Add to Cart');
+  await waitFor(() => expect(lines()).toHaveLength(1));
+  const { cart } = await CartService.findCart(stateStore.getState().cart.cart.id ?? '');
+  const { sku, groupUuid } = cart.cartLineProperties![0]!;
+  screen.unmount();
+  await shop.send(`PUT /dev/records/skus/${sku?.id}`, { body: { active: false } });
+  const chosen = { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption };
+  await open({ productId: 1009, sku: chosen, groupUuid: groupUuid!, fromShoppingCart: true });
+  await findButton('Not for sale', true);
+});
+
 describe('add-ons', () => {
   const [CARD, LUNCH, TEA_SET] = [1013, 1014, 1079];
   const choose = async (role: string, name: RegExp) =>
@@ -181,6 +194,29 @@ describe('add-ons', () => {
     await waitFor(() => expect(basket()).toHaveLength(4));
     expect(basket()[0]).toMatchObject({ skuId, quantity: 2 });
     expect(basket().map(({ title }) => title)).toContain('Vegetable curry');
+  });
+
+  test.each([
+    ['nothing', [0, 2], 'Add to Cart'],
+    ['a choice', [1, 1], 'Try Again'],
+  ])('an empty section that asks for %s', async (_, skus, button) => {
+    await shop.send(`PUT /dev/records/products/${CARD}`, {
+      body: { addons: [{ id: 99, products: [], skus, title: ['Extras', '加配'] }] },
+    });
+    await open({ productId: CARD });
+    await findButton(button);
+    expect(screen.queryAllByText(/^Extras/)).toHaveLength(button === 'Try Again' ? 1 : 0);
+  });
+
+  test('a sibling in stock can be bought from the page of a product that is sold out', async () => {
+    const skuId = await skuIdOf('MUG-02');
+    const { product_id } = (await shop.data('GET skus?code_eq=MUG-01')).skus[0];
+    await shop.send('PUT /dev/records/skus/MUG-01', { body: { stockLevel: 0 } });
+    await open({ productId: product_id ?? 1006 });
+    await findButton('Sold Out', true);
+    await choose('radio', /^Large/);
+    await pressButton('Add to Cart');
+    await waitFor(() => expect(lines()).toEqual([[skuId, 1]]));
   });
 
   test('siblings that are announced but not sent are a failure, not a choice to make', async () => {

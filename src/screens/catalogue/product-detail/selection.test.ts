@@ -49,21 +49,23 @@ test('a colour comes in each of its sizes once', () => {
 });
 
 test.each<[string, Partial<ButtonInputs>]>([
-  ['unavailable', { selectedSku: { sellPrice: null, stockLevel: 0 }, isLoading: true }],
-  ['outOfStock', { selectedSku: { stockLevel: 0 }, availableQuantity: 0 }],
+  ['unavailable', { sku: { sellPrice: null, stockLevel: 0 }, isLoading: true }],
+  ['unavailable', { sku: {} }],
+  ['unavailable', { sku: undefined, isSizeChosen: false, fromShoppingCart: true }],
+  ['outOfStock', { sku: { stockLevel: 0 }, availableQuantity: 0 }],
   ['noAvailableQuantity', { availableQuantity: 0, isLoading: true }],
   ['exceededMaxQuantity', { availableQuantity: 2, quantity: 3 }],
   ['loading', { isLoading: true, selectedSkuInvalidKeys: ['stockLevel'] }],
   ['storeClosed', { selectedSkuInvalidKeys: ['stockLevel', 'storeOpeningHours'] }],
   ['mainSkuInvalid', { selectedSkuInvalidKeys: ['storeSettings'], isAddonsValid: false }],
   ['addonsIncomplete', { isAddonsValid: false, isSizeChosen: false }],
-  ['select', { isSizeChosen: false, fromShoppingCart: true }],
+  ['select', { sku: {}, isSizeChosen: false }],
   ['update', { fromShoppingCart: true }],
   ['normal', {}],
 ])('the button says "%s"', (state, page) => {
   expect(
     buttonState({
-      selectedSku: { id: 1 },
+      sku: { id: 1 },
       availableQuantity: 5,
       quantity: 1,
       isLoading: false,

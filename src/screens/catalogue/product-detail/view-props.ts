@@ -26,6 +26,8 @@ export interface ProductPageProps {
   onRetry: () => void;
 
   selectedSku?: Partial<Sku>;
+  /** What the button puts into the cart: the selected sku, or the sibling chosen in its place. */
+  boughtSku?: Partial<Sku>;
   selectedColor?: ColorOption;
   selectedColorId?: number;
   selectedSizeId?: number;

@@ -1,6 +1,7 @@
 import { fetchCartDiscountReminders } from '@/api/endpoints/checkout';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import type { RequestScope } from '@/api/scope';
+import { isBeingGiven } from '@/components/coupons/coupon-token-item/describe-token';
 import { useRequest } from '@/components/hooks/request';
 import type { ApiError } from '@/core/api-error';
 import { t } from '@/core/locale';
@@ -51,7 +52,9 @@ async function fetchRemindedTokens(id: string, scope: RequestScope): Promise<Rem
   }
   if (!discounts.size) return [];
   const { couponTokens } = await fetchCouponTokens({ couponId: [...discounts.keys()] }, scope);
-  return couponTokens.map((token) => ({ ...token, cartDiscount: discounts.get(token.coupon?.id) }));
+  return couponTokens
+    .filter((token) => !isBeingGiven(token))
+    .map((token) => ({ ...token, cartDiscount: discounts.get(token.coupon?.id) }));
 }
 
 /** Promo codes, the customer's coupons, and the coupons that the server suggests. */

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
@@ -38,6 +38,14 @@ test('a message without a target is marked read at once and lowers the count', a
   expect(screen.getByRole('button', { name: /^Hello/ })).toBeOnTheScreen();
   await waitFor(() => expect(count()).toBe(0));
   expect(navigator.navigate).not.toHaveBeenCalled();
+});
+
+test('the inbox that a guest has opened fills once the guest signs in', async () => {
+  await shop.send('POST /dev/push', { body: { customer: 3, title: 'Hello', body: 'For a member' } });
+  await renderScreen('NotificationsHome');
+  await screen.findByText(/notifications at the moment/);
+  await act(() => shop.signIn('new'));
+  await findButton(/^Unread, Hello/);
 });
 
 test('a double press sends one read record, whose failure is told', async () => {

@@ -1,3 +1,4 @@
+import { isBeingGiven } from '@/components/coupons/coupon-token-item/describe-token';
 import { isNotFound } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { LoyaltyPointTransaction, Money } from '@/core/records';
@@ -74,6 +75,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
     'screens.couponTokenDetail.applyCouponTokenButtonDisplay',
     'auto',
   );
+  const canChangeCart = !known.awaitedTask && (footer.addedToCart || !isBeingGiven(couponToken));
   return (
     <CouponTokenDetailView
       status="ready"
@@ -91,7 +93,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
       onPressActivateCode={onPressActivateCode}
       giftArea={giftAreaOf(couponToken, mode, siteOrigin() !== '' && coupon.meta?.shareable === true)}
       gift={gift}
-      footer={isFooterShown(mode, footerDisplay) && !known.awaitedTask ? footer : undefined}
+      footer={canChangeCart && isFooterShown(mode, footerDisplay) ? footer : undefined}
     />
   );
 }

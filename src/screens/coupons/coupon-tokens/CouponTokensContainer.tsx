@@ -6,7 +6,7 @@ import { CouponTokensController } from './CouponTokensController';
 export function CouponTokensContainer() {
   useFollowSettings();
   const { schemaType, filters } = useRouteParams<'CouponTokensGroup'>();
-  const store = useEnclosingParams('CouponsModal')?.store;
+  const picker = useEnclosingParams('CouponsModal');
   const userId = useAppSelector(({ userProfile }) => userProfile.user.id);
   const { couponTokens, redeemCouponTasks } = useAppSelector(({ coupons }) => coupons);
   return (
@@ -14,7 +14,8 @@ export function CouponTokensContainer() {
       key={userId}
       schemaType={schemaType || 'default'}
       filters={filters}
-      store={store}
+      store={picker?.store}
+      isForCart={picker?.mode === 'use'}
       couponTokens={couponTokens}
       redeemCouponTasks={redeemCouponTasks}
     />

@@ -10,7 +10,7 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { CouponTokensView } from './CouponTokensView';
-import { rowsOf, sectionsOf } from './token-rows';
+import { hasCouponAtHand, rowsOf, sectionsOf } from './token-rows';
 import { useRedeemTasks } from './use-redeem-tasks';
 
 const GROUP = 'couponTokensGroupByCoupon';
@@ -19,13 +19,15 @@ interface CouponTokensControllerProps {
   schemaType: string;
   filters?: { couponId?: number | string };
   store?: Store | null;
+  /** The list offers coupons for an order, so those on their way to a friend are left out. */
+  isForCart: boolean;
   couponTokens: CouponToken[];
   redeemCouponTasks: RedeemCouponTask[];
 }
 
 /** The customer's own coupons, or those of one coupon when it is opened as a group. */
 export function CouponTokensController(props: CouponTokensControllerProps) {
-  const { schemaType, filters, store, couponTokens, redeemCouponTasks } = props;
+  const { schemaType, filters, store, isForCart, couponTokens, redeemCouponTasks } = props;
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const { getThemeConfig } = SystemSettingService;
@@ -56,8 +58,18 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
 
   const sections = useMemo(() => {
     const rows = isGroup ? rowsOf(list.items) : rowsOf(list.items, couponTokens, redeemCouponTasks);
-    return sectionsOf(rows, order, twoColumns ? 2 : 1);
-  }, [isGroup, list.items, couponTokens, redeemCouponTasks, order, twoColumns]);
+    const offered = isForCart ? rows.filter((row) => hasCouponAtHand(row, enableUniqueByCoupon)) : rows;
+    return sectionsOf(offered, order, twoColumns ? 2 : 1);
+  }, [
+    isGroup,
+    isForCart,
+    enableUniqueByCoupon,
+    list.items,
+    couponTokens,
+    redeemCouponTasks,
+    order,
+    twoColumns,
+  ]);
 
   function onPressItem({ id, coupon }: CouponToken) {
     if (enableUniqueByCoupon && coupon && (coupon.usableCouponTokenCount ?? 0) > 1) {

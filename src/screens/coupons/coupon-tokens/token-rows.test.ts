@@ -1,7 +1,7 @@
 import { initialSortOf } from '@/components/coupons/coupon-order';
 import type { CouponToken } from '@/core/records';
 import { getSortByList } from '@/helpers/sorting';
-import { rowsOf, sectionsOf } from './token-rows';
+import { hasCouponAtHand, rowsOf, sectionsOf } from './token-rows';
 
 beforeAll(() => void jest.useFakeTimers({ now: new Date(2026, 5, 10) }));
 afterAll(() => void jest.useRealTimers());
@@ -50,6 +50,15 @@ test('the store’s copy of a token comes first and wins', () => {
     [2, 'new'],
     [1, undefined],
   ]);
+});
+
+test.each([
+  ['transferable', 1, [true, true]],
+  ['transfer_in_progress', 1, [false, false]],
+  ['transfer_in_progress', 2, [false, true]],
+] as const)('an order can use a token that is %s, one of %i', (transferState, count, expected) => {
+  const [row] = rowsOf([{ id: 1, transferState, coupon: { id: 1, usableCouponTokenCount: count } }]);
+  expect([false, true].map((standsForAll) => hasCouponAtHand(row!, standsForAll))).toEqual(expected);
 });
 
 test.each([

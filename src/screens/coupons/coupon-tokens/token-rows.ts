@@ -1,5 +1,6 @@
 import { validUntil } from '@/components/coupons/coupon-dates';
 import { type CouponOrder, sectionTitleFor } from '@/components/coupons/coupon-order';
+import { isBeingGiven } from '@/components/coupons/coupon-token-item/describe-token';
 import { t } from '@/core/locale';
 import type { CouponToken, RedeemCouponTask } from '@/core/records';
 import { convertItemsToSectionList } from '@/helpers/lists';
@@ -18,6 +19,10 @@ export function rowsOf(
     ...tokens.map((token) => ({ ...token, type: 'couponToken' as const })),
   ];
 }
+
+/** Whether a row leads to a coupon that an order can use. One row may stand for all coupons of a kind. */
+export const hasCouponAtHand = (row: TokenRow, standsForAll: boolean) =>
+  !isBeingGiven(row) || (standsForAll && (row.coupon?.usableCouponTokenCount ?? 0) > 1);
 
 export function sectionsOf(rows: TokenRow[], order: CouponOrder, numColumns: number) {
   const tokens = rows.filter(({ type }) => type === 'couponToken');

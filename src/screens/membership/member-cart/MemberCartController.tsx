@@ -22,6 +22,7 @@ import { findOrderOfCart } from '@/services/orders/completed-order';
 import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 import { MemberCartView } from './MemberCartView';
 import { promoCodeOf, type Rank, summaryOf } from './member-cart-summary';
+import { findUnpaidOrder } from './unpaid-order';
 
 const schemaType = 'membership';
 
@@ -70,12 +71,13 @@ export function MemberCartController({ rank }: { rank: Rank }) {
   }
 
   const [placeOrder, footerLoading] = useAction(async (held: Cart) => {
-    const [found, member] = await Promise.all([
+    const [found, member, unpaid] = await Promise.all([
       fetchCart({ id: held.id, schemaType }, scope).then(
         (reply) => reply.cart,
         (failure) => (CartService.isCartInvalid(failure) ? undefined : Promise.reject(failure)),
       ),
       fetchMember(stateStore.getState().login.auth.userId, scope),
+      findUnpaidOrder(rank.payload, scope),
     ]);
     let cart = found;
     if (!cart) {
@@ -91,6 +93,12 @@ export function MemberCartController({ rank }: { rank: Rank }) {
       reloadMember();
       navigator.back();
       throw notSent('screens.memberCart.notOffered');
+    }
+    if (unpaid) {
+      // It was found among the customer's own orders.
+      const order = { ...unpaid, isCheckoutOperator: true };
+      const { state } = await CartService.handleAwaitConfirmOrderAsync(order, schemaType);
+      if (state === 'cancelled') return;
     }
     cart ??= await buildCart(rank, scope);
     request.setData(cart);

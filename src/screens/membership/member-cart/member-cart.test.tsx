@@ -1,11 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCartCheckout } from '@/api/endpoints/checkout';
+import { fetchOrder } from '@/api/endpoints/orders';
 import { fetchAllMemberships } from '@/components/membership/memberships';
 import type { Cart } from '@/core/records';
-import type { RouteParams } from '@/core/routes';
+import type { ParamsOf, RouteParams } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 
 const shop = shopForScreens();
@@ -97,4 +98,32 @@ test('a rank that was bought on another phone meanwhile is not sold again', asyn
   await waitFor(() =>
     expect(stateStore.getState().userProfile.loyaltyInformation.currentCustomerRank?.code).toBe('gold'),
   );
+});
+
+test('an order that a reload has left unpaid is paid or declined before there is another one', async () => {
+  const first = await open();
+  await findButton('Place Order', true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  const { id, checksum } = await placeOrder(first);
+  const { order } = await createCartCheckout({ id, checksum, schemaType: 'membership' });
+  screen.unmount();
+
+  const route = await open();
+  await findButton('Place Order', true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await placeOrder(route);
+  const dialog = () => lastDialog(route) as ParamsOf<'ModalDialog'>;
+  expect(dialog().key).toBe('declineOrderConfirmation');
+  await act(async () => dialog().onCancel?.());
+  const continued = { order: { id: order.id }, checkoutType: 'membership' };
+  await waitFor(() =>
+    expect(route.navigator.navigate.mock.lastCall).toMatchObject(['CheckoutPaymentModal', continued]),
+  );
+
+  await placeOrder(route);
+  await act(async () => dialog().onContinue?.());
+  await waitFor(() =>
+    expect(route.navigator.navigate.mock.lastCall?.[0]).toBe('CheckoutOrderConfirmationModal'),
+  );
+  expect((await fetchOrder({ id: order.id })).order.state).toBe('declined');
 });

@@ -38,7 +38,8 @@ export function LoginRegisterController({
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const scope = useRequestScope();
-  const [login] = useState(() => inputsOf(AccountService.getSupportedLoginApproaches()));
+  const [approaches] = useState(AccountService.getSupportedLoginApproaches);
+  const login = inputsOf(approaches);
   const [register] = useState(() => inputsOf(AccountService.getSupportedRegisterApproaches()));
   const [phone, setPhone] = useState<PhoneValue>(() => ({
     countryCallingCode: CountryService.getDefaultCountryCallingCode(),
@@ -49,6 +50,13 @@ export function LoginRegisterController({
     const route =
       login.phone === login.email ? 'SignIn' : login.phone ? 'SignInMobileOnly' : 'SignInEmailOnly';
     navigator.navigate(route, { attemptedPathAndParams, ...params });
+  }
+
+  function handleSignUp() {
+    // Every other way to sign in leads a newcomer on to the registration.
+    const isByPasswordOnly = approaches.length > 0 && approaches.every(({ code }) => code === 'email');
+    if (isByPasswordOnly) navigator.navigate('Register', { attemptedPathAndParams });
+    else handleSignIn({ mode: 'register' });
   }
 
   const [handlePhoneSignUp, isPhoneLoading] = useAction(async () => {
@@ -90,7 +98,7 @@ export function LoginRegisterController({
       onChange={setPhone}
       onContinue={handlePhoneSignUp}
       onSignIn={() => handleSignIn()}
-      onSignUp={() => handleSignIn({ mode: 'register' })}
+      onSignUp={handleSignUp}
       onLoginWith={loginWith}
       onSkip={() => (onSkip ?? navigator.back)()}
       onPressAPI={() => navigator.navigate('Settings')}

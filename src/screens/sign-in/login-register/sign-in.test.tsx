@@ -48,7 +48,8 @@ const opened = (navigator: { navigate: jest.Mock }) => navigator.navigate.mock.c
 beforeEach(() => {
   for (const mock of [...Object.values(api), jest.mocked(fetchMember)]) mock.mockReset?.();
   jest.mocked(fetchMember).mockResolvedValue({ id: 7 });
-  jest.requireMock('@/services/account/member').loadMemberData.mockResolvedValue();
+  const { loadFavourites, loadMemberData } = jest.requireMock('@/services/account/member');
+  for (const load of [loadFavourites, loadMemberData]) load.mockResolvedValue();
   alertFake.reset();
   socialSignInFake.reset();
   stateStore.dispatch({ type: CLEAR_STORE_STATE });
@@ -133,6 +134,16 @@ describe('the entry', () => {
   });
 });
 
+test.each([
+  [['email'], 'Register'],
+  [['email', 'email_and_email_token'], 'SignInEmailOnly'],
+])('with %j as ways in, "Sign up" opens %s', async (codes, route) => {
+  configure({}, { 'account.login.mobile.supported_codes': codes });
+  const { navigator } = await renderScreen('LoginRegisterChallenge', { attemptedPathAndParams });
+  await press('New here? Sign up');
+  expect(navigator.navigate).toHaveBeenCalledWith(route, expect.objectContaining({ attemptedPathAndParams }));
+});
+
 describe('the WhatsApp poll', () => {
   const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
@@ -168,6 +179,14 @@ describe('the WhatsApp poll', () => {
     api.createSession.mockRejectedValue(refusal(500));
     await wait(60);
     expect(messages()).toEqual(['Refused with 500']);
+  });
+
+  test('a request without a reply only counts as a try', async () => {
+    const navigator = await startPolling();
+    api.createSession.mockRejectedValueOnce(refusal(0)).mockResolvedValue(session);
+    await wait(5);
+    expect(messages()).toEqual([]);
+    expect(opened(navigator)).toEqual(['Main']);
   });
 
   test('editing the number stops it and renews the button', async () => {

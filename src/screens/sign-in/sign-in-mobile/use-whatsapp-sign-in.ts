@@ -3,7 +3,7 @@ import { startPoll } from '@/api/poll';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useOnForeground } from '@/components/hooks/use-foreground';
-import type { ApiError } from '@/core/api-error';
+import { type ApiError, CANCELLED } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import { type Destination, finishSignIn, openSession, reportSignInFailure } from '@/services/account/sign-in';
 import type { Login } from '@/services/account/user-actions';
@@ -11,6 +11,7 @@ import { resendInterval, verifyViaWhatsapp } from '@/services/account/verificati
 
 const POLL_INTERVAL = 2000;
 const NOT_CONFIRMED_YET = 401;
+const NO_REPLY = 0;
 
 /** The poll lasts as long as the wait for another token, or ten seconds when there is no such wait. */
 function tryLimit() {
@@ -56,7 +57,10 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
         openSession({ approach: 'phone_and_sms_token', phone, token }, run).finally(() =>
           setTriesLeft((left) => left && left - 1),
         ),
-      isFatal: (failure) => (failure as ApiError | undefined)?.generalError?.code !== NOT_CONFIRMED_YET,
+      isFatal(failure) {
+        const code = (failure as ApiError | undefined)?.generalError?.code;
+        return failure !== CANCELLED && code !== NOT_CONFIRMED_YET && code !== NO_REPLY;
+      },
       onAnswer(login) {
         stopWhatsappSignInRetry();
         void finish(login);

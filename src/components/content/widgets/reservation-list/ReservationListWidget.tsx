@@ -38,14 +38,14 @@ export function ReservationListWidget({ title, configOptions }: ReservationListW
     <CardStrip
       title={title}
       moreText={t('ui.contentGroup.reservationList.more')}
-      onPressMore={() => navigator.navigate('Reservations')}
+      onPressMore={() => navigator.navigate('ReservationsHome')}
       cards={data?.reservations.map((reservation) => (
         <ReservationCard key={reservation.id} reservation={reservation} options={configOptions} />
       ))}
       invitation={{
         icon: 'IconTabBarReservations',
         texts: 'ui.contentGroup.reservationList.emptyScreen',
-        onPress: () => navigator.navigate('StoreLocator'),
+        onPress: () => navigator.navigate('StoreLocatorHome'),
       }}
     />
   );

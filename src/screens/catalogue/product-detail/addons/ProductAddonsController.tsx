@@ -60,7 +60,9 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
     invalidSkuIds,
     rankCode: props.isLoggedIn ? props.customerRankCode : defaultRankCode(),
   };
-  const sections = buildSections(sources);
+  const announced = buildSections(sources);
+  // An optional section without rows would be a bare title.
+  const sections = announced.filter(({ type, options, required }) => !type || required || options.length);
 
   const list = useRef<ProductAddonsHandle>(null);
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -71,7 +73,7 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
   }, [displayErrors, props.errorsRequest, headerHeight]);
 
   // A product whose announced sections are missing cannot be bought.
-  const isValid = sections.length ? sections.every(({ isComplete }) => isComplete) : numAddons === 0;
+  const isValid = announced.length ? sections.every(({ isComplete }) => isComplete) : numAddons === 0;
   const { onValidate } = props;
   useEffect(() => onValidate(isValid), [onValidate, isValid]);
 

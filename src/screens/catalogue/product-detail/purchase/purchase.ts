@@ -1,5 +1,6 @@
 import { t } from '@/core/locale';
 import { themeConfigAt } from '@/core/settings';
+import { chosenSibling } from '../addon-value';
 import { buttonState } from '../button-state';
 import type { ProductPageProps } from '../view-props';
 
@@ -9,18 +10,20 @@ export const isFooterSticky = () => option('enableStickyFooter', false) === true
 
 /** The props of the add-to-cart button and the quantity input. */
 export function purchaseOf(page: ProductPageProps) {
-  const { loadings, selectedSku, isAddonsValid, product } = page;
+  const { loadings, boughtSku, isAddonsValid, product } = page;
   const state = buttonState({
     ...page,
+    sku: boughtSku,
     isLoading: loadings.length > 0,
-    isSizeChosen: Boolean(page.selectedSizeId),
+    // A sibling comes with its size.
+    isSizeChosen: Boolean(page.selectedSizeId || chosenSibling(page.addonsValue)),
   });
   const picker = option('enableQuantityInputValuePicker', false) ? 'picker' : 'default';
   return {
     title: t(`screens.productDetail.button.${state}`, {
       sizeOptionVariantLabel: product.sizeOptionVariantType?.name || t('screens.productDetail.size'),
     }),
-    disabled: !selectedSku || loadings.length > 0 || !['normal', 'update'].includes(state),
+    disabled: loadings.length > 0 || !['normal', 'update'].includes(state),
     loading: loadings.includes('addToCart'),
     onDisabledPress: () => {
       if (!isAddonsValid) page.onCheckAddons();

@@ -4,6 +4,7 @@ import { useAction } from '@/components/hooks/action';
 import { usePagedList } from '@/components/lists/paged-list';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
+import { useAppSelector } from '@/core/store';
 import { ProductReviewsView } from './ProductReviewsView';
 
 interface ProductReviewsControllerProps {
@@ -19,7 +20,11 @@ export const ProductReviewsController = memo(function ProductReviewsController({
   isLoggedIn,
 }: ProductReviewsControllerProps) {
   const navigator = useNavigator();
-  const [form, setForm] = useState(NOTHING);
+  const userId = useAppSelector(({ userProfile }) => userProfile.user.id);
+  const [draft, setDraft] = useState({ ...NOTHING, userId });
+  // The server may end the sign-in while the page is open, and the next member must not find the draft.
+  const own = (present: typeof draft) => (present.userId === userId ? present : { ...NOTHING, userId });
+  const { rating, comment } = own(draft);
   const list = usePagedList('reviews', (scope) => fetchReviews({ productId }, scope), {
     query: productId,
     ready: Boolean(productId),
@@ -33,13 +38,13 @@ export const ProductReviewsController = memo(function ProductReviewsController({
     });
 
   const [submit, submitting] = useAction(async () => {
-    if (!form.rating) {
+    if (!rating) {
       tell('noRating');
       return;
     }
-    const { review } = await createReview({ productId, ...form });
+    const { review } = await createReview({ productId, rating, comment });
     list.update((reviews) => [review, ...reviews.filter(({ id }) => id !== review.id)]);
-    setForm(NOTHING);
+    setDraft({ ...NOTHING, userId });
     tell('addReview');
   });
 
@@ -48,10 +53,10 @@ export const ProductReviewsController = memo(function ProductReviewsController({
     <ProductReviewsView
       list={list}
       isLoggedIn={isLoggedIn}
-      rating={form.rating}
-      comment={form.comment}
+      rating={rating}
+      comment={comment}
       submitting={submitting}
-      onChange={(field, value) => setForm((present) => ({ ...present, [field]: value }))}
+      onChange={(field, value) => setDraft((present) => ({ ...own(present), [field]: value }))}
       onSubmit={submit}
       onLogin={() => navigator.navigate('LoginRegisterModal')}
     />

@@ -1,0 +1,27 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { stateStore, useAppSelector } from '@/core/store';
+import { renderInRoute } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
+import { ProductReviewsController } from './ProductReviewsController';
+
+const shop = shopForScreens();
+
+function Reviews() {
+  const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
+  return <ProductReviewsController productId={1009} isLoggedIn={isLoggedIn} />;
+}
+
+test('a review that was begun stays for its writer, and no other member finds it', async () => {
+  const signOut = () => act(() => void stateStore.dispatch({ type: 'CLEAR_STORE_STATE' }));
+  const field = () => screen.findByPlaceholderText('Write a comment...');
+  await shop.signIn();
+  renderInRoute(<Reviews />);
+  fireEvent.changeText(await field(), 'Too small for me');
+
+  signOut();
+  await act(() => shop.signIn());
+  expect((await field()).props.value).toBe('Too small for me');
+  signOut();
+  await act(() => shop.signIn('new'));
+  expect((await field()).props.value).toBe('');
+});
