@@ -82,7 +82,6 @@ test('a newcomer chooses a paid rank while signing up and pays for it', async ()
   const entries = {
     Email: 'ada@example.com',
     Password: 'long enough',
-    'Confirm Password': 'long enough',
     'First Name': 'Ada',
     'Last Name': 'Wong',
   };
