@@ -18,7 +18,15 @@ const shop = shopForTests();
 const { dispatch, getState } = stateStore;
 const fetched = jest.spyOn(globalThis, 'fetch');
 jest.spyOn(logger, 'warn').mockImplementation(() => {});
-const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+/** Waits until every request, and those that follow from its reply, has ended. */
+async function settled() {
+  for (let count = -1; count !== fetched.mock.results.length; ) {
+    count = fetched.mock.results.length;
+    await Promise.allSettled(fetched.mock.results.map(({ value }) => value));
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+}
 
 beforeAll(() => {
   dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });

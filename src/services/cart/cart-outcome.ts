@@ -1,3 +1,4 @@
+import { fetchUser } from '@/api/endpoints/users';
 import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Order } from '@/core/records';
@@ -38,10 +39,12 @@ export async function findCartOutcome(
   failure: unknown,
   scope?: RequestScope,
 ): Promise<CartOutcome> {
+  const { userId } = stateStore.getState().login.auth;
   const number = referenceNumber ?? (id && lastKnownCart(id)?.referenceNumber);
   // A guest has no orders.
-  const isMember = Boolean(stateStore.getState().login.auth.userId);
-  const outcome = outcomeOf(number && isMember ? await findOrder(number, scope) : undefined);
+  const order = userId && number ? await findOrder(number, scope) : undefined;
+  if (userId && !order) await fetchUser({ id: userId }, scope);
+  const outcome = outcomeOf(order);
   const isWaiting = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT;
   return isWaiting && outcome.state === 'gone' ? { state: 'awaitingPayment' } : outcome;
 }

@@ -45,6 +45,9 @@ interface Setup {
   prepare?: (cartId: string) => Promise<unknown>;
 }
 
+/** Customers choose a billing address of its own. */
+const BILLING = { 'order.checkout.billing_address.enable.mobile': true };
+
 async function open({ settings = {}, method = 'ecom', customer, prepare }: Setup = {}) {
   for (const [name, value] of Object.entries(settings))
     await shop.send(`PUT /dev/settings/${name}`, { body: { value } });
@@ -98,7 +101,7 @@ const ship = (payload: object) => async (cartId: string) =>
 
 // The default billing address is at Lantern House too.
 test('the cart’s own address stays, a failed change shows it again, and the shopping cart is never written', async () => {
-  const checkout = await open({ prepare: ship({ deliveryAddressId: 9 }) });
+  const checkout = await open({ settings: BILLING, prepare: ship({ deliveryAddressId: 9 }) });
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
   await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
   await chooseAddress(checkout, /^Delivery Address/, 0);
@@ -116,7 +119,7 @@ test('the cart’s own address stays, a failed change shows it again, and the sh
 });
 
 test('a hidden billing address follows the delivery address, and a deleted address voids the courier', async () => {
-  const checkout = await open({ settings: { 'order.checkout.billing_address.enable.mobile': false } });
+  const checkout = await open();
   await chooseAddress(checkout, /^Delivery Address/, 2);
   await press(/^Standard/);
   const { id } = address(2);
@@ -284,6 +287,17 @@ test('a customer whose sign-in ends is asked to sign in, and returns with the sa
   });
 });
 
+test('a sign-in that the server has ended is said as such, and the checkout waits for the next one', async () => {
+  const { navigator, last } = await open();
+  await press(/^Standard/);
+  await idle();
+  await send('POST /dev/sign_out');
+  await press(/^On a day/);
+  await waitFor(() => expect(last('LoginRegisterModal')).toBeDefined());
+  expect(alerts()).toEqual(['Please sign in again.']);
+  expect(navigator.back).not.toHaveBeenCalled();
+});
+
 test('a promo code replaces the earlier code and keeps the coupon; a refusal is reported to the sheet', async () => {
   const checkout = await open();
   await press(/^A tenth off everything/);
@@ -423,7 +437,7 @@ test.each([
   ['read again when that read fails too', 2, 1],
 ])('default addresses whose reply is lost are %s', async (_, times, alertCount) => {
   await open({
-    settings: { 'taiwan_invoice.enable': true },
+    settings: { ...BILLING, 'taiwan_invoice.enable': true },
     prepare: () =>
       shop.setRules(
         { method: 'PUT', path: 'carts/*', times: 1, loseReply: true },

@@ -61,9 +61,10 @@ export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid) 
       return reply.cart;
     } catch (failure) {
       // Only a read tells whether a change without a reply was stored, or whether it is the cart that is gone.
-      const isUnknown = failure && (!isRefusal(failure) || CheckoutService.isInvalid(failure));
-      if (isUnknown) take({ cart: latestCart.current, isStale: true });
-      if (!scope.closed()) onFailure(failure);
+      const isGone = CheckoutService.isInvalid(failure);
+      if (failure && (isGone || !isRefusal(failure))) take({ cart: latestCart.current, isStale: true });
+      // The read finds out and says what became of a cart that is gone.
+      if (!scope.closed() && !isGone) onFailure(failure);
       return undefined;
     } finally {
       setRunning((all) => all.filter((one) => one !== entry));
