@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deleteDeliveryAddress } from '@/api/endpoints/addresses';
+import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { refreshOrderMethodAction, removeAddressAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
@@ -319,6 +320,25 @@ test('a promo code replaces the earlier code and keeps the coupon; a refusal is 
     ({ couponToken }) => couponToken?.coupon?.name,
   );
   expect(tokens).toEqual(['A tenth off everything', expect.stringMatching(/WELCOME20/i)]);
+});
+
+test('a coupon that is given away meanwhile has to leave the order, and is not suggested', async () => {
+  const checkout = await open();
+  await press(/^A tenth off everything/);
+  act(() => checkout.last('ModalDialog').buttons[0].onPress());
+  await button('Remove, A tenth off everything');
+  await press(/^Standard/);
+  await idle();
+  const { couponTokens } = await fetchCouponTokens();
+  const { id } = couponTokens.find(({ coupon }) => coupon?.name === 'A tenth off everything')!;
+  await send(`PUT /dev/records/couponTokens/${id}`, { body: { transferState: 'transfer_in_progress' } });
+  fireEvent.press(screen.getByRole('checkbox'));
+  await press('Place Order');
+  await waitFor(() => expect(checkout.opened('ModalDialog')).toHaveLength(2));
+  await press('Remove, A tenth off everything');
+  await idle();
+  expect((await checkout.place()).priceDetails?.totalPrice).toBe('432.0');
+  await waitFor(() => expect(screen.queryAllByText(/^A tenth off everything/)).toHaveLength(0));
 });
 
 test('an unfinished invoice holds the order back, and text that is still being typed goes with it', async () => {
