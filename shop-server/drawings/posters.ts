@@ -95,7 +95,7 @@ const posters: Record<string, Poster> = {
     'slide-membership',
     ['#f0ddd0', BROWN],
     ['Members get more', '會員尊享'],
-    ['One point for every dollar', '每消費 $1 可得 1 積分'],
+    ['One point for every dollar', '每消費 $1 可得 1 分'],
   ),
   clothes: tile('tile-wear', ['Clothes', '服飾'], ['Shirts, knits and coats', '襯衫、針織與大衣']),
   home: tile('tile-home', ['Home', '家品'], ['Lamps, vases, blankets', '燈具、花瓶與毛毯']),
