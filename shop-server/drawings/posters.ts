@@ -12,9 +12,10 @@ interface Poster {
   line: Words;
 }
 
-const SANS = "Helvetica, Arial, 'Liberation Sans', 'DejaVu Sans', sans-serif";
-const CHINESE = "'PingFang HK', 'Microsoft JhengHei', 'Noto Sans CJK HK', sans-serif";
-const SIMPLIFIED = "'PingFang SC', 'Microsoft YaHei', 'Noto Sans CJK SC', sans-serif";
+// Without quotation marks: the renderer finds a quoted family only at the head of the list.
+const SANS = 'Helvetica, Arial, Liberation Sans, Nimbus Sans, DejaVu Sans, sans-serif';
+const CHINESE = 'PingFang HK, Microsoft JhengHei, Noto Sans CJK HK, sans-serif';
+const SIMPLIFIED = 'PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif';
 
 type Write = (part: 'title' | 'line', x: number, y: number, size: number, anchor?: 'middle') => string;
 
@@ -127,7 +128,7 @@ const posters: Record<string, Poster> = {
     ['Chosen by our buyers  →', '買手推介  →'],
   ),
   style: story(
-    'coupon-tenth',
+    'banner-new',
     ['Find your style', '尋找您的風格'],
     ['Swipe through our picks  →', '滑動瀏覽精選  →'],
   ),

@@ -50,6 +50,7 @@ export const translationOverride = {
       },
     },
     ui: {
+      shipmentProgressBar: { ship: { waitingForApproval: { step3: 'Delivered' } } },
       alert: {
         itemAddedToCart: 'Added to your cart.',
         itemAddedToCartWithCoupon: 'Item and coupon added to your cart.',
