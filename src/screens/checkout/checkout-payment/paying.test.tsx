@@ -172,6 +172,20 @@ describe('the method screen', () => {
     expect(navigator.back).not.toHaveBeenCalled();
   });
 
+  test('a payment that is confirmed after the customer has left its page opens the completed order', async () => {
+    const order = await orderWith('card_demo', 'stripe');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    const polls = jest.spyOn(globalThis, 'setInterval');
+    await pressButton('Lanvoy store card');
+    await findButton('Lanvoy store card');
+    const askNow = polls.mock.calls.findLast(([, delay]) => delay === 5000)![0];
+    polls.mockRestore();
+    const { paymentUrl } = navigator.push.mock.calls[0]![1] as ParamsOf<'HtmlPaymentForm'>;
+    await fetch(`${paymentUrl}/paid`, { method: 'POST', redirect: 'manual' });
+    act(() => void askNow());
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+  });
+
   test('a bank transfer whose reply is lost is found by the next try, and never declined', async () => {
     const order = await orderWith('customer_manual');
     const opened = await renderScreen('CheckoutPayment', { order });

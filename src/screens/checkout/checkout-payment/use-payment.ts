@@ -1,12 +1,12 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { isRefusal } from '@/api/error';
-import { useRequestScope } from '@/api/scope';
+import { newRequestScope, useRequestScope } from '@/api/scope';
 import {
   completeParams,
   completePayment,
   openUnsettledOrder,
 } from '@/components/checkout/payment-steps/complete-order';
-import { useNavigator } from '@/core/navigator';
+import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isManualPayment } from '@/helpers/payment-providers';
@@ -52,6 +52,21 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     if (status && !scope.closed()) completePayment(navigator, order, status, checkoutType);
     return status !== undefined;
   }
+
+  // A wallet may confirm a payment only after the customer has come back from its page.
+  const isChoosing = useIsFocused() && stage === 'choosing';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one poll each time the list shows
+  useEffect(() => {
+    if (!isChoosing || !order || !memory.hasTried) return;
+    const owner = newRequestScope();
+    const success = (status: Order) => {
+      if (memory.isBusy || !isOrderPlaced(status)) return;
+      enter('leaving');
+      completePayment(navigator, order, status, checkoutType);
+    };
+    PaymentService.checkOrderStatus({ order, owner, type: checkoutType, success });
+    return owner.close;
+  }, [isChoosing]);
 
   async function declineAndLeave() {
     enter('leaving');

@@ -106,7 +106,7 @@ test('the cart’s own address stays, a failed change shows it again, and the sh
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
   await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
   await chooseAddress(checkout, /^Delivery Address/, 0);
-  expect(alerts()).toEqual(['Not there']);
+  await waitFor(() => expect(alerts()).toEqual(['Not there']));
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
 
   await chooseAddress(checkout, /^Billing Address/, 2);
@@ -133,6 +133,25 @@ test('a hidden billing address follows the delivery address, and a deleted addre
   // The billing address follows the new default.
   await idle();
   expect(alerts()).toEqual([]);
+});
+
+test('an address that the other phone has changed is shown so, and a deleted one is asked for again', async () => {
+  const checkout = await open();
+  await press(/^Standard/);
+  await idle();
+  const { id } = address(0);
+  await shop.send(`PUT /dev/records/deliveryAddresses/${id}`, {
+    body: { streetLine1: 'Flat 9, Harbour View' },
+  });
+  await checkout.place();
+  await screen.findAllByText(/Harbour View/);
+
+  await act(() => deleteDeliveryAddress({ id }));
+  await press('Place Order');
+  await waitFor(() => expect(checkout.opened('ModalDialog')).toHaveLength(1));
+  await waitFor(() => expect(screen.queryAllByText(/Harbour View/)).toHaveLength(0));
+  await idle();
+  expect([alerts(), checkout.opened('CheckoutOrderConfirmationModal').length]).toEqual([[], 1]);
 });
 
 test('a hidden billing address that could not be written is written again before the order', async () => {
