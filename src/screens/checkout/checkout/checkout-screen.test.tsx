@@ -147,7 +147,7 @@ test('an address that the other phone has changed is shown so, and a deleted one
   await screen.findAllByText(/Harbour View/);
 
   await act(() => deleteDeliveryAddress({ id }));
-  await press('Place Order');
+  await press('Continue to Payment');
   await waitFor(() => expect(checkout.opened('ModalDialog')).toHaveLength(1));
   await waitFor(() => expect(screen.queryAllByText(/Harbour View/)).toHaveLength(0));
   await idle();
