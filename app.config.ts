@@ -16,6 +16,8 @@ const settings = readBuildSettings(process.env);
 const version = '6.5.20';
 const build = 1;
 const bundleId = 'com.lanvoy.shop';
+/** The ground of the pictures in assets. */
+const brandColor = '#9a3b26';
 
 /**
  * Further inputs of the native projects. Firebase and Facebook are used only when their files and ids are
@@ -146,13 +148,10 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   withLightTheme as unknown as string,
   'expo-apple-authentication',
   'expo-localization',
-  [
-    'expo-notifications',
-    { icon: './assets/notification.png', color: settings.DEFAULT_COLOR_PRIMARY || '#fecf0a' },
-  ],
+  ['expo-notifications', { icon: './assets/notification.png', color: brandColor }],
   ['expo-secure-store', { faceIDPermission: false }],
   // The loading screen shows the same picture.
-  ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 177, backgroundColor: '#282828' }],
+  ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 177, backgroundColor: '#ffffff' }],
   [
     'expo-camera',
     {
@@ -237,7 +236,7 @@ const config: ExpoConfig = {
     versionCode: build,
     adaptiveIcon: {
       foregroundImage: './assets/icon-foreground.png',
-      backgroundColor: settings.DEFAULT_COLOR_PRIMARY || '#fecf0a',
+      backgroundColor: brandColor,
     },
     googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
     blockedPermissions: [

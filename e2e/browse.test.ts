@@ -37,8 +37,8 @@ test('a customer narrows a department down, looks at a product and comes back to
 
   await press(page, 'button', 'FILTERS');
   await press(page, 'button', 'Brands');
-  await press(page, 'checkbox', 'B Works 2');
-  await press(page, 'checkbox', 'D Works 1');
+  await press(page, 'checkbox', 'Bobbin Lane');
+  await press(page, 'checkbox', 'Dune & Daughter');
   await press(page, 'button', 'VIEW ITEMS');
   await count(page, 5);
   await page.reload();

@@ -26,7 +26,10 @@ async function swiped(page: Page, move: () => Promise<void>) {
 
 test('likes by mouse, key and button are among the favourites, and one switched off stays off', async () => {
   const page = await shop.signIn('/', 'New Member');
-  await page.getByRole('tab', { name: 'Discover' }).click();
+  const door = button(page, 'Find your style').first();
+  await page.getByRole('heading', { name: 'New in' }).hover();
+  while (!(await door.count())) await page.mouse.wheel(0, 300);
+  await door.click();
   await button(page, 'Get Started').click();
   const dragged = await swiped(page, async () => {
     await page.mouse.move(80, 400);

@@ -16,13 +16,31 @@ test('a guest looks at a product of the home page, and is asked to sign in for a
   expect(await heading(page, 'Your coupons').count()).toBe(0);
 
   await link(page, /Ash table lamp/).click();
-  await page.getByText('Every Lanvoy shop lets you look, touch and try.').waitFor();
+  await page.getByText('Any questions? Our staff are happy to help, online and in every store.').waitFor();
   await page.goBack();
   await link(page, 'Your orders').click();
   await page
     .getByRole('button', { name: /e-?mail/i })
     .first()
     .waitFor();
+  await page.context().close();
+});
+
+test('a member follows links of each kind on the home page, and comes back to it from all of them', async () => {
+  const page = await shop.signIn();
+  const links: [name: string | RegExp, path: RegExp][] = [
+    ['Your orders', /\/home\/orders$/],
+    [/x3 COUPONS/, /\/home\/coupon_tokens\/by_coupon\/1$/],
+    ['Tableware', /\/home\/products\?/],
+    ['A pot for two', /\/home\/news\/1$/],
+    [/Ash table lamp/, /\/home\/product\/\d+/],
+  ];
+  for (const [name, path] of links) {
+    await link(page, name).first().click();
+    await page.waitForURL(path);
+    await page.goBack();
+    await page.waitForURL(/\/home$/);
+  }
   await page.context().close();
 });
 

@@ -16,6 +16,10 @@ async function payForMembership(page: Page) {
   await page.getByRole('checkbox').click();
   await button(page, 'Place Order').click();
   await button(page, 'Confirm').click();
+  await pay(page);
+}
+
+async function pay(page: Page) {
   await button(page, 'One Time Payment').click();
   await page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).click();
   await button(page, 'Continue').click();
@@ -38,6 +42,34 @@ test('a member pays for a higher rank and gets it, while the shopping cart stays
   await page.getByText('Ash table lamp').first().waitFor();
 });
 
+test('an upgrade that a reload has interrupted is paid once, and is not sold again on the second phone', async () => {
+  const [page, other] = [
+    await shop.signIn('/user/customer-ranks'),
+    await shop.signIn('/user/customer-ranks'),
+  ];
+  for (const one of [page, other]) {
+    await card(one, 'Gold').getByRole('button', { name: 'Upgrade' }).click();
+    await button(one, 'Confirm').click();
+    await one.getByRole('checkbox').click();
+  }
+  await button(page, 'Place Order').click();
+  await button(page, 'Confirm').click();
+  await button(page, 'One Time Payment').waitFor();
+
+  await page.goto(`${shop.url}/user/customer-ranks`);
+  await card(page, 'Gold').getByRole('button', { name: 'Upgrade' }).click();
+  await button(page, 'Confirm').click();
+  await page.getByRole('checkbox').click();
+  await button(page, 'Place Order').click();
+  await button(page, 'Continue Payment').click();
+  await pay(page);
+
+  await button(other, 'Place Order').click();
+  await other.getByText('Your membership has changed').waitFor();
+  await button(other, 'OK').click();
+  await card(other, 'Gold').getByRole('button', { name: 'Current Plan' }).waitFor();
+});
+
 test('a newcomer chooses a paid rank while signing up and pays for it', async () => {
   const page = await shop.visit('/user/points');
   await button(page, 'New here? Sign up').click();
@@ -50,7 +82,6 @@ test('a newcomer chooses a paid rank while signing up and pays for it', async ()
   const entries = {
     Email: 'ada@example.com',
     Password: 'long enough',
-    'Confirm Password': 'long enough',
     'First Name': 'Ada',
     'Last Name': 'Wong',
   };

@@ -71,17 +71,17 @@ test('every way out frees the cart, and the card sheet pays at the third try', a
   await toCheckout(page);
   await chooseDelivery(page);
   await placeOrder(page);
-  await button(page, 'Other wallets').click();
+  await button(page, 'Other e-wallets').click();
   await payPage(page, 'Cancel order').click();
   await placeOrder(page);
-  await button(page, 'Phone wallet').click();
+  await button(page, 'Mobile wallet').click();
   await page.frameLocator('iframe:visible').getByText('Back to the shop').click();
-  await button(page, 'Card or wallet').waitFor();
+  await button(page, 'Debit card').waitFor();
   await page.goBack();
 
   await placeOrder(page);
   for (const answer of ['Cancel', 'Decline', 'Pay']) {
-    await button(page, 'Card or wallet').click();
+    await button(page, 'Debit card').click();
     await button(page, answer).click();
     if (answer === 'Decline') await button(page, 'OK').click();
   }

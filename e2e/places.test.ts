@@ -67,6 +67,8 @@ test('a store’s booking page opens for that store, in the customer’s languag
 });
 
 test('a guest filters the nearest stores, takes a shortcut, and changes to a closed store and back', async () => {
+  const search = { content_sequence: ['categoryAccordionMenu', 'contentGroups'] };
+  await shop.tool('PUT', 'settings/theme.mobile.config', { value: { screens: { search } }, merge: true });
   const page = await shop.visit('/user/stores', inTungChung);
   await page.getByRole('heading', { name: 'Nearest' }).waitFor();
   await find(page, 'link', /Tung Chung/).waitFor();

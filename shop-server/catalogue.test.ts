@@ -79,12 +79,14 @@ test('filters offer the brands, colours and sizes that are in use under them', a
     Object.values<Json[]>(await shop.data(`GET ${path}&page_size=99&distinct=code`))[0]?.map(
       ({ name }) => name,
     );
-  expect(await names('brands?department_code_eq=gifts')).toEqual(['1908 Press', 'A Works 1', 'M Works 2']);
-  expect((await names('brands?department_code_eq='))?.slice(-3)).toEqual([
-    'X Works 1',
-    'X Works 2',
-    'X Works 3',
+  expect(await names('brands?department_code_eq=gifts')).toEqual([
+    '1908 Press',
+    'Anselm & Rye',
+    'Paper Sparrow',
+    'Paper Tram',
+    'Second Flush',
   ]);
+  expect((await names('brands?department_code_eq='))?.slice(-3)).toEqual(['Wren Hollow', '山石工房', '竹間']);
   expect(await names('color_masters?category_code_eq=umbrellas')).toEqual(['Rust', 'Navy']);
   expect(await names('size_masters?category_code_eq=tees')).toEqual(['S', 'M', 'L', 'XL']);
 });

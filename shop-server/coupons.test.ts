@@ -324,6 +324,10 @@ test('a membership is bought without isolating its cart, with points or with mon
 
   const orders = [await checkOut('MEMBER-GOLD'), await checkOut('MEMBER-GOLD')];
   expect(orders[0].available_payment_providers).toHaveLength(3);
+  const setRank = (rank: string) => shop.send('PUT /dev/records/users/1', { body: { rank } });
+  await setRank('black');
+  await expect(startPaying(orders[0])).rejects.toThrow();
+  await setRank('silver');
   const [first, second] = [await startPaying(orders[0]), await startPaying(orders[1])];
   await fetch(`${first}/paid`, { method: 'POST' });
   expect((await user()).current_customer_rank.code).toBe('gold');

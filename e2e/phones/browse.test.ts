@@ -12,8 +12,8 @@ test('a customer sorts and filters a list', async () => {
   await phone.press('radio', 'Price: low to high');
   await phone.press('button', 'FILTERS');
   await phone.press('button', /Brands/);
-  await phone.press('checkbox', /B Works 2/);
-  await phone.press('checkbox', /D Works 1/);
+  await phone.press('checkbox', /Bobbin Lane/);
+  await phone.press('checkbox', /Dune & Daughter/);
   await phone.press('button', 'VIEW ITEMS');
   await phone.see('Showing: 5 items');
 });

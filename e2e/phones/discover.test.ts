@@ -1,8 +1,7 @@
 import { startPhone } from './phone';
 
 test('a member likes a recommendation and finds it among the favourites', async () => {
-  const phone = await startPhone({ as: 'New Member' });
-  await phone.press('tab', 'Discover');
+  const phone = await startPhone({ as: 'New Member', link: '/discover' });
   await phone.press('button', 'Get Started');
   await phone.see('Oxford shirt');
   await phone.press('button', 'Like');

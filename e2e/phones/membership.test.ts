@@ -1,3 +1,4 @@
+import { onPayPage } from './pay-page';
 import { startPhone } from './phone';
 
 test('the switch under the member code makes the next launch start there', async () => {
@@ -29,6 +30,30 @@ test('a member extends the rank with points and finds them in the history', asyn
   phone.open('/user/points-history');
   await phone.see('-2,000 pts');
   await phone.see('Lanvoy Central');
+});
+
+test('an upgrade that a restart has interrupted is paid with the order that was left', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/customer-ranks' });
+  async function placeOrder() {
+    await phone.press('button', 'Upgrade');
+    await phone.press('button', 'Confirm');
+    await phone.press('checkbox');
+    await phone.press('button', 'Place Order');
+  }
+  await placeOrder();
+  await phone.press('button', 'Confirm');
+  await phone.find('button', 'One Time Payment');
+
+  await phone.restart();
+  phone.open('/user/customer-ranks');
+  await placeOrder();
+  await phone.press('button', 'Continue Payment');
+  await phone.press('button', 'One Time Payment');
+  await onPayPage(phone, 'paid');
+  await phone.at('CheckoutComplete');
+  await phone.until(() =>
+    expect(phone.state().userProfile.loyaltyInformation.currentCustomerRank?.code).toBe('gold'),
+  );
 });
 
 test('the referral code is copied and shared', async () => {

@@ -23,7 +23,6 @@ test('a newcomer chooses a calling code and registers', async () => {
   await phone.press('button', /Macao/);
   await phone.press('button', 'Continue');
   await phone.type('Password', 'long enough');
-  await phone.type('Confirm Password', 'long enough');
   await phone.type('First Name', 'Ada');
   await phone.type('Last Name', 'Wong');
   await phone.press('button', /Via SMS/);

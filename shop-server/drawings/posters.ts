@@ -95,14 +95,16 @@ const posters: Record<string, Poster> = {
     'slide-membership',
     ['#f0ddd0', BROWN],
     ['Members get more', '會員尊享'],
-    ['One point for every dollar', '每消費 $1 可得 1 分'],
+    ['One point for every dollar', '每消費 $1 可得 1 積分'],
   ),
   clothes: tile('tile-wear', ['Clothes', '服飾'], ['Shirts, knits and coats', '襯衫、針織與大衣']),
-  home: tile('tile-home', ['Über Garten', 'Über Garten'], ['Lamps and vases', '燈具與花瓶']),
+  home: tile('tile-home', ['Home', '家品'], ['Lamps, vases, blankets', '燈具、花瓶與毛毯']),
   dining: tile('article-tea', ['Tableware', '餐具'], ['Pots, mugs and bowls', '茶壺、杯與碗']),
   giving: tile('article-gift', ['Gifts', '禮品'], ['Boxes and cards', '禮盒與心意卡']),
-  lunch: tile('tile-kitchen', ['Lunch set', '午市套餐'], ['Main, side and a drink', '主菜、配菜加飲品']),
+  lunch: tile('tile-kitchen', ['Set menus', '套餐'], ['Main, side and a drink', '主菜、配菜加飲品']),
   noodles: tile('article-market', ['Noodles', '麵食'], ['And dumplings, and soup', '還有餃子與湯']),
+  cake: tile('coupon-cake', ['Strawberry cake', '士多啤梨蛋糕'], ['Layered this morning', '今早新鮮製作']),
+  drinks: tile('coupon-tea', ['Tea and coffee', '茶及咖啡'], ['Hot or iced', '冷熱皆備']),
   delivery: poster(
     'banner',
     'slide-kitchen',
@@ -124,12 +126,22 @@ const posters: Record<string, Poster> = {
     ['Our picks of the month', '本月精選'],
     ['Chosen by our buyers  →', '買手推介  →'],
   ),
+  style: story(
+    'coupon-tenth',
+    ['Find your style', '尋找您的風格'],
+    ['Swipe through our picks  →', '滑動瀏覽精選  →'],
+  ),
+  garten: story(
+    'banner-shop',
+    ['Über Garten', 'Über Garten'],
+    ['Lamps, candles and pots  →', '燈、蠟燭與花盆  →'],
+  ),
   lamp: story('article-lamp', ['Last chance', '最後機會'], ['Before they are gone  →', '售完即止  →']),
   rain: story('article-rain', ['Ready for rain', '雨天好物'], ['Shop umbrellas  →', '選購雨傘  →']),
   city: story(
     'article-city',
     ['At home in Hong Kong', '香港是我家'],
-    ['Twelve shops across the city', '全城十二間門市'],
+    ['Twelve shops across the city', '全城十二間分店'],
   ),
 };
 

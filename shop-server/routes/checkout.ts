@@ -3,7 +3,7 @@ import { courierServices, offeredTypes, timeSlots } from '../seed/delivery';
 import { membershipChannel } from '../seed/reference';
 import { deliveryDates } from '../state/cart-actions';
 import { cartByShipment, cartOf, lacksStock, pricesOf, sitDown } from '../state/carts';
-import { hasOutgrown, placeOrder } from '../state/orders';
+import { checkMembership, placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
 import { cartView, checksumOf, courierView, shipmentFields, validationErrors } from '../views/carts';
 import { pointsOf } from '../views/customers';
@@ -80,8 +80,7 @@ function checkContent(ask: Ask, cart: Cart) {
   const { id: userId } = customer;
   const prices = pricesOf(shop, cart);
   const refuse = (english: string, chinese: string) => new Refusal(422, { message: words(english, chinese) });
-  if (hasOutgrown(shop, prices, customer))
-    throw refuse('This membership is not on offer to you.', '此會籍並不適用於您。');
+  checkMembership(shop, prices, customer);
   if (pointsOf(shop, userId) < prices.points)
     throw refuse('You do not have enough points.', '您的積分不足。');
   if (Object.keys(validationErrors(cart, prices, ask)).length) {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { providerOf } from '../seed/payment-providers';
-import { isPaidLater, markPaid, reserve } from '../state/orders';
+import { checkMembership, isPaidLater, markPaid, reserve } from '../state/orders';
 import type { Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
 import { cardView, paymentRequestView, providersFor } from '../views/orders';
@@ -57,6 +57,7 @@ function pay(ask: Ask) {
     ask.shop.orders.find(({ id, userId }) => id === sent.orderId && userId === customer.id),
   );
   if (order.state !== 'pending' || order.paymentState === 'payment_paid') throw needsNoPayment();
+  checkMembership(ask.shop, order.prices, customer);
   if (Number(sent.amount) !== order.prices.total) {
     throw new Refusal(422, { message: words('The amount is not that of the order.', '金額與訂單不符。') });
   }

@@ -5,26 +5,30 @@ import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { priceOf } from '../views/catalogue';
 import type { Ask } from '../wire/ask';
-import { simplified } from '../wire/simplified';
+import { simplified, simplifiedCharacters } from '../wire/simplified';
 import { say } from '../wire/text';
 
 type Test = (product: Product, sku: Sku) => boolean;
 
 const folded = (text: string) =>
-  simplified(text)
+  simplifiedCharacters(text)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
 
 const searchText = new WeakMap<Product, string>();
 
-/** Both languages, so that a word is found whatever the customer reads in. */
+/** All languages, so that a word is found whatever the customer reads in. */
 function textOf(product: Product) {
   let text = searchText.get(product);
   if (text === undefined) {
     const { title, code, detailsPlainText, brands } = product;
-    const both = [title, detailsPlainText].flatMap((part) => [say(part, false), say(part, true)]);
-    text = folded([code, ...both, ...brands.map(({ name }) => name)].join(' '));
+    const said = [title, detailsPlainText].flatMap((part) => [
+      say(part, false),
+      say(part, true),
+      simplified(say(part, true)),
+    ]);
+    text = folded([code, ...said, ...brands.map(({ name }) => name)].join(' '));
     searchText.set(product, text);
   }
   return text;

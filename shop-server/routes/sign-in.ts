@@ -107,7 +107,7 @@ export function passwordErrors({ password, passwordConfirmation }: Json): Record
   if (String(password ?? '').length < 8) {
     return { password: words('Please choose at least 8 characters.', '密碼須最少 8 個字元。') };
   }
-  return password === passwordConfirmation
+  return passwordConfirmation === undefined || password === passwordConfirmation
     ? {}
     : { passwordConfirmation: words('The two passwords differ.', '兩次輸入的密碼不一致。') };
 }

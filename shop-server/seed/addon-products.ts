@@ -18,7 +18,7 @@ export const addonProducts: ProductSeed[] = [
     colours: [{ code: 'coral', name: words('Handwritten message', '手寫祝福語') }],
   },
   {
-    ...choice('ADD-INTRO', 'Make it your lunch', '自選您的午餐', 0, 'setlunch'),
+    ...choice('ADD-INTRO', 'Make it your own', '自選配搭', 0, 'setlunch'),
     detailsPlainText: words(
       'One main, up to two sides and something to drink.',
       '主菜一款、小食最多兩款，再加飲品。',
@@ -55,7 +55,7 @@ export const addonProducts: ProductSeed[] = [
 export const teaSetProducts: ProductSeed[] = [
   {
     code: 'SET-TEA',
-    title: words('Afternoon tea for two', '二人下午茶'),
+    title: words('Tea set for two', '二人茶點套餐'),
     drawing: 'tea',
     category: 'lunch-sets',
     price: 168,

@@ -88,7 +88,7 @@ function linesByGroup(
   const bookings: Line = { template: 'ReservationList', name: words('Your bookings', '您的訂位') };
   const logos: Line = {
     template: 'StoreBrandLogoList',
-    name: words('Our shops and restaurants', '我們的門市及餐廳'),
+    name: words('Our shops and restaurants', '我們的分店及餐廳'),
   };
   const orders: Line = { template: 'List', name: words('Your orders', '您的訂單'), url: 'user/orders' };
 
@@ -150,7 +150,7 @@ function linesByGroup(
     'home-tiles': {
       lines: [
         { picture: 'poster-clothes', name: words('Clothes', '服飾'), ...department('wear') },
-        { picture: 'poster-home', name: 'Über Garten', ...brand('Über Garten') },
+        { picture: 'poster-home', name: words('Home', '家品'), ...department('home') },
         { picture: 'poster-dining', name: words('Tableware', '餐具'), ...category('dining') },
         { picture: 'poster-giving', name: words('Gifts', '禮品'), ...department('gifts') },
       ],
@@ -168,6 +168,12 @@ function linesByGroup(
     },
     'home-more': {
       lines: [
+        {
+          picture: 'poster-style',
+          name: words('Find your style', '尋找您的風格'),
+          url: 'discover',
+        },
+        { picture: 'poster-garten', name: 'Über Garten', ...brand('Über Garten') },
         { picture: 'poster-lamp', name: words('Last chance', '最後機會'), ...to('LabelMaster', 2) },
         { picture: 'poster-rain', name: words('Umbrellas', '雨傘'), ...category('umbrellas') },
         { picture: 'poster-city', name: words('At home in Hong Kong', '香港是我家') },
@@ -203,8 +209,8 @@ function linesByGroup(
     },
     product_notice: {
       body: words(
-        '<p>Not sure? Every Lanvoy shop lets you look, touch and try.</p>',
-        '<p>拿不定主意？歡迎到任何一間 Lanvoy 門市親身體驗。</p>',
+        '<p>Any questions? Our staff are happy to help, online and in every store.</p>',
+        '<p>有疑問？歡迎在線上或到任何一間分店向店員查詢。</p>',
       ),
     },
     referral_banner: { lines: [banner('banner-referral', page(3))] },
@@ -222,8 +228,10 @@ function linesByGroup(
     },
     'kitchen-tiles': {
       lines: [
-        { picture: 'poster-lunch', name: words('Lunch set', '午市套餐'), ...product('SET-LUNCH') },
+        { picture: 'poster-lunch', name: words('Set menus', '套餐'), ...category('set-menus') },
         { picture: 'poster-noodles', name: words('Noodles', '麵食'), ...category('noodles') },
+        { picture: 'poster-cake', name: words('Strawberry cake', '士多啤梨蛋糕'), ...product('CAKE-01') },
+        { picture: 'poster-drinks', name: words('Tea and coffee', '茶及咖啡'), ...category('drinks') },
       ],
     },
   };

@@ -141,7 +141,7 @@ export const coupons: Coupon[] = [
   ),
   coupon(
     8,
-    words('Store treat', '門市小驚喜'),
+    words('Store treat', '分店小驚喜'),
     words('HK$15 off in Central and Sheung Wan', '中環及上環分店減 HK$15'),
     'coupon-tenth',
     { kind: 'amount', value: 15 },
@@ -158,7 +158,7 @@ export const coupons: Coupon[] = [
   coupon(
     10,
     words('Gift voucher HK$100', 'HK$100 禮券'),
-    words('Spend it in a store, or give it to a friend', '於門市使用，或轉贈朋友'),
+    words('Spend it in a store, or give it to a friend', '於分店使用，或轉贈朋友'),
     'coupon-cash',
     { kind: 'voucher', value: 100 },
     {

@@ -20,7 +20,7 @@ const deliveryTypes: DeliveryType[] = [
   {
     id: 2,
     code: 'collect_at_store',
-    name: words('Collect at a store', '門市自取'),
+    name: words('Collect at a store', '分店自取'),
     fields: { pickup_store_id: 'needs' },
   },
   {

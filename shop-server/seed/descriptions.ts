@@ -84,10 +84,7 @@ const byDrawing: Record<string, Text> = {
     'Springy noodles in a broth that takes two days. Contains egg and gluten.',
     '彈牙麵條配兩日熬製湯底。含蛋及麩質。',
   ),
-  setlunch: words(
-    'A main, sides and something to drink, until five o’clock.',
-    '主菜、小食及飲品，供應至下午五時。',
-  ),
+  setlunch: words('A main, sides and something to drink, served all day.', '主菜、小食及飲品，全日供應。'),
   soup: words('Roasted, blended, with croutons. Vegetarian.', '烤香後打成濃湯，配麵包粒，素食。'),
   tea: words('A pot for two with fresh mint.', '一壺兩杯份量，配新鮮薄荷。'),
 };

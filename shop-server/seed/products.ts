@@ -9,7 +9,7 @@ const lampDetails = both((say) => {
   ] as const;
   const links = [
     ['{{origin}}/en-HK/product/lamp/1044', words('Another lamp', '另一款枱燈')],
-    ['{{origin}}/dev/web/booking', words('Lighting advice in our shops', '門市燈光諮詢')],
+    ['{{origin}}/dev/web/booking', words('Lighting advice in our shops', '分店燈光諮詢')],
     ['https://example.com/care', words('How to care for cotton shades', '棉布燈罩護理方法')],
     ['tel:+85201000000', words('Call us', '致電我們')],
     ['mailto:hello@example.com', words('Write to us', '電郵查詢')],
@@ -33,7 +33,7 @@ const coatAttributes: ProductSeed['attributes'] = [
   [words('Pockets', '口袋'), words('Two outside, one inside', '外兩個、內一個')],
   [words('Belt', '腰帶'), words('Removable', '可拆除')],
   [words('Care', '洗滌'), words('Dry clean', '乾洗')],
-  [words('Made in', '產地'), words('Portugal', '葡萄牙')],
+  [words('Made in', '產地'), words('Hong Kong', '香港')],
   [words('Season', '季節'), words('Autumn and winter', '秋冬')],
 ];
 
@@ -49,7 +49,7 @@ export const specialProducts: ProductSeed[] = [
     title: words('Oxford shirt', '牛津恤衫'),
     drawing: 'shirt',
     category: 'shirts',
-    brand: 'A Works 1',
+    brand: 'Anselm & Rye',
     price: 480,
     colours: ['indigo', 'white'],
     sizes: ['S', 'M', 'L'],
@@ -67,7 +67,7 @@ export const specialProducts: ProductSeed[] = [
     title: words('Heavy cotton T-shirt', '厚棉 T 恤'),
     drawing: 'tee',
     category: 'tees',
-    brand: 'B Works 2',
+    brand: 'Bobbin Lane',
     price: 180,
     colours: [
       'white',
@@ -98,7 +98,7 @@ export const specialProducts: ProductSeed[] = [
     title: words('Ribbed wool socks', '羅紋羊毛襪'),
     drawing: 'socks',
     category: 'socks',
-    brand: 'B Works 2',
+    brand: 'Bobbin Lane',
     price: 12.9,
     colours: ['moss', 'rust'],
     sizes: ['35-38', '39-42'],
@@ -163,7 +163,7 @@ export const specialProducts: ProductSeed[] = [
     title: words('Gift box of your choice', '自選禮盒'),
     drawing: 'giftbox',
     category: 'boxes',
-    brand: 'A Works 1',
+    brand: 'Anselm & Rye',
     price: 320,
     colours: ['rust'],
     sizes: ['SMALL', 'LARGE'],
@@ -177,7 +177,7 @@ export const specialProducts: ProductSeed[] = [
     title: words('Members’ leather bag', '會員限定皮袋'),
     drawing: 'bag',
     category: 'bags',
-    brand: 'A Works 1',
+    brand: 'Nettle & Oak',
     price: 0,
     points: 500,
     colours: ['tan'],
@@ -216,7 +216,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'SET-LUNCH',
-    title: words('Lunch set', '午市套餐'),
+    title: words('House set menu', '招牌套餐'),
     drawing: 'setlunch',
     category: 'lunch-sets',
     price: 108,

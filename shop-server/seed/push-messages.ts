@@ -18,7 +18,7 @@ function leading(shop: Shop): Entry[] {
   );
   return [
     [
-      words('Your lunch is ready', '您的午餐已準備好'),
+      words('Your food is ready', '您的餐點已準備好'),
       words(
         'Order 0025 waits for you at Lanvoy Kitchen Sheung Wan.',
         '訂單 0025 已可於 Lanvoy 廚房上環領取。',
@@ -51,7 +51,7 @@ function leading(shop: Shop): Entry[] {
       { type: 'return_request', id: 'R1001', orderId: order('LV10020') },
     ],
     [
-      words('Open until midnight', '營業至午夜'),
+      words('Noodles at any hour', '深宵麵食'),
       words('Lanvoy Kitchen Sheung Wan serves noodles around the clock.', 'Lanvoy 廚房上環通宵供應麵食。'),
       'store-lanvoy_kitchen',
       { type: 'store', id: '201' },

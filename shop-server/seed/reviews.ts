@@ -36,22 +36,29 @@ const said: [alias: string, rating: number | null, comment: Text][] = [
   ['Hoi', 5, words('Gift for my parents. They love it.', '送給父母的禮物，他們很喜歡。')],
 ];
 
-/** Newest first; the lamp has twelve, some others a few. */
+const ofDishes: typeof said = [
+  ['Sze', 5, words('Warm, generous and there in half an hour.', '熱辣辣，份量十足，半小時就到。')],
+  ['Theo', 4, words('We order it every Friday.', '逢星期五必點。')],
+  ['May', 5, words('Tastes like my grandmother’s.', '有婆婆的味道。')],
+  ['Ming', 4, ''],
+];
+
+const counts: Record<string, number> = { 'LAMP-01': 12, 'SHIRT-01': 3, 'COAT-01': 2 };
+
+/** Newest first; the lamp has twelve and everything else that is sold by itself a few. */
 export const buildReviews = (clock: Clock, { products }: Catalogue): Review[] =>
-  (
-    [
-      ['LAMP-01', 12],
-      ['SHIRT-01', 3],
-      ['COAT-01', 2],
-    ] as const
-  )
-    .flatMap(([code, count]) =>
-      said.slice(0, count).map(([alias, rating, comment], index) => ({
-        productId: products.find((product) => product.code === code)?.id ?? 0,
-        alias,
-        rating,
-        comment: code === 'LAMP-01' ? comment : '',
-        createdAt: clock.day(-2 - index * 9, `${9 + index}:20`),
-      })),
-    )
-    .map((review, index) => ({ id: 100 - index, ...review }));
+  products
+    .filter(({ department, code }) => department && !code.startsWith('GEN-'))
+    .flatMap(({ id, code, department }) => {
+      const isDish = department === 'kitchen';
+      return (isDish ? ofDishes : said)
+        .slice(0, counts[code] ?? 1 + (id % 4))
+        .map(([alias, rating, comment], index) => ({
+          productId: id,
+          alias,
+          rating,
+          comment: isDish || code === 'LAMP-01' ? comment : '',
+          createdAt: clock.day(-2 - index * 9, `${9 + index}:20`),
+        }));
+    })
+    .map((review, index, all) => ({ id: all.length - index, ...review }));

@@ -53,14 +53,9 @@ const values: Record<string, unknown> = {
   'account.email_token.required_for_email_update': true,
   'account.user_registration_fields': {
     email: {},
-    password: { required: true, require_confirmation: true, type: 'password' },
-    salutation: {},
+    password: { required: true, type: 'password' },
     first_name: { required: true },
     last_name: { required: true },
-    gender: {},
-    date_of_birth: {},
-    locale: {},
-    affiliated_user_membership_code: {},
     phone: {},
   },
   'account.user_edit_profile_fields': {
@@ -68,7 +63,7 @@ const values: Record<string, unknown> = {
     first_name: { required: true },
     last_name: { required: true },
     gender: {},
-    date_of_birth: { required: true },
+    date_of_birth: {},
     email: {},
     phone: {},
     locale: {},
@@ -81,6 +76,9 @@ const values: Record<string, unknown> = {
 
   address_format: 'state city district street_line_1 street_line_2 zip country',
   'address.delivery_address.lat_long_are_mandatory': false,
+  // The bill goes where the parcel goes.
+  'account.billing_address.enable.mobile': false,
+  'order.checkout.billing_address.enable.mobile': false,
   'api.v2.addresses.countries.general.mobile.query': everywhere,
   'api.v2.addresses.countries.registration.mobile.query': everywhere,
   'api.v2.addresses.countries.delivery_address.mobile.query': delivered,
@@ -117,9 +115,9 @@ const values: Record<string, unknown> = {
   'omni_auth.apple.enable': true,
 
   'frontend.shipping_and_return_info.mobile': byLocale(
-    'Home delivery within Hong Kong is free from HK$500. You can return anything unworn within 14 days.',
-    '香港區內訂單滿 HK$500 免運費。貨品如未經穿着或使用，可於 14 天內退回。',
-    '香港区内订单满 HK$500 免运费。商品如未经穿着或使用，可于 14 天内退回。',
+    'Parcels within Hong Kong are free from HK$500. Clothes and things for the home can go back within 14 days, unused.',
+    '香港區內包裹滿 HK$500 免運費。服飾及家品如未經使用，可於 14 天內退回。',
+    '香港区内包裹满 HK$500 免运费。服饰及家居用品如未经使用，可于 14 天内退回。',
   ),
   'return_request.instruction.note': byLocale(
     'Please pack the items in their original boxes and keep the tags on.',
@@ -133,7 +131,7 @@ const values: Record<string, unknown> = {
   ),
   'return_request.instruction.return_to_store': byLocale(
     'Bring the items and your order number to any Lanvoy shop.',
-    '請帶同貨品及訂單編號到任何一間 Lanvoy 門市。',
+    '請帶同貨品及訂單編號到任何一間 Lanvoy 分店。',
     '请携带商品及订单编号到任何一间 Lanvoy 门店。',
   ),
   'order_item.allow_return_within_days_shipped_for_frontend_logic_only': 14,

@@ -59,7 +59,7 @@ const places: Place[] = [
 const about = {
   shop: words(
     'Clothes and things for the home, chosen by people who live here. Our staff wrap gifts free of charge.',
-    '為本地生活精選的服飾與家品。店員可免費為您包裝禮物。',
+    '為本地生活精選的服飾與家居用品。店員可免費為您包裝禮物。',
   ),
   restaurant: words(
     'Home cooking from the neighbourhood market, served from morning to night.',

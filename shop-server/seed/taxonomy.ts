@@ -232,7 +232,7 @@ export const departments: Department[] = [
             'Set menus',
             '套餐',
             'setlunch',
-            [['lunch-sets', 'Lunch sets', '午市套餐', 'setlunch']],
+            [['lunch-sets', 'Set meals', '精選套餐', 'setlunch']],
             ['lunch'],
           ],
           [
@@ -291,22 +291,53 @@ export interface Brand {
   detailsPlainText: Text;
 }
 
-const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ'.split('');
-const special = ['Éclat Atelier', 'Über Garten', '1908 Press', '88 Lanes', '山石工房', '竹間'];
+/** Invented, like everything here; each has products. */
+const makers: [name: string, en: string, zh: string][] = [
+  [
+    '1908 Press',
+    'Cards and notebooks from a printing shop that still sets type by hand.',
+    '仍以人手執字的印刷坊，出品賀卡與筆記簿。',
+  ],
+  ['88 Lanes', 'Light shoes for people who walk to work.', '為步行上班的人設計的輕便鞋履。'],
+  [
+    'Anselm & Rye',
+    'Shirts, chinos and leather that look better every year.',
+    '恤衫、卡其褲與皮具，愈用愈好看。',
+  ],
+  ['Bobbin Lane', 'Knitted and sewn basics in cheerful colours.', '色彩明快的針織與棉質基本款。'],
+  ['Cobalt Kite', 'Patterns that cheer up a sofa.', '讓沙發活潑起來的花紋。'],
+  ['Dune & Daughter', 'Linen, pleats and pockets in every dress.', '亞麻、百褶，每條裙子都有口袋。'],
+  ['Early Ferry', 'Easy clothes for the first boat and the last.', '由頭班船穿到尾班船的輕鬆衣着。'],
+  ['Éclat Atelier', 'Coats and evening wear, cut in a studio of five.', '五人工作室裁製的大衣與晚裝。'],
+  ['Fern & Iron', 'Reading lamps with a steady hand.', '穩穩照着書頁的閱讀燈。'],
+  ['Ginkgo Street', 'Bowls for big salads and small parties.', '盛得下沙律與聚會的大碗。'],
+  ['Harbour Loom', 'Blankets and cushions woven within sight of the sea.', '在海邊織坊織成的毛毯與靠墊。'],
+  ['Hillside Kiln', 'Plates and cups fired on Thursdays.', '逢星期四出窯的碟與杯。'],
+  ['Kestrel Yard', 'Jackets for changing weather.', '應付善變天氣的外套。'],
+  ['Low Cloud', 'Coats, jackets and umbrellas for wet days.', '為雨天而設的外套與雨傘。'],
+  ['Marlow Pier', 'Small bags that carry a whole day.', '裝得下一整天的小手袋。'],
+  ['Nettle & Oak', 'Leather goods, stitched one at a time.', '逐件縫製的皮具。'],
+  ['Paper Sparrow', 'Cards with something to say.', '有話想說的心意卡。'],
+  ['Paper Tram', 'Sketchbooks that fit a coat pocket.', '放得進大衣口袋的素描簿。'],
+  ['Quiet Harbour', 'Candles poured in small batches.', '小批量手工澆製的蠟燭。'],
+  ['Second Flush', 'Tea from four gardens, packed for giving.', '來自四個茶園的茶葉，送禮自用皆宜。'],
+  ['Sundry & Sons', 'A little of everything, and all of it useful.', '甚麼都有一點，樣樣實用。'],
+  ['Tin Typhoon', 'Umbrellas that turn inside out and back again.', '反轉了也能復原的雨傘。'],
+  ['Tock & Tide', 'Clocks that keep quiet.', '安安靜靜的時鐘。'],
+  ['Über Garten', 'Lamps, candles and pots from one small workshop.', '來自小工房的燈、蠟燭與花盆。'],
+  ['Velvet Anchor', 'Velvet and leather for late evenings.', '屬於夜晚的絲絨與皮革。'],
+  ['Wren Hollow', 'Merino, and nothing but merino.', '只做美麗諾羊毛。'],
+  ['山石工房', 'Stoneware from a hillside studio in the New Territories.', '新界山邊工作室的炻器。'],
+  ['竹間', 'Mugs, bowls and teapots for every day.', '日日都用得着的杯、碗與茶壺。'],
+];
 
-export const brands: Brand[] = [
-  ...letters.flatMap((letter) => [1, 2, 3, 4].map((n) => `${letter} Works ${n}`)),
-  ...special,
-]
-  .sort(byName)
-  .map((name, index) => ({
+export const brands: Brand[] = makers
+  .sort(([one], [other]) => byName(one, other))
+  .map(([name, en, zh], index) => ({
     id: index + 1,
     code: `B${String(index + 1).padStart(3, '0')}`,
     name,
-    detailsPlainText: words(
-      `${name} makes a little of everything, and all of it well.`,
-      `${name}，用心製作每一件日常好物。`,
-    ),
+    detailsPlainText: words(en, zh),
   }));
 
 /** The colours of products, drawings and filters. */

@@ -120,7 +120,7 @@ const screens = {
     dine_in_pre_order: { content_group: 'mobile_home_dine_in' },
   },
   search: {
-    content_sequence: ['categoryAccordionMenu', 'contentGroups', 'categoryThumbnailMenu'],
+    content_sequence: ['categoryThumbnailMenu', 'contentGroups'],
     show_category_label: true,
     check_store_closed: true,
     check_checkout_disabled: true,
@@ -193,7 +193,7 @@ export const themeConfiguration = {
   ui: {
     bottom_tab_bar: {
       items: {
-        display: ['home', 'shop', 'discover', 'scan', 'cart', 'account'],
+        display: ['home', 'shop', 'scan', 'cart', 'account'],
         scan: {
           enable_qr_code_scan: true,
           enable_nfc_scan: true,

@@ -1,5 +1,6 @@
 import { providerOf } from '../seed/payment-providers';
-import { type Text, uuidOf } from '../wire/text';
+import { Refusal } from '../wire/errors';
+import { type Text, uuidOf, words } from '../wire/text';
 import { pricesOf, stockNeeded } from './carts';
 import { returnCoupons, spendCoupons } from './coupons';
 import { applyTier, gainPoints, isOfferedTo, spendPoints } from './points';
@@ -112,8 +113,14 @@ const tiersOf = ({ index }: Shop, { groups }: Prices) =>
   groups.flatMap(({ main }) => index.sku.get(main.skuId)?.membershipTierLogic ?? []);
 
 /** Whether a membership among these goods is not for this customer, who has it already or has got beyond it. */
-export const hasOutgrown = (shop: Shop, prices: Prices, customer: Customer) =>
+const hasOutgrown = (shop: Shop, prices: Prices, customer: Customer) =>
   tiersOf(shop, prices).some((tier) => !isOfferedTo(tier, customer));
+
+export function checkMembership(shop: Shop, prices: Prices, customer: Customer) {
+  if (!hasOutgrown(shop, prices, customer)) return;
+  const message = words('This membership is not on offer to you.', '此會籍並不適用於您。');
+  throw new Refusal(422, { message });
+}
 
 /** Points are taken and given, and a membership begins, with the payment. */
 function settle(shop: Shop, order: Order) {

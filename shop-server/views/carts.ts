@@ -39,14 +39,11 @@ export const checksumOf = (shop: Shop, cart: Cart) =>
 export function shipmentFields({ channel, shipment }: Cart) {
   const { fields } = deliveryTypeOf(shipment.deliveryType);
   const planned = courierOf(shipment.courierServiceId)?.code === 'planned';
-  const takeAwayTime = channel === 'take_away' ? ['take_away_time'] : [];
-  return {
-    usableFields: [...Object.keys(fields), ...takeAwayTime],
-    requiredFields: [
-      ...Object.keys(fields).filter((name) => planned || fields[name] === 'needs'),
-      ...takeAwayTime,
-    ],
-  };
+  const usableFields = [
+    ...Object.keys(fields).filter((name) => planned || fields[name] === 'needs'),
+    ...(channel === 'take_away' ? ['take_away_time'] : []),
+  ];
+  return { usableFields, requiredFields: usableFields };
 }
 
 const negative = (amount: number) => money(-amount);

@@ -33,15 +33,44 @@ const written = [
     '进运过达遥递远适迟选还边邮乡针钮银铜销锯录钱错键镇链锈钟铁锣长门闭开间阁阅阔关随隐双杂电静韵页项',
   ],
   [
-    '順須預領頭顆題額顏願類顧顯風飯飲飾餅餃餘馬駝驗驚驟體鬆魚鮮鰂麗麩麵麼黃點齒龍',
-    '顺须预领头颗题额颜愿类顾显风饭饮饰饼饺余马驼验惊骤体松鱼鲜鲗丽麸面么黄点齿龙',
+    '順須預領頭顆題額顏願類顧顯風飯飲飾餅餃餘馬駝驗驚驟體鬆魚鮮鰂麗麩麵麼黃點齒龍醬亞樣',
+    '顺须预领头颗题额颜愿类顾显风饭饮饰饼饺余马驼验惊骤体松鱼鲜鲗丽麸面么黄点齿龙酱亚样',
   ],
 ] as const;
 
-const simple = new Map(
+/** What the mainland calls by another name. */
+const named = `
+即叫=现点 即製=现做 即榨=现榨 是日餐湯=今日例汤 是日街市時蔬=当日菜场时蔬 街市=菜市场
+牛扒=牛排 牛油果多士=牛油果吐司 多士=吐司 士多啤梨=草莓 沙律=沙拉 忌廉=奶油 紅蘿蔔=胡萝卜 薯仔=土豆 雜菜=什锦蔬菜 豉油=酱油
+凍檸茶=冰柠檬茶 凍茶=冰茶 特濃咖啡=浓缩咖啡 鬆餅=司康 滾水=开水 生熟程度=熟度 餐牌=菜单 餐單=菜单 小食=小吃 二人=双人
+恤衫=衬衫 雨褸=雨衣 連身裙=连衣裙 晚裝手袋=晚宴手提包 晚裝裙=晚礼服 手袋=手提包 皮袋=皮包 日用袋=日用包 袋及雨傘=包袋及雨伞
+闊腳褲=阔腿裤 直腳=直筒 冷帽=针织帽 間棉=绗缝 麻質=亚麻 遠足襪=徒步袜 袋裝素描簿=口袋素描本 橫間筆記簿=横线笔记本 筆記簿=笔记本
+內裏=内衬 物料=材质 雙襟鈕扣=双排扣 鈕扣=纽扣 厚身=厚实 高身=高款 闊身=宽幅 輕身=轻便 人手執字=手工排字 人手=手工
+加細碼=加小码 細碼=小码 啡色=咖啡色 枱燈=台灯 餐枱=餐桌 您的枱=您的餐桌 枱=桌 餐碟=餐盘 底碟=底托 碟=盘 擺設=摆件 家品=家居
+水樽=水瓶 膠紙=胶带 工房=工坊 甚麼=什么 黑雨=暴雨 頭班船=首班船 尾班船=末班船 任何一間=任何一家 十一間=十一家 十二間=十二家
+分店自取=到店自取 分店=门店 門市=门店 貨品=商品 價錢=价格 推介=推荐 現金券=代金券 收銀處=收银台 工作天=工作日 速遞員=快递员
+單車外送=骑手配送 餐廳外送=餐厅配送 外送=外卖 毋須=无需 完結=结束 即日=当天 會籍級別=会员等级 會籍=会员 續會=续期 泊車=停车
+私隱=隐私 條款及細則=条款与细则 短訊=短信 傳送=发送 電郵地址=邮箱地址 電郵查詢=邮件咨询 電郵=邮箱 電話號碼=手机号码 登入=登录 帳=账
+檔案=文件 上載=上传 伺服器=服务器 記憶體=内存 應用程式=应用 字元=字符 必填欄位=必填项 搜尋=搜索 匯入=导入 須最少=至少
+星期一至六=周一至周六 郵政編號=邮政编码 單位、樓層及大廈=楼宇、楼层及房号
+`
+  .trim()
+  .split(/\s+/)
+  .map((pair) => pair.split('=') as [string, string])
+  // A longer word comes before the shorter one that it holds.
+  .sort(([one], [other]) => other.length - one.length);
+
+const names = new Map(named);
+const anyName = new RegExp([...names.keys()].join('|'), 'g');
+
+const characters = new Map(
   written.flatMap(([from, to]) => [...from].map((one, place) => [one, [...to][place]!])),
 );
 
-/** Converts a text from traditional to simplified characters. */
+/** Converts only the characters, as somebody does who types a word of Hong Kong on a mainland keyboard. */
+export const simplifiedCharacters = (text: string) =>
+  text.replace(/[\p{Script=Han}「」]/gu, (one) => characters.get(one) ?? one);
+
+/** Writes a text of Hong Kong as the mainland would: its words first, then its characters. */
 export const simplified = (text: string) =>
-  text.replace(/[\p{Script=Han}「」]/gu, (one) => simple.get(one) ?? one);
+  simplifiedCharacters(text.replace(anyName, (word) => names.get(word) ?? word));

@@ -86,7 +86,6 @@ function trialSettings(): Partial<BuildSettings> {
     PLACE_SEARCH_URL: `${trialServer}/dev/maps/places`,
     PUBLIC_IP_URL: `${trialServer}/dev/ip`,
     ROLLBAR_CLIENT_ACCESS_TOKEN: '',
-    SHOW_API_OPTION: true,
     TRIAL_SERVER: trialServer,
   };
 }

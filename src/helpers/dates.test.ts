@@ -17,7 +17,7 @@ afterEach(() => Locale.setLocale('en-HK'));
 
 test.each([
   ['12M', '12 months'],
-  ['1y', '1 years'],
+  ['1y', '1 year'],
   ['30m', '30 minutes'],
   ['3x', '3x'],
   ['soon', 'soon'],

@@ -7,7 +7,7 @@ import { serverNow, shopTime } from '@/core/shop-clock';
 export function formatPeriod(period?: string | null): string | null {
   if (!period) return null;
   const [, count, unit] = /(\d+)(\w)/.exec(period) ?? [];
-  const word = unit && t(`helpers.formatPeriod.periods.${unit}`, { defaultValue: '' });
+  const word = unit && t(`helpers.formatPeriod.periods.${unit}`, { count, defaultValue: '' });
   return word ? `${count} ${word}` : period;
 }
 

@@ -1,5 +1,4 @@
 import { btoa } from '@/helpers/utils';
-import { getColorScheme } from './color-functions';
 import { type ColorPath, color } from './theme-const';
 import { WORDMARK } from './wordmark';
 
@@ -18,9 +17,6 @@ const bag = (x: number, y: number, scale: number) =>
     <path d="M6 24h52l4 44a5 5 0 0 1-5 5H7a5 5 0 0 1-5-5z"/><path d="M19 33V17a13 13 0 0 1 26 0v16"/>
   </g>`;
 
-/** The brand's colour if it is visible on a dark background, else the inverse text colour. */
-const onDark = () => paint(getColorScheme(color('primary')) === 'light' ? 'primary' : 'textInverse');
-
 const swipe = (mirrored: boolean) =>
   `<g ${LINES} stroke="${paint('textInverse')}" stroke-width="2.5"${mirrored ? ' transform="matrix(-1 0 0 1 120 0)"' : ''}>
     <rect x="34" y="8" width="50" height="68" rx="6" opacity=".45"/>
@@ -32,18 +28,13 @@ const radio = (inside: string) =>
   `<circle cx="9" cy="9" r="8.25" fill="none" stroke-width="1.5" stroke="${paint('input.default.border')}"/>${inside}`;
 
 const drawings = {
-  /**
-   * Dark, since the status bar and the spinner over it are light. The systems' own splash and the browser's page
-   * show the same: assets/splash.png and public/index.html.
-   */
+  /** The systems' own splash and the browser's page show the same: assets/splash.png and public/index.html. */
   appinitSplash: [
     430,
     932,
     () =>
-      `<rect width="430" height="932" fill="${paint('dark')}"/>
-      <g fill="none" stroke="${onDark()}">
-        <path transform="translate(117.5 447.8) scale(1.3)" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>
-      </g>`,
+      `<rect width="430" height="932" fill="${WORDMARK.background}"/>
+      <path transform="translate(117.5 447.8) scale(1.3)" fill="none" stroke="${WORDMARK.color}" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>`,
   ],
   splashBackgroundBlur: [
     430,

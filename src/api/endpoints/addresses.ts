@@ -83,11 +83,17 @@ export const fetchDeliveryAddress = endpoint('fetchDeliveryAddress', {
   request: ({ id }: { id: Id }) => ({ path: ['delivery_addresses', { id }] }),
 });
 
+interface Paging {
+  page?: number;
+  pageSize?: number;
+  pageCountless?: boolean;
+}
+
 export const fetchDeliveryAddresses = endpoint('fetchDeliveryAddresses', {
   lists: 'deliveryAddresses',
-  request: ({ page = 1 }: { page?: number }) => ({
+  request: ({ page = 1, ...paging }: Paging) => ({
     path: ['delivery_addresses'],
-    query: { includes: 'user_address_info', page },
+    query: { includes: 'user_address_info', page, ...paging },
   }),
 });
 

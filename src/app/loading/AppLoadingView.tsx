@@ -3,19 +3,16 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadingSpinner } from '@/components/feedback/loading-views';
 import { MovingView } from '@/components/layout/moving-view';
+import { StatusBarOver } from '@/components/layout/StatusBarOver';
 import { contentFit } from '@/components/media/image-views';
 import { __CONF__ } from '@/core/config';
 import { hideSplash } from '@/platform/system-bars';
 import { Images } from '@/theme/images';
+import { WORDMARK } from '@/theme/wordmark';
 import styles from './styles';
 
 /** The spinner's delay: most starts are over by then. */
 const UNNOTICED = 800;
-
-const isLight = __CONF__.UI_STATUS_BAR_STYLE === 'light-content';
-
-// Read before the server's theme arrives, so that the splash does not change colour.
-const picture = Images.appinitSplash;
 
 /** The splash picture, with a spinner when the start is slow. */
 export function AppLoadingView() {
@@ -30,8 +27,9 @@ export function AppLoadingView() {
   }, []);
   return (
     <View style={styles().screen}>
+      <StatusBarOver background={WORDMARK.background} />
       <Image
-        source={picture}
+        source={Images.appinitSplash}
         contentFit={contentFit(__CONF__.SPLASH_LOGO_RESIZE_MODE || 'contain')}
         style={styles().fill}
         onDisplay={hideSplash}
@@ -39,7 +37,7 @@ export function AppLoadingView() {
       />
       {isLong && (
         <MovingView from={{ opacity: 0 }} at={{ opacity: 1 }} duration={500} style={styles().spinner}>
-          <LoadingSpinner spinnerColor={isLight ? 'white' : 'black'} />
+          <LoadingSpinner spinnerColor="black" />
         </MovingView>
       )}
     </View>

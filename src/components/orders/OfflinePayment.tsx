@@ -16,6 +16,8 @@ export const OrderQrCode = ({ value }: { value?: string | null }) => (
 /** How to pay for a reserved order at a bank or a convenience store. */
 export function OfflinePayment({ availableFields = [], paymentType }: PaymentRow['extraData']) {
   const { itemText } = orderDetailStyles();
+  // Cash on delivery needs no code.
+  if (!paymentType) return null;
   return (
     <>
       {availableFields

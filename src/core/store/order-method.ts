@@ -74,7 +74,11 @@ export function orderMethod(state: OrderMethodState = initial, action: Action): 
       const { table } = state.orderMethod;
       // Staff may move the diners, and the dishes go to where their cart is.
       const newTable = table && action.table ? action.table : table;
-      return { orderMethod: { ...state.orderMethod, store: storeChoice(action.store), table: newTable } };
+      const { id, code } = state.orderMethod.store;
+      const store = storeChoice(action.store);
+      // Every read of a cart comes here, and a new record would render all screens again.
+      if (newTable === table && store.id === id && store.code === code) return state;
+      return { orderMethod: { ...state.orderMethod, store, table: newTable } };
     }
     case USER_ADDRESSES_ADD_ITEM: {
       const { id, lat, long } = state.orderMethod.deliveryAddress ?? {};

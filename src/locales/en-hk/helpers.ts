@@ -20,11 +20,31 @@ export const helpers = {
   },
   formatPeriod: {
     periods: {
-      y: 'years',
-      M: 'months',
-      d: 'days',
-      h: 'hours',
-      m: 'minutes',
+      y: {
+        zero: 'years',
+        one: 'year',
+        other: 'years',
+      },
+      M: {
+        zero: 'months',
+        one: 'month',
+        other: 'months',
+      },
+      d: {
+        zero: 'days',
+        one: 'day',
+        other: 'days',
+      },
+      h: {
+        zero: 'hours',
+        one: 'hour',
+        other: 'hours',
+      },
+      m: {
+        zero: 'minutes',
+        one: 'minute',
+        other: 'minutes',
+      },
     },
   },
 };

@@ -556,7 +556,7 @@ export const screens = {
     },
     deliveryType: {
       title: 'Delivery Method',
-      pickStoreTitle: 'Pickup Store',
+      pickStoreTitle: 'Store',
       pickStoreButton: 'Choose a store',
       edit: 'Change',
       errorPickStore: 'Please choose a store',
@@ -667,7 +667,7 @@ export const screens = {
       note: 'One promo code per order',
     },
     pickupStoreLocation: {
-      default: 'Pickup Store',
+      default: 'Store',
       dineIn: 'Dine-In Location',
     },
     pickupStore: {
@@ -1867,6 +1867,8 @@ export const screens = {
           readyToShip: 'Ready to Ship',
           picking: 'Picking Items',
           readyToReceive: 'Ready for Pickup',
+          delivered: 'Delivered',
+          waitingForApproval: 'Waiting approval',
         },
       },
       takeAwayLocation: {
@@ -2442,7 +2444,7 @@ export const screens = {
     },
     toolbar: {
       results: {
-        one: '{{format}} Results',
+        one: '{{format}} Result',
         other: '{{format}} Results',
         zero: 'No Results',
       },

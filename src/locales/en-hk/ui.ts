@@ -452,10 +452,18 @@ export const ui = {
     message: 'Message:\n{{message}}',
   },
   dineInPlaceOrderReminder: {
-    message:
-      '<p>You have <b>{{count}} items</b> in your cart, <br /><b>Please remember to place your order!</b></p>',
-    preOrderMessage:
-      '<p>You have <b>{{count}} items</b> in your cart, <br /><b>Please remember to place your order!</b></p>',
+    message: {
+      zero: '<p>You have <b>{{count}} items</b> in your cart, <br /><b>Please remember to place your order!</b></p>',
+      one: '<p>You have <b>{{count}} item</b> in your cart, <br /><b>Please remember to place your order!</b></p>',
+      other:
+        '<p>You have <b>{{count}} items</b> in your cart, <br /><b>Please remember to place your order!</b></p>',
+    },
+    preOrderMessage: {
+      zero: '<p>You have <b>{{count}} items</b> in your cart, <br /><b>Please remember to place your order!</b></p>',
+      one: '<p>You have <b>{{count}} item</b> in your cart, <br /><b>Please remember to place your order!</b></p>',
+      other:
+        '<p>You have <b>{{count}} items</b> in your cart, <br /><b>Please remember to place your order!</b></p>',
+    },
     buttons: {
       viewCart: 'View Cart',
     },
@@ -469,10 +477,26 @@ export const ui = {
   },
   countdownClock: {
     label: '{{humanized}}',
-    days: '{{days}} Days',
-    hours: '{{hours}} Hours',
-    minutes: '{{minutes}} Minutes',
-    seconds: '{{seconds}} Seconds',
+    days: {
+      zero: '{{days}} Days',
+      one: '{{days}} Day',
+      other: '{{days}} Days',
+    },
+    hours: {
+      zero: '{{hours}} Hours',
+      one: '{{hours}} Hour',
+      other: '{{hours}} Hours',
+    },
+    minutes: {
+      zero: '{{minutes}} Minutes',
+      one: '{{minutes}} Minute',
+      other: '{{minutes}} Minutes',
+    },
+    seconds: {
+      zero: '{{seconds}} Seconds',
+      one: '{{seconds}} Second',
+      other: '{{seconds}} Seconds',
+    },
   },
   refreshButton: {
     text: 'Refresh',

@@ -20,11 +20,31 @@ export const helpers = {
   },
   formatPeriod: {
     periods: {
-      y: '年',
-      M: '个月',
-      d: '天',
-      h: '小时',
-      m: '分钟',
+      y: {
+        zero: '年',
+        one: '年',
+        other: '年',
+      },
+      M: {
+        zero: '个月',
+        one: '个月',
+        other: '个月',
+      },
+      d: {
+        zero: '天',
+        one: '天',
+        other: '天',
+      },
+      h: {
+        zero: '小时',
+        one: '小时',
+        other: '小时',
+      },
+      m: {
+        zero: '分钟',
+        one: '分钟',
+        other: '分钟',
+      },
     },
   },
 };

@@ -539,7 +539,7 @@ export const screens = {
     },
     deliveryType: {
       title: '配送方式',
-      pickStoreTitle: '自提门店',
+      pickStoreTitle: '门店',
       pickStoreButton: '选择门店',
       edit: '更改',
       errorPickStore: '请选择门店',
@@ -649,7 +649,7 @@ export const screens = {
       note: '每笔订单限用一个优惠码',
     },
     pickupStoreLocation: {
-      default: '自提门店',
+      default: '门店',
       dineIn: '堂食门店',
     },
     pickupStore: {
@@ -826,14 +826,14 @@ export const screens = {
       },
       table: {
         title: '桌号',
-        value: '桌号{{table}}',
+        value: '桌号 {{table}}',
       },
       time: {
         title: '下单时间',
         value: '{{date}} {{time}}',
       },
       qrCodeCheckout: {
-        table: '桌号{{table}}',
+        table: '桌号 {{table}}',
         orderNumberLabel: '您的订单编号：',
         instructions: '请向收银员出示此二维码\n以完成支付。',
       },
@@ -972,7 +972,7 @@ export const screens = {
         default:
           "<img src='{{banner}}' /> <rounded>自提地点和时间：<br /><em>{{location}}<br />{{time}}</em></rounded>",
         delivery: '<rounded>配送地点：<br /><em>{{location}}<br />{{time}}</em></rounded>',
-        dineIn: '<rounded>堂食地点：<br /><em>{{location}}，桌号{{table}}<br />{{time}}</em></rounded>',
+        dineIn: '<rounded>堂食地点：<br /><em>{{location}}，桌号 {{table}}<br />{{time}}</em></rounded>',
         fallback: '',
         locationOnly: "<img src='{{banner}}' /> <rounded>自提地点：<br /><em>{{location}}</em></rounded>",
         timeOnly: '<rounded>自提时间：<br /><em>{{time}}</em></rounded>',
@@ -1393,7 +1393,7 @@ export const screens = {
       },
     },
     price: {
-      points: '{{points}}pts',
+      points: '{{points}}分',
       zero: '免费',
     },
     lockedBenefit: '未包含',
@@ -1838,6 +1838,8 @@ export const screens = {
           readyToShip: '待发货',
           picking: '拣货中',
           readyToReceive: '可领取',
+          delivered: '已送达',
+          waitingForApproval: '等待确认',
         },
       },
       takeAwayLocation: {
@@ -1861,7 +1863,7 @@ export const screens = {
       },
       dineInLocation: {
         title: '堂食门店',
-        table: '桌号{{table}}',
+        table: '桌号 {{table}}',
       },
     },
     deliveryPackage: '包裹{{count}}',
@@ -2076,7 +2078,7 @@ export const screens = {
     stores: {
       warehouse: '线上商店',
     },
-    table: '桌号{{table}}',
+    table: '桌号 {{table}}',
     title: '您想如何下单？',
     values: {
       default: '[Order Method]',

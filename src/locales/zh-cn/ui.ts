@@ -451,8 +451,16 @@ export const ui = {
     message: '备注：\n{{message}}',
   },
   dineInPlaceOrderReminder: {
-    message: '<p>购物车内有<b>{{count}}件商品</b>，<br /><b>记得下单！</b></p>',
-    preOrderMessage: '<p>购物车内有<b>{{count}}件商品</b>，<br /><b>记得下单！</b></p>',
+    message: {
+      zero: '<p>购物车内有<b>{{count}}件商品</b>，<br /><b>记得下单！</b></p>',
+      one: '<p>购物车内有<b>{{count}}件商品</b>，<br /><b>记得下单！</b></p>',
+      other: '<p>购物车内有<b>{{count}}件商品</b>，<br /><b>记得下单！</b></p>',
+    },
+    preOrderMessage: {
+      zero: '<p>购物车内有<b>{{count}}件商品</b>，<br /><b>记得下单！</b></p>',
+      one: '<p>购物车内有<b>{{count}}件商品</b>，<br /><b>记得下单！</b></p>',
+      other: '<p>购物车内有<b>{{count}}件商品</b>，<br /><b>记得下单！</b></p>',
+    },
     buttons: {
       viewCart: '查看购物车',
     },
@@ -466,10 +474,26 @@ export const ui = {
   },
   countdownClock: {
     label: '{{humanized}}',
-    days: '{{days}}天',
-    hours: '{{hours}}小时',
-    minutes: '{{minutes}}分钟',
-    seconds: '{{seconds}}秒',
+    days: {
+      zero: '{{days}}天',
+      one: '{{days}}天',
+      other: '{{days}}天',
+    },
+    hours: {
+      zero: '{{hours}}小时',
+      one: '{{hours}}小时',
+      other: '{{hours}}小时',
+    },
+    minutes: {
+      zero: '{{minutes}}分钟',
+      one: '{{minutes}}分钟',
+      other: '{{minutes}}分钟',
+    },
+    seconds: {
+      zero: '{{seconds}}秒',
+      one: '{{seconds}}秒',
+      other: '{{seconds}}秒',
+    },
   },
   refreshButton: {
     text: '刷新',

@@ -20,11 +20,31 @@ export const helpers = {
   },
   formatPeriod: {
     periods: {
-      y: '年',
-      M: '個月',
-      d: '天',
-      h: '小時',
-      m: '分鐘',
+      y: {
+        zero: '年',
+        one: '年',
+        other: '年',
+      },
+      M: {
+        zero: '個月',
+        one: '個月',
+        other: '個月',
+      },
+      d: {
+        zero: '天',
+        one: '天',
+        other: '天',
+      },
+      h: {
+        zero: '小時',
+        one: '小時',
+        other: '小時',
+      },
+      m: {
+        zero: '分鐘',
+        one: '分鐘',
+        other: '分鐘',
+      },
     },
   },
 };

@@ -167,16 +167,16 @@ export const navigation = {
     title: '已儲存的付款方式',
   },
   pointsExpiry: {
-    title: '點數到期日',
+    title: '積分到期日',
   },
   pointsHistory: {
-    title: '點數紀錄',
+    title: '積分紀錄',
   },
   pointsHistoryHome: {
-    title: '點數紀錄',
+    title: '積分紀錄',
   },
   pointsHome: {
-    title: '我的獎賞點數',
+    title: '我的獎賞積分',
   },
   productDetail: {
     title: '商品詳情',

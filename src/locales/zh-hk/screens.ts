@@ -2,7 +2,7 @@ export const screens = {
   account: {
     emptyScreen: {
       button: '登入',
-      subtitle: '登入即可查看訂單、點數及優惠。',
+      subtitle: '登入即可查看訂單、積分及優惠。',
       title: '您尚未登入',
     },
     shareThisAppText: {
@@ -21,8 +21,8 @@ export const screens = {
     accountHeader: {
       currentCustomerRankExpiryNote: '會籍有效期至：{{expiryDate}}',
       myPoints: {
-        html: '我的點數 <b>{{points}}分</b>',
-        prefix: '我的點數 ',
+        html: '我的積分 <b>{{points}}分</b>',
+        prefix: '我的積分 ',
         suffix: '',
         unit: '分',
       },
@@ -90,11 +90,11 @@ export const screens = {
         label: '我的個人資料',
       },
       points: {
-        label: '我的獎賞點數',
+        label: '我的獎賞積分',
       },
       pointsHistory: {
-        label: '點數紀錄',
-        title: '點數紀錄',
+        label: '積分紀錄',
+        title: '積分紀錄',
       },
       preferredLanguage: {
         label: '語言',
@@ -419,7 +419,7 @@ export const screens = {
     deliveryFee: '運費',
     serviceCharge: '服務費',
     total: '總計',
-    totalLoyaltyPoints: '總點數',
+    totalLoyaltyPoints: '總積分',
     toast: {
       success: '已更新',
     },
@@ -449,8 +449,8 @@ export const screens = {
       cartMaxNumOfSku: '抱歉，每張訂單最多可購買{{count}}款商品。',
       checkoutDisabled: '抱歉！本店暫時未能接受 App 訂單，請稍後再透過 App 落單。',
       storeClosed: '本店現正休息。',
-      userNotEnoughLoyaltyPoints: '抱歉，您的點數不足，請從購物車移除商品後再繼續。',
-      userCannotUseLoyaltyPoints: '抱歉，您未能使用點數，請從購物車移除商品後再繼續。',
+      userNotEnoughLoyaltyPoints: '抱歉，您的積分不足，請從購物車移除商品後再繼續。',
+      userCannotUseLoyaltyPoints: '抱歉，您未能使用積分，請從購物車移除商品後再繼續。',
     },
     inlineErrors: {
       cartMaxNumOfQtyPerSku: '此商品最多可購買{{count}}件，請調整數量後再繼續。',
@@ -539,7 +539,7 @@ export const screens = {
     },
     deliveryType: {
       title: '送貨方式',
-      pickStoreTitle: '自取分店',
+      pickStoreTitle: '分店',
       pickStoreButton: '選擇分店',
       edit: '更改',
       errorPickStore: '請選擇分店',
@@ -649,7 +649,7 @@ export const screens = {
       note: '每張訂單限用一個優惠碼',
     },
     pickupStoreLocation: {
-      default: '自取分店',
+      default: '分店',
       dineIn: '堂食分店',
     },
     pickupStore: {
@@ -826,14 +826,14 @@ export const screens = {
       },
       table: {
         title: '枱號',
-        value: '枱號{{table}}',
+        value: '枱號 {{table}}',
       },
       time: {
         title: '落單時間',
         value: '{{date}} {{time}}',
       },
       qrCodeCheckout: {
-        table: '枱號{{table}}',
+        table: '枱號 {{table}}',
         orderNumberLabel: '您的訂單編號：',
         instructions: '請向收銀員出示此二維碼\n以完成付款。',
       },
@@ -971,7 +971,7 @@ export const screens = {
         default:
           "<img src='{{banner}}' /> <rounded>自取地點及時間：<br /><em>{{location}}<br />{{time}}</em></rounded>",
         delivery: '<rounded>送貨地點：<br /><em>{{location}}<br />{{time}}</em></rounded>',
-        dineIn: '<rounded>堂食地點：<br /><em>{{location}}，枱號{{table}}<br />{{time}}</em></rounded>',
+        dineIn: '<rounded>堂食地點：<br /><em>{{location}}，枱號 {{table}}<br />{{time}}</em></rounded>',
         fallback: '',
         locationOnly: "<img src='{{banner}}' /> <rounded>自取地點：<br /><em>{{location}}</em></rounded>",
         timeOnly: '<rounded>自取時間：<br /><em>{{time}}</em></rounded>',
@@ -1071,7 +1071,7 @@ export const screens = {
     validPeriod: '有效期：',
     RedemptionPeriod: '兌換期限',
     redeemed: '已兌換',
-    redeemFor: '兌換所需點數',
+    redeemFor: '兌換所需積分',
     chooseOrderMethodText: '請先選擇訂購方式，再使用此優惠券',
     QRCode: {
       showQRCodeReminder: '請向職員出示此二維碼',
@@ -1289,7 +1289,7 @@ export const screens = {
     sortByValue: {
       endAtAsc: '最快到期',
       endAtDesc: '最遲到期',
-      loyaltyPoints: '所需點數',
+      loyaltyPoints: '所需積分',
     },
     button: {
       addRedemptionCode: '輸入兌換碼',
@@ -1304,9 +1304,9 @@ export const screens = {
     header: {
       sortBy: '排序方式',
     },
-    myPoints: '我的點數',
+    myPoints: '我的積分',
     RedemptionPeriod: '兌換期限',
-    redeemFor: '兌換所需點數',
+    redeemFor: '兌換所需積分',
     sortBy: '排序：{{couponStatus}}',
     upgradeMembership: '升級會籍',
     validPeriod: '有效期',
@@ -1353,7 +1353,7 @@ export const screens = {
           pay: '<p>{{index}}. 支付{{amount}}，續會 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，續會 {{period}}（點數不足，您現有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}分，續會 {{period}}（積分不足，您現有{{remaining}}分）</p>',
             positive:
               '<p>{{index}}. 使用{{points}}分，續會 {{period}}，扣除後餘下：</p><p>{{remaining}}分</p>',
           },
@@ -1379,7 +1379,7 @@ export const screens = {
           pay: '<p>{{index}}. 支付{{amount}}，升級會籍 {{period}}</p>',
           usePoints: {
             negative:
-              '<p>{{index}}. 使用{{points}}分，升級會籍 {{period}}（點數不足，您現有{{remaining}}分）</p>',
+              '<p>{{index}}. 使用{{points}}分，升級會籍 {{period}}（積分不足，您現有{{remaining}}分）</p>',
             positive:
               '<p>{{index}}. 使用{{points}}分，升級會籍 {{period}}，扣除後餘下：</p><p>{{remaining}}分</p>',
           },
@@ -1392,7 +1392,7 @@ export const screens = {
       },
     },
     price: {
-      points: '{{points}}pts',
+      points: '{{points}}分',
       zero: '免費',
     },
     lockedBenefit: '未包括',
@@ -1651,8 +1651,8 @@ export const screens = {
         },
       },
       assignOrderConfirmation: {
-        title: '領取點數',
-        html: '<p>確定要領取此訂單的點數嗎？</p>',
+        title: '領取積分',
+        html: '<p>確定要領取此訂單的積分嗎？</p>',
         buttons: {
           dismiss: '取消',
           continue: '確認',
@@ -1674,7 +1674,7 @@ export const screens = {
       },
       assignOrderSuccess: {
         title: '申請成功！',
-        html: '<p>您已成功提交領取此訂單點數的申請。</p>',
+        html: '<p>您已成功提交領取此訂單積分的申請。</p>',
         buttons: {
           dismiss: '關閉',
           orderDetail: '查看訂單詳情',
@@ -1837,6 +1837,8 @@ export const screens = {
           readyToShip: '準備寄出',
           picking: '執貨中',
           readyToReceive: '可領取',
+          delivered: '已送達',
+          waitingForApproval: '等待確認',
         },
       },
       takeAwayLocation: {
@@ -1860,7 +1862,7 @@ export const screens = {
       },
       dineInLocation: {
         title: '堂食分店',
-        table: '枱號{{table}}',
+        table: '枱號 {{table}}',
       },
     },
     deliveryPackage: '包裹{{count}}',
@@ -2074,7 +2076,7 @@ export const screens = {
     stores: {
       warehouse: '網上商店',
     },
-    table: '枱號{{table}}',
+    table: '枱號 {{table}}',
     title: '您想如何點購？',
     values: {
       default: '[Order Method]',
@@ -2222,7 +2224,7 @@ export const screens = {
       ctaButton: '兌換獎賞',
       pointsExpiryNote: '{{points}}分將於{{expiryDate}}到期',
       totalPoints: {
-        label: '總點數',
+        label: '總積分',
         value: '{{points}}分',
       },
     },
@@ -2231,19 +2233,19 @@ export const screens = {
       noExpireDate: '其他',
     },
     item: {
-      label: '將到期點數',
-      labelNoExpiryDate: '剩餘點數',
+      label: '將到期積分',
+      labelNoExpiryDate: '剩餘積分',
       pointUnit: '{{points}} pts',
-      labelExpired: '已到期點數',
+      labelExpired: '已到期積分',
       store: '{{store}}',
     },
     emptyScreen: {
-      title: '暫無將到期的點數',
+      title: '暫無將到期的積分',
     },
   },
   pointsHistory: {
     emptyScreen: {
-      title: '您暫時沒有點數紀錄',
+      title: '您暫時沒有積分紀錄',
     },
     pointUnit: '{{points}} pts',
     sectionTitle: {
@@ -2255,7 +2257,7 @@ export const screens = {
   },
   productDetail: {
     descriptions: {
-      productDetails: '商品描述',
+      productDetails: '商品詳情',
       shippingAndReturns: '送貨及退貨',
       brandStory: '品牌故事',
     },
@@ -2359,11 +2361,11 @@ export const screens = {
       },
     },
     sellLoyaltyPoints: {
-      sellLoyaltyPointsOnlySellPricePlaceholder: '（只限點數兌換）',
+      sellLoyaltyPointsOnlySellPricePlaceholder: '（只限積分兌換）',
     },
     sizeOptions: {
       soldOut: '售罄',
-      userTotalLoyaltyPointsHtml: '<p>您可用的點數：<points><b>{{points}}</b></points></p>',
+      userTotalLoyaltyPointsHtml: '<p>您可用的積分：<points><b>{{points}}</b></points></p>',
     },
   },
   productFilter: {

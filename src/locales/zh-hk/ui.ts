@@ -263,7 +263,7 @@ export const ui = {
     },
     memberQrcode: {
       title: '會員碼',
-      message: '出示會員碼，賺取點數',
+      message: '出示會員碼，賺取積分',
     },
     telephone: {
       title: '電話',
@@ -285,7 +285,7 @@ export const ui = {
         cash: '現金',
       },
       voucher: '禮券',
-      points: '點數',
+      points: '積分',
     },
     paymentInfo: {
       status: '付款狀態',
@@ -391,8 +391,8 @@ export const ui = {
     itemUpdated: '已更新',
   },
   myPointsBar: {
-    html: '<p>我的點數 <b>{{points}}分</b></p>',
-    title: '我的點數',
+    html: '<p>我的積分 <b>{{points}}分</b></p>',
+    title: '我的積分',
   },
   customisedDatePicker: {
     placeholder: {
@@ -415,7 +415,7 @@ export const ui = {
       guest: '以訪客身份繼續',
       login: '登入',
     },
-    guest: '登入即享會員優惠，並可賺取點數。',
+    guest: '登入即享會員優惠，並可賺取積分。',
     highestRank: '全枱正享用您的會員優惠。',
     noRankApplied: '<p>出示<b>會員碼</b>，即享折扣優惠。</p>',
     otherRank: '已套用會員級別',
@@ -451,8 +451,16 @@ export const ui = {
     message: '備註：\n{{message}}',
   },
   dineInPlaceOrderReminder: {
-    message: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得落單！</b></p>',
-    preOrderMessage: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得落單！</b></p>',
+    message: {
+      zero: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得落單！</b></p>',
+      one: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得落單！</b></p>',
+      other: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得落單！</b></p>',
+    },
+    preOrderMessage: {
+      zero: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得落單！</b></p>',
+      one: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得落單！</b></p>',
+      other: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得落單！</b></p>',
+    },
     buttons: {
       viewCart: '查看購物車',
     },
@@ -466,10 +474,26 @@ export const ui = {
   },
   countdownClock: {
     label: '{{humanized}}',
-    days: '{{days}}天',
-    hours: '{{hours}}小時',
-    minutes: '{{minutes}}分鐘',
-    seconds: '{{seconds}}秒',
+    days: {
+      zero: '{{days}}天',
+      one: '{{days}}天',
+      other: '{{days}}天',
+    },
+    hours: {
+      zero: '{{hours}}小時',
+      one: '{{hours}}小時',
+      other: '{{hours}}小時',
+    },
+    minutes: {
+      zero: '{{minutes}}分鐘',
+      one: '{{minutes}}分鐘',
+      other: '{{minutes}}分鐘',
+    },
+    seconds: {
+      zero: '{{seconds}}秒',
+      one: '{{seconds}}秒',
+      other: '{{seconds}}秒',
+    },
   },
   refreshButton: {
     text: '重新整理',

@@ -539,7 +539,7 @@ export const screens = {
     },
     deliveryType: {
       title: '配送方式',
-      pickStoreTitle: '自取門市',
+      pickStoreTitle: '門市',
       pickStoreButton: '選擇門市',
       edit: '變更',
       errorPickStore: '請選擇門市',
@@ -649,7 +649,7 @@ export const screens = {
       note: '每筆訂單限用一組優惠碼',
     },
     pickupStoreLocation: {
-      default: '自取門市',
+      default: '門市',
       dineIn: '內用門市',
     },
     pickupStore: {
@@ -826,14 +826,14 @@ export const screens = {
       },
       table: {
         title: '桌號',
-        value: '桌號{{table}}',
+        value: '桌號 {{table}}',
       },
       time: {
         title: '下單時間',
         value: '{{date}} {{time}}',
       },
       qrCodeCheckout: {
-        table: '桌號{{table}}',
+        table: '桌號 {{table}}',
         orderNumberLabel: '您的訂單編號：',
         instructions: '請向櫃檯人員出示此 QR Code\n以完成付款。',
       },
@@ -972,7 +972,7 @@ export const screens = {
         default:
           "<img src='{{banner}}' /> <rounded>自取地點與時間：<br /><em>{{location}}<br />{{time}}</em></rounded>",
         delivery: '<rounded>配送地點：<br /><em>{{location}}<br />{{time}}</em></rounded>',
-        dineIn: '<rounded>內用地點：<br /><em>{{location}}，桌號{{table}}<br />{{time}}</em></rounded>',
+        dineIn: '<rounded>內用地點：<br /><em>{{location}}，桌號 {{table}}<br />{{time}}</em></rounded>',
         fallback: '',
         locationOnly: "<img src='{{banner}}' /> <rounded>自取地點：<br /><em>{{location}}</em></rounded>",
         timeOnly: '<rounded>自取時間：<br /><em>{{time}}</em></rounded>',
@@ -1393,7 +1393,7 @@ export const screens = {
       },
     },
     price: {
-      points: '{{points}}pts',
+      points: '{{points}}分',
       zero: '免費',
     },
     lockedBenefit: '未包含',
@@ -1838,6 +1838,8 @@ export const screens = {
           readyToShip: '準備出貨',
           picking: '揀貨中',
           readyToReceive: '可領取',
+          delivered: '已送達',
+          waitingForApproval: '等待確認',
         },
       },
       takeAwayLocation: {
@@ -1861,7 +1863,7 @@ export const screens = {
       },
       dineInLocation: {
         title: '內用門市',
-        table: '桌號{{table}}',
+        table: '桌號 {{table}}',
       },
     },
     deliveryPackage: '包裹{{count}}',
@@ -2076,7 +2078,7 @@ export const screens = {
     stores: {
       warehouse: '線上商店',
     },
-    table: '桌號{{table}}',
+    table: '桌號 {{table}}',
     title: '您想如何點購？',
     values: {
       default: '[Order Method]',
@@ -2257,7 +2259,7 @@ export const screens = {
   },
   productDetail: {
     descriptions: {
-      productDetails: '商品說明',
+      productDetails: '商品資訊',
       shippingAndReturns: '配送與退貨',
       brandStory: '品牌故事',
     },

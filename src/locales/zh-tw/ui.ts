@@ -451,8 +451,16 @@ export const ui = {
     message: '備註：\n{{message}}',
   },
   dineInPlaceOrderReminder: {
-    message: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
-    preOrderMessage: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+    message: {
+      zero: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+      one: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+      other: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+    },
+    preOrderMessage: {
+      zero: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+      one: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+      other: '<p>購物車內有<b>{{count}}件商品</b>，<br /><b>記得下單！</b></p>',
+    },
     buttons: {
       viewCart: '查看購物車',
     },
@@ -466,10 +474,26 @@ export const ui = {
   },
   countdownClock: {
     label: '{{humanized}}',
-    days: '{{days}}天',
-    hours: '{{hours}}小時',
-    minutes: '{{minutes}}分鐘',
-    seconds: '{{seconds}}秒',
+    days: {
+      zero: '{{days}}天',
+      one: '{{days}}天',
+      other: '{{days}}天',
+    },
+    hours: {
+      zero: '{{hours}}小時',
+      one: '{{hours}}小時',
+      other: '{{hours}}小時',
+    },
+    minutes: {
+      zero: '{{minutes}}分鐘',
+      one: '{{minutes}}分鐘',
+      other: '{{minutes}}分鐘',
+    },
+    seconds: {
+      zero: '{{seconds}}秒',
+      one: '{{seconds}}秒',
+      other: '{{seconds}}秒',
+    },
   },
   refreshButton: {
     text: '重新整理',

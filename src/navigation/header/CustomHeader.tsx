@@ -9,7 +9,8 @@ import { StatusBar } from '@/platform/system-bars';
 import { useWindow } from '@/platform/window';
 import { Unreachable } from '../frame/Unreachable';
 import { HeaderRight } from './HeaderRight';
-import styles, { needsLightStatusBar } from './styles';
+import styles, { needsLightStatusBar, TITLE_MARGIN } from './styles';
+import { titleSize } from './titles';
 
 export interface CustomHeaderProps {
   title?: string;
@@ -37,10 +38,10 @@ export function CustomHeader({
   transparent,
   onBack,
 }: CustomHeaderProps) {
-  const { top } = useWindow().insets;
+  const { insets, width } = useWindow();
   const isFocused = useIsFocused();
   usePageTitle(title ?? '');
-  const sheet = styles({ top, transparent });
+  const sheet = styles({ top: insets.top, transparent });
   const back = onBack && (
     <HeaderBackButton onPress={onBack} theme={transparent ? 'light-content' : undefined} />
   );
@@ -56,7 +57,13 @@ export function CustomHeader({
           <View pointerEvents="box-none" style={[sheet.slot, sheet.middle]}>
             {headerTitle ??
               (title ? (
-                <Text capped role="heading" aria-level={1} numberOfLines={1} style={sheet.title}>
+                <Text
+                  capped
+                  role="heading"
+                  aria-level={1}
+                  numberOfLines={2}
+                  style={[sheet.title, { fontSize: titleSize(title, width - 2 * TITLE_MARGIN) }]}
+                >
                   {title}
                 </Text>
               ) : null)}

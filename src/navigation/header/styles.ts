@@ -13,6 +13,9 @@ function statusBarColour() {
   return device.os === 'android' ? hsla(h, s, Math.max(l - 10, 0)) : color('app.header.background');
 }
 
+/** On each side, for the buttons. */
+export const TITLE_MARGIN = 60;
+
 interface Options {
   top?: number;
   transparent?: boolean;
@@ -28,9 +31,14 @@ export default styleFactory(({ top = 0, transparent = false }: Options = {}) => 
   },
   slot: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   left: { left: 0, alignItems: 'flex-start' },
-  middle: { left: 60, right: 60, alignItems: 'center' },
+  middle: { left: TITLE_MARGIN, right: TITLE_MARGIN, alignItems: 'center' },
   right: { right: 0, alignItems: 'flex-end' },
-  title: { fontSize: 16, fontWeight: 'bold', color: transparent ? 'white' : color('app.header.text') },
+  title: {
+    lineHeight: 18,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: transparent ? 'white' : color('app.header.text'),
+  },
   logo: { height: 44, alignItems: 'center', justifyContent: 'center' },
   logoPicture: {
     width: ThemeConst.logoHeaderWidth,

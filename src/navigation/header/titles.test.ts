@@ -1,7 +1,7 @@
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Header } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { titleOf } from './titles';
+import { titleOf, titleSize } from './titles';
 
 const key = 'navigation.moreMenuHome.title';
 
@@ -22,6 +22,14 @@ it.each<[Header, object, string | undefined]>([
   [{ title: 'signIn' }, { mode: 'nonsense' }, 'Sign In'],
 ])('%j with %j reads %s', (header, params, title) => {
   expect(titleOf(header, { ...params })).toBe(title);
+});
+
+it.each([
+  ['Membership', 200, 16],
+  ['Membership Upgrade / Extend', 270, 14],
+  ['會籍升級／續會', 200, 16],
+])('%s has its size in a space of %d', (title, space, size) => {
+  expect(titleSize(title, space)).toBe(size);
 });
 
 it('names the cart by the way to order', () => {

@@ -38,6 +38,13 @@ const rules: Record<Rule, (params: never) => string> = {
 
 const isRule = (title: string): title is Rule => Object.hasOwn(rules, title);
 
+/** The width of a bold title in parts of its font size: Chinese characters are square, letters narrower. */
+const widthOf = (title: string) =>
+  [...title].reduce((width, character) => width + (character > '\u2e80' ? 1 : 0.65), 0);
+
+/** A title that would not fit in the header gets smaller, and has a second line if even that is not enough. */
+export const titleSize = (title: string, space: number) => (widthOf(title) * 16 <= space ? 16 : 14);
+
 /** A header's title: the route parameter that overrides it, else its own text. */
 export function titleOf({ title, titleFrom, keepsEmptyTitle }: Header, params: Params): string | undefined {
   const given = titleFrom && params[titleFrom];

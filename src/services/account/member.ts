@@ -31,11 +31,15 @@ export async function saveUser(changes: Parameters<typeof updateUser>[0]['user']
   return user;
 }
 
+export async function loadAddresses(scope?: RequestScope) {
+  const { deliveryAddresses } = await fetchDeliveryAddressesAll(undefined, scope);
+  stateStore.dispatch(updateDeliveryAddressesAction(deliveryAddresses));
+  return deliveryAddresses;
+}
+
 /** Addresses are stored apart from the points, so that checkout has them when the points cannot be loaded. */
 export async function loadMemberData(id: Id, scope?: RequestScope) {
-  const addresses = fetchDeliveryAddressesAll(undefined, scope).then(({ deliveryAddresses }) =>
-    stateStore.dispatch(updateDeliveryAddressesAction(deliveryAddresses)),
-  );
+  const addresses = loadAddresses(scope);
   const points = Promise.all([
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),

@@ -24,13 +24,23 @@ interface Write {
 /** The latest write of each cart. */
 const latest = new Map<string, Write>();
 
-/** Each cart as it was last read or written. */
+/** The shopping cart, its copy for checkout, and those of the order method before. */
+const MAX_KNOWN = 4;
+
+/** The latest carts as they were last read or written. */
 const known = new Map<string, Cart>();
 onSignOut(() => known.clear());
 
+function remember(cart: Cart) {
+  known.delete(cart.id);
+  known.set(cart.id, cart);
+  const [oldest] = known.keys();
+  if (known.size > MAX_KNOWN && oldest) known.delete(oldest);
+}
+
 /** Records a cart that came by another way than a read, so that a lost reply of its first write can be judged. */
 export function rememberCart<Reply extends CartReply>(reply: Reply): Reply {
-  known.set(reply.cart.id, reply.cart);
+  remember(reply.cart);
   return reply;
 }
 
@@ -55,7 +65,7 @@ export async function readCart(id: string, view: CartView = {}, scope?: RequestS
 
     const reply = await fetchCart({ ...view, id }, scope);
     if (latest.get(id) !== write) continue;
-    known.set(id, reply.cart);
+    remember(reply.cart);
     return reply;
   }
 }
@@ -73,7 +83,7 @@ export async function writeCart(
   const running = (async () => {
     await before;
     const reply = await write(() => latest.get(id) !== own);
-    known.set(id, reply.cart);
+    remember(reply.cart);
     return reply;
   })();
   const own: Write = {
@@ -83,6 +93,8 @@ export async function writeCart(
       .catch(() => null)
       .finally(() => {
         own.isRunning = false;
+        // Whoever waits for it holds the promise already.
+        own.result = Promise.resolve(null);
       }),
   };
   latest.set(id, own);

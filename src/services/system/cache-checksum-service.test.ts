@@ -52,7 +52,7 @@ test('all reference data is in the store', () => {
     ],
     stores: 20,
     departments: true,
-    brands: 110,
+    brands: 28,
     metaDefinitions: true,
     currencies: ['HKD', 'TWD'],
     channels: ['ecom', 'delivery', 'take_away', 'dine_in'],

@@ -11,7 +11,7 @@ import { couponTokensBaseStyles } from './styles';
 export interface PagedCouponListProps<Item>
   extends Pick<CouponSectionListProps<Item>, 'section' | 'renderItem' | 'keyExtractor'> {
   list: Omit<PagedList<unknown>, 'items' | 'update'>;
-  /** Scrolls with the rows, and stays above the empty message. */
+  /** Scrolls with the rows, and stays above the empty message and above a failure, whose cause it may hold. */
   header?: ReactElement | null;
   empty: Pick<EmptyScreenProps, 'title' | 'buttons'>;
   /** When the end of the list shows a spinner. */
@@ -30,11 +30,15 @@ export function PagedCouponList<Item extends { id: number }>({
   if (list.status === 'loading') return <LoadingView />;
   if (list.status === 'failed')
     return (
-      <FailureView
-        failure={list.failure}
-        onRetry={list.refresh}
-        contentViewOverride={styles.listEmptyContent}
-      />
+      <View style={styles.container}>
+        {header}
+        <FailureView
+          failure={list.failure}
+          onRetry={list.refresh}
+          containerOverride={styles.listEmpty}
+          contentViewOverride={styles.listEmptyContent}
+        />
+      </View>
     );
 
   const loadingMore = {

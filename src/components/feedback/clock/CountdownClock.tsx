@@ -28,7 +28,7 @@ export function timeLeft(remaining: number, keys: CountdownClockProps['translati
   const first = UNITS.findIndex((unit) => shown[unit] > 0 || unit === 'seconds');
   const time = UNITS.slice(first)
     .map((unit) => {
-      const value = { [unit]: shown[unit] };
+      const value = { [unit]: shown[unit], count: shown[unit] };
       const standard = t(`ui.countdownClock.${unit}`, value);
       return t(keys[unit] ?? `ui.countdownClock.${unit}`, { ...value, defaultValue: standard });
     })

@@ -10,8 +10,8 @@ const text = () => screen.root.children.join('');
 
 test.each([
   [59_999, '59 Seconds'],
-  [3_600_000, '1 Hours 0 Minutes 0 Seconds'],
-  [90_061_000, '1 Days 1 Hours 1 Minutes 1 Seconds'],
+  [3_600_000, '1 Hour 0 Minutes 0 Seconds'],
+  [90_061_000, '1 Day 1 Hour 1 Minute 1 Second'],
   [0, '0 Seconds'],
   [-61_000, '0 Seconds'],
 ])('%d ms leave "%s"', (remaining, time) => expect(timeLeft(remaining).time).toBe(time));

@@ -5,12 +5,13 @@ import { device } from '@/platform/device';
 
 const LIKE_SCROLL_VIEW = { flexGrow: 1, flexShrink: 1 };
 
-type Reveal = (field: Pick<View, 'measureLayout'>) => void;
+export type Reveal = (field: Pick<View, 'measureLayout'>) => void;
 
 // A method that React Native's types leave out.
 type ScrollMethods = ScrollView & { getInnerViewRef(): View };
 
-const RevealContext = createContext<Reveal | null>(null);
+/** For other scrolling containers of fields to say how they do it. */
+export const RevealContext = createContext<Reveal | null>(null);
 
 /** Returns a function that scrolls a field to the middle of the enclosing form, or null outside a form. */
 export const useReveal = () => useContext(RevealContext);

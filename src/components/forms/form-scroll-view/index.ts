@@ -1,2 +1,2 @@
-export { FormScrollView, useReveal } from './FormScrollView';
+export { FormScrollView, type Reveal, RevealContext, useReveal } from './FormScrollView';
 export { focusControl } from './focus-control';

@@ -17,6 +17,12 @@ test.each([
   ['<b>Bold</b>\n <i>words</i> and <u> more </u> ', '<b>Bold</b> <i>words</i> and <u>more</u>'],
   ['<p>&nbsp;</p><div>&nbsp;</div><b>&nbsp;</b>', '<div>\u00a0</div>'],
   ['<p>a <br /> b<br></p><p></p><p><br></p>', '<p>a|b</p>'],
+  ['Dry clean only<p></p>Made in <b>Italy</b><p> </p>', 'Dry clean only|Made in <b>Italy</b>'],
+  ['<p></p>One<p></p><p></p>Two', 'One|Two'],
+  [
+    'One<details><summary>More</summary>Two</details>Three',
+    'One<details><summary>More</summary>Two</details>Three',
+  ],
   ['<ul><li>One<li>Two <p>x<p>y</ul>Z', '<ul><li>One</li><li>Two<p>x</p><p>y</p></li></ul>Z'],
   [
     '<table><tr><td>1<td>2<tr><td>3</table>',

@@ -29,8 +29,9 @@ const INLINE = words(
   'sup time tt u var wbr',
 );
 const BLOCK = words(
-  'address article aside blockquote body button center dd div dl dt fieldset figcaption figure footer form h1 h2',
-  'h3 h4 h5 h6 header hr html iframe img li main nav ol p pre section table tbody td tfoot th thead tr ul',
+  'address article aside blockquote body button caption center dd details dialog div dl dt fieldset figcaption',
+  'figure footer form h1 h2 h3 h4 h5 h6 header hgroup hr html iframe img legend li main menu nav ol p pre search',
+  'section summary table tbody td tfoot th thead tr ul',
 );
 // Rendered as blocks, but they do not close the paragraph or link around them.
 const WITHIN_PARAGRAPH = words('img iframe button');
@@ -162,6 +163,8 @@ export function partBlocks(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
   return parts;
 }
 
+const isBlock = (node: HtmlNode) => isElement(node) && holdsBlock(node);
+
 const textsOf = (nodes: HtmlNode[]): HtmlText[] =>
   nodes.flatMap((node) => (isElement(node) ? textsOf(node.children) : node));
 
@@ -194,13 +197,26 @@ function isEmptyNode(node: HtmlNode): boolean {
 }
 
 function tidy(nodes: HtmlNode[]): HtmlNode[] {
-  return partBlocks(nodes)
-    .flatMap((part) => {
-      if (!Array.isArray(part)) return { ...part, children: tidy(part.children) };
+  const kept: HtmlNode[] = [];
+  let isNewLine = false;
+  for (const part of partBlocks(nodes)) {
+    if (Array.isArray(part)) {
       tidyLine(part);
-      return part;
-    })
-    .filter((node) => !isEmptyNode(node));
+      const line = part.filter((node) => !isEmptyNode(node));
+      if (isNewLine && line.length) kept.push({ data: '\n' });
+      if (line.length) isNewLine = false;
+      kept.push(...line);
+    } else {
+      const block = { ...part, children: tidy(part.children) };
+      // Without the block the lines around it would become one.
+      if (isEmptyNode(block)) isNewLine = kept.length > 0 && !isBlock(kept.at(-1)!);
+      else {
+        kept.push(block);
+        isNewLine = false;
+      }
+    }
+  }
+  return kept;
 }
 
 /** The text and elements of an HTML text that may be shown, without anything that could run. */

@@ -42,9 +42,10 @@ export default styleFactory(() => {
       justifyContent: 'space-between',
       marginTop: 4,
     },
-    unitTag: { marginRight: 16, marginBottom: 10 },
+    unitTag: { maxWidth: '100%', marginRight: 16, marginBottom: 10 },
     unitText: { ...text, fontWeight: '600' },
-    totalTag: { flexGrow: 1, marginBottom: 10 },
+    // Large text wraps inside the tag.
+    totalTag: { flexGrow: 1, maxWidth: '100%', marginBottom: 10 },
     promotion: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginBottom: 4 },
     promotionTitle: { flexShrink: 1, fontSize: 12, color: color('card.content') },
     promotionAmount: { fontSize: 12, color: color('card.content') },

@@ -18,7 +18,7 @@ const PACKED: Steps = { ...EVERY_FLOW, pending: PREPARING, packCompleted: PREPAR
 const STEPS: Record<ShipmentFlow, Steps> = {
   takeHome: { ...EVERY_FLOW, received: ['done'] },
   pickup: { ...PACKED, readyToReceive: FINISHED },
-  ship: { ...PACKED, readyToShip: PREPARING, shipped: UNDER_WAY, delivered: UNDER_WAY },
+  ship: { ...PACKED, readyToShip: PREPARING, shipped: UNDER_WAY, delivered: FINISHED },
 };
 
 /** No steps for a state that the table does not know. */

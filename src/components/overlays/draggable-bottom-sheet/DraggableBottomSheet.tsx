@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { isValidElement, useImperativeHandle, useRef, useState } from 'react';
+import { isValidElement, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   Keyboard,
   type LayoutChangeEvent,
@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import { type Reveal, RevealContext } from '@/components/forms/form-scroll-view';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
@@ -59,6 +60,29 @@ export function DraggableBottomSheet({
   const covered = headerHeight + footerHeight;
   const highest = highestOf(snapPoints);
   useImperativeHandle(ref, () => ({ snapTo: (index) => panel.current?.snapTo(index) }), []);
+
+  const content = useRef<View>(null);
+  const hidden = useRef<Parameters<Reveal>[0]>(null);
+  const highestIndex = snapPoints.indexOf(highest);
+  const space = highest - covered;
+  const reveal = useCallback<Reveal>(
+    (field) => {
+      if (!content.current) return;
+      // The contents only scroll once the panel is fully open.
+      if (!isOpen) {
+        hidden.current = field;
+        return panel.current?.snapTo(highestIndex);
+      }
+      field.measureLayout(content.current, (_left, top, _width, height) =>
+        scroller.current?.scrollTo({ y: Math.max(0, top - (space - height) / 2) }),
+      );
+    },
+    [isOpen, highestIndex, space],
+  );
+  useEffect(() => {
+    if (isOpen && hidden.current) reveal(hidden.current);
+    hidden.current = null;
+  }, [isOpen, reveal]);
 
   const onRest = (index: number) => {
     setOpen(snapPoints[index] === highest);
@@ -140,7 +164,9 @@ export function DraggableBottomSheet({
                 keyboardShouldPersistTaps="handled"
                 onScroll={onScroll}
               >
-                {renderContent}
+                <View ref={content} collapsable={false}>
+                  <RevealContext value={reveal}>{renderContent}</RevealContext>
+                </View>
               </PanelScrollView>
             </KeyboardAwareView>
           </View>

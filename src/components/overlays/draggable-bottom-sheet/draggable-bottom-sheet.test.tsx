@@ -1,7 +1,8 @@
 import LibrarySheet from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Keyboard, Text } from 'react-native';
+import { Keyboard, ScrollView, Text } from 'react-native';
+import { type Reveal, RevealContext } from '@/components/forms/form-scroll-view';
 import { DraggableBottomSheet, type DraggableBottomSheetHandle } from '.';
 import { footerRanges, positionOf, restingIndex, snapIndexOf } from './snap-points';
 
@@ -72,4 +73,24 @@ test('heights in any order become the stops of the library, and only the highest
   act(() => library().onChange(0));
   expect(ends).toEqual(['open', 'closed']);
   expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+test('a field that needs attention opens the sheet and scrolls to its middle', () => {
+  const field = { measureLayout: jest.fn((_content, onMeasure) => onMeasure(0, 900, 390, 60)) };
+  let reveal: Reveal | null = null;
+  const content = (
+    <RevealContext.Consumer>
+      {(present) => {
+        reveal = present;
+        return null;
+      }}
+    </RevealContext.Consumer>
+  );
+  render(<DraggableBottomSheet snapPoints={[100, 500]} initialSnapPoint={100} renderContent={content} />);
+  const library = () => screen.UNSAFE_getByType((LibrarySheet as any).type).props;
+  const scrollTo = jest.spyOn(screen.UNSAFE_getByType(ScrollView).instance, 'scrollTo');
+  act(() => reveal?.(field));
+  expect(scrollTo).not.toHaveBeenCalledWith({ y: 680 });
+  act(() => library().onChange(1));
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 680 });
 });

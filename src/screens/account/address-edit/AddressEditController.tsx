@@ -53,7 +53,8 @@ export function AddressEditController(props: AddressEditControllerProps) {
 
   const rows = form.fields.map((field, index) => ({ ...field, section: fields[index]!.section }));
   const shown = rows.filter(({ section }) => section !== 'hidden');
-  const hasErrors = shown.some(({ errors }) => errorText(errors));
+  // A field that the server has refused may be right once another one is changed.
+  const hasErrors = !form.isValid && shown.some(({ errors }) => errorText(errors));
 
   const formProps = {
     fields: shown,

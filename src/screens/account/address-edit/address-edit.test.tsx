@@ -104,6 +104,19 @@ describe('the plain form', () => {
     expect(onSelect.mock.calls).toEqual([[undefined]]);
   });
 
+  test('a field that the server has refused may be right once another one is changed', async () => {
+    const form = await open({ address: await saved(2) });
+    type('Last Name', 'Chan');
+    const errors = { last_name: 'Not with this first name.' };
+    const refusal = { type: 'validation_failed', data: { delivery_address: { errors } } };
+    const body = JSON.stringify({ code: 10010, errors: [refusal] });
+    jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status: 422 }));
+    await pressButton('Submit');
+    await screen.findByText('Not with this first name.');
+    type('First Name', 'Mei');
+    expect((await form.submit()).lastName).toBe('Chan');
+  });
+
   test('a new address whose reply was lost is stored once, with what was typed last', async () => {
     const form = await open({ address: { ...(await saved(2)), id: undefined } });
     await act(() => shop.setRules({ path: 'delivery_addresses', method: 'POST', times: 1, loseReply: true }));

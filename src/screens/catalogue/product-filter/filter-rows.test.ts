@@ -28,7 +28,9 @@ test('a department offers its whole tree of categories without asking', async ()
 });
 
 test("a brand's list offers no brands, and only categories in which the brand has something", async () => {
-  const { rows } = await rowsFor({ brandCode: 'B023' });
+  const { brands } = await shop.data('GET brands?page_size=99');
+  const { code } = brands.find(({ name }: { name: string }) => name === 'Bobbin Lane');
+  const { rows } = await rowsFor({ brandCode: code });
   expect(rows.map(({ id }) => id)).toEqual(['categories', 'colorMasters', 'sizeMasters']);
   expect(names(rows[0]!)).toEqual(['Clothing', 'Accessories']);
 });

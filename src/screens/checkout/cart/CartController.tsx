@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useHandler } from '@/components/hooks/use-handler';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Store } from '@/core/records';
@@ -37,6 +38,15 @@ export function CartController({
   const validate = useCartValidation(cart, orderMethod.commerceChannel);
   const { onContinue, nextScreenLoading } = useContinue({ user, source, validate, areChangesMade });
   const isAddingList = useKioskList(kiosk, source);
+  const onProductPress = useHandler(({ sku, groupUuid }: CartLine) =>
+    navigator.navigate('ProductDetail', {
+      sku: { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption },
+      productId: sku?.product?.id,
+      colorOptionId: sku?.colorOption?.id,
+      groupUuid: groupUuid ?? undefined,
+      fromShoppingCart: true,
+    }),
+  );
 
   if (!cart && source.failure) {
     return <CartView status="failed" failure={source.failure} onRetry={source.retry} />;
@@ -50,14 +60,6 @@ export function CartController({
     return <CartView status="empty" {...refresh} onShopNow={onShopNow} />;
   }
 
-  const onProductPress = ({ sku, groupUuid }: CartLine) =>
-    navigator.navigate('ProductDetail', {
-      sku: { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption },
-      productId: sku?.product?.id,
-      colorOptionId: sku?.colorOption?.id,
-      groupUuid: groupUuid ?? undefined,
-      fromShoppingCart: true,
-    });
   const { cartLineErrors, ...validation } = validate(cart);
   return (
     <CartView

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { Animated, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { PriceTag } from '@/components/catalogue/price-tag';
@@ -34,16 +34,25 @@ export interface CartItemViewProps {
   isTester?: boolean;
   editable?: boolean;
   removable?: boolean;
-  onPressItem?: () => void;
-  onPressEditQuantity?: (quantity: number) => void;
-  onDeleteItem?: () => void;
+  onPressItem?: (line: CartLine) => void;
+  onPressEditQuantity?: (line: CartLine, quantity: number) => void;
+  onDeleteItem?: (line: CartLine) => void;
 }
 
 const setting = themeConfigAt('screens.cart.listItem');
 
+/** Every read of the cart brings new records, most of them with the same content. */
+const isSame = (one: CartItemViewProps, other: CartItemViewProps) =>
+  (Object.keys(one) as (keyof CartItemViewProps)[]).every((name) =>
+    name === 'cartLine' || name === 'errors'
+      ? JSON.stringify(one[name]) === JSON.stringify(other[name])
+      : one[name] === other[name],
+  );
+
 /** A product of the cart with its add-ons, quantity, prices and problems. */
-export function CartItemView(props: CartItemViewProps) {
-  const { cartLine, currencyCode, errors = [], editable = true, removable = true, onDeleteItem } = props;
+export const CartItemView = memo(function CartItemView(props: CartItemViewProps) {
+  const { cartLine, currencyCode, errors = [], editable = true, removable = true } = props;
+  const onDeleteItem = () => props.onDeleteItem?.(cartLine);
   const sheet = styles();
   const isRemoving = props.pendingQuantity === 0;
   const opacity = useFadeOut(isRemoving);
@@ -64,7 +73,7 @@ export function CartItemView(props: CartItemViewProps) {
           aria-label={title}
           hitSlop={0}
           disabled={!editable || isRemoving}
-          onPress={props.onPressItem}
+          onPress={() => props.onPressItem?.(cartLine)}
           style={sheet.pressArea}
         />
         {setting('enableThumbnail', true) && (
@@ -117,7 +126,7 @@ export function CartItemView(props: CartItemViewProps) {
       </Animated.View>
     </SwipeableRow>
   );
-}
+}, isSame);
 
 function QuantityRow({
   cartLine,
@@ -143,7 +152,7 @@ function QuantityRow({
           selectedId={quantity}
           enableAutoSelect={false}
           error={!isSkuAllowToCheckout({ stockLevel, quantity })}
-          onSelect={(index) => props.onPressEditQuantity?.(index + 1)}
+          onSelect={(index) => props.onPressEditQuantity?.(cartLine, index + 1)}
           style={sheet.picker}
         />
       )}

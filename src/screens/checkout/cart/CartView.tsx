@@ -99,9 +99,9 @@ function FilledCart(props: Ready) {
               pendingQuantity={pendingQuantities[line.id]}
               errors={props.cartLineErrors.filter(({ id }) => id === line.id)}
               isTester={props.isTester}
-              onPressItem={() => props.onProductPress(line)}
-              onPressEditQuantity={(quantity) => props.onEditItemQuantity(line, quantity)}
-              onDeleteItem={() => props.onDeleteItem(line)}
+              onPressItem={props.onProductPress}
+              onPressEditQuantity={props.onEditItemQuantity}
+              onDeleteItem={props.onDeleteItem}
             />
           </Fragment>
         ))}

@@ -19,6 +19,16 @@ import { CartScreen } from '.';
 
 const HOUR = 3_600_000;
 
+const mockDrawn: string[] = [];
+jest.mock('./cart-lines', () => {
+  const real = jest.requireActual('./cart-lines');
+  const variantText = (line: { sku: { code: string } }) => {
+    mockDrawn.push(line.sku.code);
+    return real.variantText(line);
+  };
+  return { ...real, variantText };
+});
+
 const shop = shopForScreens();
 // The screen's own replies arrive while these wait for the server.
 const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
@@ -54,6 +64,26 @@ describe('the cart screen', () => {
     await findButton('Choose Quantity, 1');
     expect(screen.getByRole('alert')).toBeOnTheScreen();
     expect(alertFake.shown).toEqual([]);
+  });
+
+  test('a new quantity renders its own row only, and reading the cart again renders none', async () => {
+    const { cart } = await CartService.findOrCreateCart({ cart: { id: stored().cartIds.ecom } });
+    const { skus } = await dataOf('GET skus');
+    const skuId = skus.find(({ code }: { code: string }) => code !== 'MUG-01').id;
+    await CartService.addCartItems({ cartId: cart.id, items: [{ skuId, quantity: 1 }] });
+    const { blur, focus } = open();
+    await screen.findByText('Subtotal (2 Items)');
+    const { orderMethod } = stateStore.getState();
+    mockDrawn.length = 0;
+    blur();
+    focus();
+    await act(() => dataOf('GET currencies'));
+    expect([mockDrawn, stateStore.getState().orderMethod === orderMethod]).toEqual([[], true]);
+
+    fireEvent.press(screen.getAllByRole('button', { name: /^Choose Quantity/ })[0]!);
+    fireEvent.press(await screen.findByRole('radio', { name: '2' }));
+    await screen.findByText('Subtotal (3 Items)');
+    expect(new Set(mockDrawn)).toEqual(new Set(['MUG-01']));
   });
 
   test('a cart that turns out invalid is replaced, and the customer is told', async () => {

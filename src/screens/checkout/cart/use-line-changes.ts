@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useHandler } from '@/components/hooks/use-handler';
 import type { ApiError } from '@/core/api-error';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
@@ -65,16 +66,16 @@ export function useLineChanges({ cart, take }: CartSource) {
     /** Waits for the changes on their way and tells whether all were made. */
     areChangesMade: async () => (await Promise.all(running)).every(Boolean),
     refusals: refused && refused.cart === cart ? refused.errors : [],
-    onEditItemQuantity(line: CartLine, quantity: number) {
+    onEditItemQuantity: useHandler((line: CartLine, quantity: number) => {
       const pending = pendingQuantities[line.id];
       if (pending === 0 || quantity === (pending ?? line.quantity)) return;
       start(line, quantity, (cartId) =>
         CartService.updateCartItemQuantity({ cartId, items: [{ ...line, quantity }] }),
       );
-    },
-    onDeleteItem(line: CartLine) {
+    }),
+    onDeleteItem: useHandler((line: CartLine) => {
       if (pendingQuantities[line.id] === 0) return;
       start(line, 0, (cartId) => CartService.deleteCartItems({ cartId, items: [line] }));
-    },
+    }),
   };
 }

@@ -57,6 +57,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     isBusy,
     invoiceBlock: invoice.invoiceBlock,
     followDelivery: addresses.followDelivery,
+    readAddresses: addresses.readAgain,
     answers: (checked) => ({
       ...addresses,
       ...delivery,

@@ -44,6 +44,9 @@ interface Setup {
   prepare?: (cartId: string) => Promise<unknown>;
 }
 
+/** Customers choose a billing address of its own. */
+const BILLING = { 'order.checkout.billing_address.enable.mobile': true };
+
 async function open({ settings = {}, method = 'ecom', customer, prepare }: Setup = {}) {
   for (const [name, value] of Object.entries(settings))
     await shop.send(`PUT /dev/settings/${name}`, { body: { value } });
@@ -97,11 +100,11 @@ const ship = (payload: object) => async (cartId: string) =>
 
 // The default billing address is at Lantern House too.
 test('the cart’s own address stays, a failed change shows it again, and the shopping cart is never written', async () => {
-  const checkout = await open({ prepare: ship({ deliveryAddressId: 9 }) });
+  const checkout = await open({ settings: BILLING, prepare: ship({ deliveryAddressId: 9 }) });
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
   await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 422, message: 'Not there' });
   await chooseAddress(checkout, /^Delivery Address/, 0);
-  expect(alerts()).toEqual(['Not there']);
+  await waitFor(() => expect(alerts()).toEqual(['Not there']));
   expect(await screen.findAllByText(/Lantern House/)).toHaveLength(2);
 
   await chooseAddress(checkout, /^Billing Address/, 2);
@@ -115,7 +118,7 @@ test('the cart’s own address stays, a failed change shows it again, and the sh
 });
 
 test('a hidden billing address follows the delivery address, and a deleted address voids the courier', async () => {
-  const checkout = await open({ settings: { 'order.checkout.billing_address.enable.mobile': false } });
+  const checkout = await open();
   await chooseAddress(checkout, /^Delivery Address/, 2);
   await press(/^Standard/);
   const { id } = address(2);
@@ -128,6 +131,25 @@ test('a hidden billing address follows the delivery address, and a deleted addre
   // The billing address follows the new default.
   await idle();
   expect(alerts()).toEqual([]);
+});
+
+test('an address that the other phone has changed is shown so, and a deleted one is asked for again', async () => {
+  const checkout = await open();
+  await press(/^Standard/);
+  await idle();
+  const { id } = address(0);
+  await shop.send(`PUT /dev/records/deliveryAddresses/${id}`, {
+    body: { streetLine1: 'Flat 9, Harbour View' },
+  });
+  await checkout.place();
+  await screen.findAllByText(/Harbour View/);
+
+  await act(() => deleteDeliveryAddress({ id }));
+  await press('Place Order');
+  await waitFor(() => expect(checkout.opened('ModalDialog')).toHaveLength(1));
+  await waitFor(() => expect(screen.queryAllByText(/Harbour View/)).toHaveLength(0));
+  await idle();
+  expect([alerts(), checkout.opened('CheckoutOrderConfirmationModal').length]).toEqual([[], 1]);
 });
 
 test('a hidden billing address that could not be written is written again before the order', async () => {
@@ -395,7 +417,7 @@ test.each([
   ['read again when that read fails too', 2, 1],
 ])('default addresses whose reply is lost are %s', async (_, times, alertCount) => {
   await open({
-    settings: { 'taiwan_invoice.enable': true },
+    settings: { ...BILLING, 'taiwan_invoice.enable': true },
     prepare: () =>
       shop.setRules(
         { method: 'PUT', path: 'carts/*', times: 1, loseReply: true },

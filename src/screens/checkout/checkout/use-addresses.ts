@@ -6,6 +6,7 @@ import type { OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tellNoStore } from '@/helpers/tell-no-store';
+import { loadAddresses } from '@/services/account/member';
 import { findDeliveringStore, NO_STORE } from '@/services/cart/delivering-store';
 import { changeOrderMethod, deliveryTypeFor } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
@@ -45,6 +46,15 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
     saved(cart.meta?.twInvoiceDeliveryAddressId) ?? saved(cart.billingAddressId) ?? onCart;
   if (defaultInvoice && !saved(invoiceId)) setInvoiceId(defaultInvoice.id);
 
+  /** The customer's other phone may have changed an address or deleted it. */
+  const readAgain = async () => (isLoggedIn ? loadAddresses(scope).catch(() => undefined) : undefined);
+
+  async function alertUnlessDeleted({ id }: DeliveryAddress, failure: unknown) {
+    const latest = failure ? await readAgain() : undefined;
+    // The card shows by itself that a deleted address is missing.
+    if (!latest || latest.some((one) => one.id === id)) alertErrorMessage(failure);
+  }
+
   const setDelivery = (address: DeliveryAddress) =>
     write(
       'deliveryAddress',
@@ -59,12 +69,14 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
       },
       {
         choice: { deliveryAddressId: address.id },
-        onFailure: (failure) => (failure === NO_STORE ? tellNoStore(navigator) : alertErrorMessage(failure)),
+        onFailure: (failure) =>
+          failure === NO_STORE ? tellNoStore(navigator) : void alertUnlessDeleted(address, failure),
       },
     );
   const setBilling = (address: DeliveryAddress) =>
     write('billingAddress', ({ cartId }) => CheckoutService.setBillingAddress({ cartId, address }), {
       choice: { billingAddressId: address.id },
+      onFailure: (failure) => void alertUnlessDeleted(address, failure),
     });
 
   const primary = requires(shipment, 'delivery_address_id')
@@ -102,6 +114,7 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
   };
 
   return {
+    readAgain,
     /** Writes a hidden billing address that could not follow the delivery address before. */
     followDelivery: async () => !followed || Boolean(await setBilling(followed)),
     selectedDeliveryAddress: selected.delivery,

@@ -18,6 +18,8 @@ interface Options {
   answers: (cart: Cart) => Answers;
   /** Completes the billing address where none is asked for; false after a failure. */
   followDelivery: () => Promise<boolean>;
+  /** Never fails. */
+  readAddresses: () => Promise<unknown>;
   onRequestLogin: () => void;
   /** Fails when the bill of a table can no longer be paid here, after telling the customer. */
   onCheckTable: () => Promise<void>;
@@ -38,7 +40,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
   async function handleContinue() {
     const shown = latestCart.current;
     if (options.isDineInOrderPlaced) await options.onCheckTable();
-    const { cart } = await findCart();
+    const [{ cart }] = await Promise.all([findCart(), options.readAddresses()]);
     take({ cart });
     if (!passes(cart)) return;
     await tellPriceChange(navigator, shown, cart);

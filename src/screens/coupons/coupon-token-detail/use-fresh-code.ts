@@ -6,6 +6,7 @@ import { useIsForeground } from '@/components/hooks/use-foreground';
 import { dayjs } from '@/core/dates';
 import { useIsFocused } from '@/core/navigator';
 import { serverNow } from '@/core/shop-clock';
+import { isRecent } from '@/helpers/utils';
 import type { ShownToken } from './token-rules';
 
 const TICK = 1000;
@@ -32,7 +33,7 @@ export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownTo
       owner,
       interval: TICK,
       async check(scope) {
-        if (dayjs(expiresAt).diff(serverNow()) > LEAD || Date.now() - lastTry.current < MIN_PAUSE)
+        if (dayjs(expiresAt).diff(serverNow()) > LEAD || isRecent(lastTry.current, MIN_PAUSE))
           return undefined;
         lastTry.current = Date.now();
         const fresh = (await fetchCouponToken({ id }, scope)).couponToken.qrCodeData;

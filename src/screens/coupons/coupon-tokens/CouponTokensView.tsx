@@ -26,8 +26,8 @@ export function CouponTokensView({
   ...props
 }: CouponTokensViewProps) {
   const Item = props.twoColumns ? CouponTokenGridItem : CouponTokenItem;
-  // A store without coupons keeps the toolbar, or the filter could not be cleared.
-  const hasToolbar = sections.length > 0 || Boolean(toolbar.filterValue);
+  // A store without coupons keeps the toolbar, or the filter could not be cleared. So does a sort order that failed.
+  const hasToolbar = sections.length > 0 || Boolean(toolbar.filterValue) || list.status === 'failed';
   return (
     <PagedCouponList<TokenRow>
       list={list}

@@ -54,3 +54,18 @@ test('a store without coupons keeps the toolbar, so that the filter can be clear
   await findButton('Redeem Now');
   expect(screen.queryByRole('button', { name: 'FILTERS' })).not.toBeOnTheScreen();
 });
+
+test('a choice that cannot be loaded can be taken back', async () => {
+  await shop.signIn();
+  shop.setSettings({ 'theme.mobile.config': { screens: { myCoupons: { enableFilters: true } } } });
+  const { navigator } = await renderScreen('MyCoupons');
+  await pressButton('FILTERS');
+  const { onSelect } = navigator.navigate.mock.lastCall![1] as RouteParams['StoreLocatorModal'];
+  await shop.setRules({ path: 'coupon_tokens', status: 500 });
+  act(() => onSelect?.({ id: 1, code: 'S02' }));
+  await findButton(/try again|retry/i);
+  await findButton('FILTERS');
+  await shop.setRules();
+  act(() => onSelect?.(null));
+  await screen.findAllByRole('button', { name: /Ten off/ });
+});

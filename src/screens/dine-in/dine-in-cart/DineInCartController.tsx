@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { useStoreMenuCodes } from '@/components/hooks/use-store-menu-codes';
 import { updateDineInCartAction } from '@/core/actions';
 import { useNavigator } from '@/core/navigator';
@@ -24,6 +25,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
   const dispatch = useAppDispatch();
   const { skus, skusLoading, refreshing, refreshSkus } = useBasketSkus(items);
   const storeMenuCodes = useStoreMenuCodes(storeId);
+  const [now] = useMinuteClock();
   const { placeOrder, isPlacing, checkTable } = usePlaceOrder(basket);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cart tab follows later changes by itself
@@ -31,6 +33,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
     if (orderMethod.commerceType !== 'dineIn') navigator.replace('CartHome');
   }, []);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is served depends on the hour and the day
   const cartItems = useMemo(() => {
     const configured: SkuCheck['exclusions'] = SystemSettingService.getThemeConfig(
       'screens.dineInCart.skuCheckExclusions',
@@ -41,7 +44,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
       return Object.keys(checks).filter((name) => !checks[name]);
     };
     return basketLines(items, failedChecks, cartId);
-  }, [items, skus, storeMenuCodes, orderMethod, cartId]);
+  }, [items, skus, storeMenuCodes, orderMethod, cartId, now]);
 
   function onPressItem({ skuId, addonId, uuid }: DineInCartLine) {
     const { colorOptionId, sizeOptionId } = skus.get(skuId) ?? {};

@@ -1,5 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
+import { OfflinePayment } from '@/components/orders/OfflinePayment';
 import { progressSteps } from '@/components/orders/shipment-progress-bar/progress-steps';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Order, Shipment } from '@/core/records';
@@ -63,6 +64,25 @@ describe('what is shown', () => {
       ['doing', 'todo', 'todo'],
       [],
     ]);
+  });
+
+  test.each([
+    ['delivered', 'Delivered', 'done'],
+    ['waiting_for_approval', 'Waiting approval', 'todo'],
+  ])('a parcel that is %s says so, and its bar shows how far it is', (state, status, last) => {
+    const parcel = {
+      state,
+      deliveryType: { id: 2, code: 'shipped_from_warehouse', requireDeliveryAddress: true },
+    };
+    expect(contentOf(parcel).information()).toContain(`Delivery Status: ${status}`);
+    expect(progressSteps({ id: 3, ...parcel }).at(-1)?.state).toBe(last);
+  });
+
+  test('only a payment by transfer or code explains these', () => {
+    render(<OfflinePayment />);
+    expect(screen.toJSON()).toBeNull();
+    render(<OfflinePayment paymentType="VACC" />);
+    screen.getByText(/ATM transfer/);
   });
 
   test('the theme names the states with a QR code by delivery type', () => {
