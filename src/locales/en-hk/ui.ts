@@ -506,6 +506,7 @@ export const ui = {
     addFavourite: 'Add to favourites',
     back: 'Back',
     countryCode: 'Country code',
+    formerPrice: 'Former price {{price}}',
     expand: 'Expand',
     less: 'Less',
     loading: 'Loading',

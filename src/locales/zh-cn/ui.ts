@@ -503,6 +503,7 @@ export const ui = {
     addFavourite: '加入收藏',
     back: '返回',
     countryCode: '国家／地区区号',
+    formerPrice: '原价 {{price}}',
     expand: '展开',
     less: '减少',
     loading: '加载中',

@@ -503,6 +503,7 @@ export const ui = {
     addFavourite: '加入收藏',
     back: '返回',
     countryCode: '國家／地區區號',
+    formerPrice: '原價 {{price}}',
     expand: '展開',
     less: '減少',
     loading: '載入中',

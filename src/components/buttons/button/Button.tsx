@@ -6,6 +6,7 @@ import { Icon, type IconProps } from '@/components/media/icon';
 import { logger } from '@/core/logger';
 import { device } from '@/platform/device';
 import { getStyleProperty } from '@/theme';
+import { useDisabledState } from './disabled-state';
 import styles, { type ButtonVariant } from './styles';
 
 export interface ButtonProps extends ButtonVariant {
@@ -14,6 +15,8 @@ export interface ButtonProps extends ButtonVariant {
   /** Alias of `title`; `title` wins. */
   text?: string;
   onPress?: PressableViewProps['onPress'];
+  /** Says why the button is disabled. With it the button still takes presses and the focus, by whatever means. */
+  onDisabledPress?: () => void;
   /** Shows a spinner without disabling the button. */
   loading?: boolean;
   iconName?: IconProps['name'];
@@ -33,6 +36,7 @@ export function Button({
   text,
   title = text,
   onPress,
+  onDisabledPress,
   disabled = false,
   loading = false,
   iconName,
@@ -49,6 +53,8 @@ export function Button({
 }: ButtonProps) {
   const mayHaveFocus = useRef(false);
   mayHaveFocus.current ||= !disabled;
+  const explains = disabled && !loading && onDisabledPress;
+  const view = useDisabledState(ref, Boolean(explains));
   if (!title) {
     logger.error('UI.Button: missing prop "title"');
     return null;
@@ -63,13 +69,14 @@ export function Button({
 
   return (
     <PressableView
-      ref={ref}
+      ref={view}
       testID={testID}
       style={[sheet.button, style]}
       activeStyle={activeStyle}
       activeOpacity={0.8}
-      disabled={isOff}
-      onPress={disabled ? undefined : onPress}
+      // False would overrule the state that screen readers hear.
+      disabled={(isOff && !explains) || undefined}
+      onPress={disabled ? explains || undefined : onPress}
       role="button"
       aria-label={title}
       aria-disabled={isOff}

@@ -47,12 +47,28 @@ const KEYS: Partial<Record<string, string>> = {
   link: 'Enter',
 };
 
+const ARROWS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+
+/** The arrow keys choose the next radio button of a group, as they do among a browser's own. */
+function turnTo(event: KeyboardEvent) {
+  const step = ARROWS[event.key];
+  const group = (event.currentTarget as HTMLElement).closest('[role=radiogroup]');
+  const radios = [...(group?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])') ?? [])];
+  if (!step || !radios.length) return;
+  event.preventDefault();
+  const place = radios.indexOf(event.currentTarget as HTMLElement) + step;
+  const next = radios.at(place % radios.length);
+  next?.focus();
+  next?.click();
+}
+
 const byKey = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
   device.os === 'web' &&
   KEYS[role] &&
   onPress &&
   !disabled && {
     onKeyDown(event: KeyboardEvent) {
+      if (role === 'radio') turnTo(event);
       if (event.key !== KEYS[role] || event.target !== event.currentTarget) return;
       event.preventDefault();
       if (!event.repeat) onPress(event as unknown as GestureResponderEvent);

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
-import { PressableView } from '@/components/buttons/pressable-view';
 import { QuantityInput } from '@/components/forms/quantity-input';
 import type { ProductPageProps } from '../view-props';
 import { purchaseOf } from './purchase';
@@ -12,24 +11,14 @@ export function AddToCartBlock({ page }: { page: ProductPageProps }) {
   return (
     <View style={styles().block}>
       {purchase.hasQuantity && <PageQuantity page={page} />}
-      <View>
-        <Button
-          fullWidth
-          title={purchase.title}
-          disabled={purchase.disabled}
-          loading={purchase.loading}
-          onPress={page.addToCart}
-        />
-        {!page.isAddonsValid && (
-          <PressableView
-            role="none"
-            accessible={false}
-            tabIndex={-1}
-            onPress={page.onCheckAddons}
-            style={styles().checkAddonsButton}
-          />
-        )}
-      </View>
+      <Button
+        fullWidth
+        title={purchase.title}
+        disabled={purchase.disabled}
+        loading={purchase.loading}
+        onPress={page.addToCart}
+        onDisabledPress={purchase.onDisabledPress}
+      />
     </View>
   );
 }
