@@ -21,7 +21,7 @@ async function toCheckout(page: Page, signIn?: () => Promise<void>) {
     window.setInterval = (tick, delay) => repeat(tick, delay === 5000 ? 200 : delay);
   }`);
   await button(page, 'Add to Cart').click();
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await button(page, 'Checkout').click();
   if (signIn) {
@@ -37,7 +37,7 @@ async function chooseDelivery(page: Page) {
 }
 
 async function placeOrder(page: Page) {
-  await button(page, 'Place Order').click();
+  await button(page, 'Continue to Payment').click();
   await button(page, 'Confirm').click();
 }
 
