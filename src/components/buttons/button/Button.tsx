@@ -1,12 +1,10 @@
-import { type Ref, useRef } from 'react';
+import type { Ref } from 'react';
 import { ActivityIndicator, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { logger } from '@/core/logger';
-import { device } from '@/platform/device';
 import { getStyleProperty } from '@/theme';
-import { useDisabledState } from './disabled-state';
 import styles, { type ButtonVariant } from './styles';
 
 export interface ButtonProps extends ButtonVariant {
@@ -51,10 +49,6 @@ export function Button({
   testID,
   ...variant
 }: ButtonProps) {
-  const mayHaveFocus = useRef(false);
-  mayHaveFocus.current ||= !disabled;
-  const explains = disabled && !loading && onDisabledPress;
-  const view = useDisabledState(ref, Boolean(explains));
   if (!title) {
     logger.error('UI.Button: missing prop "title"');
     return null;
@@ -63,23 +57,21 @@ export function Button({
   const flags = { fullWidth, mini, pill, disabled, secondary, tertiary, outlined, facebook, apple };
   const sheet = styles(flags);
   const titleStyle = [sheet.text, textStyle];
-  // A browser drops the focus from a disabled button, so a busy one only ignores presses.
-  const staysFocusable = loading && mayHaveFocus.current && device.os === 'web';
-  const isOff = disabled && !staysFocusable;
+  const explain = disabled && !loading ? onDisabledPress : undefined;
 
   return (
     <PressableView
-      ref={view}
+      ref={ref}
       testID={testID}
       style={[sheet.button, style]}
       activeStyle={activeStyle}
       activeOpacity={0.8}
       // False would overrule the state that screen readers hear.
-      disabled={(isOff && !explains) || undefined}
-      onPress={disabled ? explains || undefined : onPress}
+      disabled={(disabled && !explain) || undefined}
+      onPress={disabled ? explain : onPress}
       role="button"
       aria-label={title}
-      aria-disabled={isOff}
+      aria-disabled={disabled}
       aria-busy={loading}
     >
       {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}
