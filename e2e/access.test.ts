@@ -84,8 +84,8 @@ test('a new device gets to a paid order by keyboard alone', async () => {
   await keyboard.press('Space');
   await focusArrives(button(page, /^Select Size, M/));
   await choose(button(page, 'Add to Cart'));
-  await page.getByText('Added to your bag.').waitFor();
-  await page.getByText('Added to your bag.').waitFor({ state: 'detached' });
+  await page.getByText('Added to your cart.').waitFor();
+  await page.getByText('Added to your cart.').waitFor({ state: 'detached' });
   await choose(page.getByRole('tab', { name: /^Cart/ }));
   await choose(button(page, 'Checkout'));
 
@@ -102,7 +102,7 @@ test('a new device gets to a paid order by keyboard alone', async () => {
   await choose(button(page, 'Start Shopping'));
   await choose(page.getByRole('radio', { name: /^Standard delivery/ }), 'Space');
   await choose(page.getByRole('checkbox'), 'Space');
-  await choose(button(page, 'Place Order'));
+  await choose(button(page, 'Continue to Payment'));
   await choose(button(page, 'Confirm'));
   await choose(button(page, 'One Time Payment'));
   await choose(page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }));

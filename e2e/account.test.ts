@@ -67,6 +67,44 @@ test('a Facebook member can unlink only after adding a password, links again and
   await button(page, 'My Orders').waitFor();
 });
 
+/** Tests cannot cover a tab with another one, so the page is told that it has happened. */
+const show = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate(`{
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }`);
+
+test('a second tab shows nothing of a member who has signed out in the first', async () => {
+  const page = await shop.signIn('/user/addresses');
+  await page.getByText(/Ladder Court/).waitFor();
+  await show(page, 'hidden');
+  const other = await page.context().newPage();
+  await other.goto(`${shop.url}/user/profile`);
+  await button(other, 'Sign Out').click();
+  await other.waitForURL(`${shop.url}/home`);
+  await show(page, 'visible');
+  await page.waitForURL(`${shop.url}/home`);
+  await page.getByRole('tab', { name: 'Account' }).click();
+  await button(page, 'Sign Up or Login').waitFor();
+});
+
+test('a new password signs the member’s other device out, which returns to its page with it', async () => {
+  const [page, other] = [await shop.signIn('/user/profile'), await shop.signIn('/user/orders')];
+  await other.getByRole('link', { name: /#C1022/ }).waitFor();
+  await button(page, 'Change Password').click();
+  await field(page, 'Current Password').fill('shop-server');
+  await field(page, 'New Password').fill('long enough');
+  await field(page, 'Confirm New Password').fill('long enough');
+  await button(page, 'Done').click();
+  await button(page, 'Sign Out').waitFor();
+
+  await other.getByRole('link', { name: /#C1022/ }).click();
+  await other.getByText('Please sign in again.').waitFor();
+  await button(other, 'Try Again').click();
+  await signInByPassword(other, 'member@example.com', 'long enough');
+  await other.getByText('Delivery Status: Preparing').waitFor();
+});
+
 test('a member deletes the account and starts over as a guest', async () => {
   const page = await shop.signIn('/user/profile', 'New Member');
   await button(page, 'Delete Account').click();

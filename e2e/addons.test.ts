@@ -24,12 +24,12 @@ test('a set menu shows what is missing, goes into the cart with its choices, and
   await button(page, 'More').click();
   await button(page, 'Add to Cart').click();
   await page.getByRole('tab', { name: 'Cart, 2' }).click();
-  await page.getByRole('link', { name: 'Lunch set' }).click({ position: { x: 150, y: 30 } });
+  await page.getByRole('link', { name: 'House set menu' }).click({ position: { x: 150, y: 30 } });
 
   await page.getByRole('radio', { name: 'Well done', checked: true }).waitFor();
   await page.getByRole('radio', { name: 'Vegetable curry' }).click();
   await button(page, 'Update').click();
-  const line = page.getByRole('group', { name: 'Lunch set' });
+  const line = page.getByRole('group', { name: 'House set menu' });
   await line.getByText('Vegetable curry').waitFor();
   expect(await line.innerText()).toContain('Coffee');
   expect(await line.innerText()).not.toMatch(/steak|Well done/);
@@ -40,7 +40,7 @@ test('a set menu in the basket at a table is changed from there', async () => {
   const page = await shop.visit('/ot/v/?t=tbl&u=K01-12B');
   const shown = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
   await button(page, 'Dine-in: Table 12B').waitFor();
-  await shown('Lunch set').click();
+  await shown('House set menu').click();
   await page.getByRole('radio', { name: 'Noodles in broth' }).click();
   await button(page, 'Add to Cart').click();
   await page.getByRole('tab', { name: /^Cart/ }).click();

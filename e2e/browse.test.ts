@@ -85,3 +85,23 @@ test('words find products, and a reload finds them again', async () => {
   await cards(page).filter({ hasText: 'Espresso cup' }).press('Enter');
   await page.getByRole('heading', { name: 'Espresso cup' }).waitFor();
 });
+
+test('the Tab key reaches every product of a list', async () => {
+  const page = await shop.visit();
+  await press(page, 'link', 'Clothes');
+  await press(page, 'button', 'Choose Method');
+  await press(page, 'button', 'Start Shopping');
+  await press(page, 'tab', 'Clothing');
+  await count(page, 15);
+  await page.getByRole('tab', { name: 'Clothing' }).focus();
+  const reached = new Set<string | null>();
+  // Each card has a heart and colours beside its link.
+  for (let steps = 0; steps < 100 && reached.size < 15; steps += 1) {
+    await page.keyboard.press('Tab');
+    const card = await page.evaluate(() =>
+      document.activeElement?.matches('[role=link]') ? document.activeElement.textContent : null,
+    );
+    if (card) reached.add(card);
+  }
+  expect(reached.size).toBe(15);
+});

@@ -14,7 +14,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 async function cartWithLamp() {
   const page = await shop.visit('/shop/product/1009');
   await button(page, 'Add to Cart').click();
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await button(page, 'Choose Quantity, 1').waitFor();
   return page;

@@ -22,7 +22,7 @@ async function choose(page: Page, field: RegExp, option: string | RegExp) {
 async function checkOutLamp() {
   const page = await shop.signIn('/shop/product/1009');
   await button(page, 'Add to Cart').click();
-  await see(page, 'Added to your bag.');
+  await see(page, 'Added to your cart.');
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await button(page, 'Checkout').click();
   await button(page, 'Start Shopping').click();
@@ -33,7 +33,7 @@ async function checkOutLamp() {
 test('a member has a lamp delivered on a chosen day, with a promo code and a coupon', async () => {
   const page = await checkOutLamp();
   await page.getByRole('checkbox').click();
-  await button(page, 'Place Order').click();
+  await button(page, 'Continue to Payment').click();
   await see(page, 'You must choose a delivery method to continue.');
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
 
@@ -58,7 +58,7 @@ test('a member has a lamp delivered on a chosen day, with a promo code and a cou
   await page.getByRole('dialog').getByRole('button', { name: 'View Cart' }).click();
   await button(page, 'Remove, A tenth off everything').waitFor();
 
-  await button(page, 'Place Order').click();
+  await button(page, 'Continue to Payment').click();
   await page.getByRole('dialog').getByText('Lantern House').waitFor();
 });
 

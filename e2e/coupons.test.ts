@@ -14,7 +14,7 @@ const press = (page: Page, name: string | RegExp) => button(page, name).click();
 test('a coupon is redeemed with points, used at checkout and found among the used ones', async () => {
   const page = await shop.signIn('/shop/product/1009');
   await press(page, 'Add to Cart');
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.goto(`${shop.url}/user/coupons/coupon_market`);
   await press(page, /Ten off/);
   await press(page, 'Redeem Coupon');
@@ -41,7 +41,7 @@ test('a coupon is redeemed with points, used at checkout and found among the use
   await press(page, 'View Cart');
   await page.getByText('-HK$10.00').first().waitFor();
   await page.getByRole('checkbox').press('Space');
-  await press(page, 'Place Order');
+  await press(page, 'Continue to Payment');
   await press(page, 'Confirm');
   await press(page, 'One Time Payment');
   await page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).click();
@@ -119,7 +119,7 @@ test('a typed code is checked, waits under "Processing" and turns into coupons',
 test('the checkout’s picker applies a coupon and removes it again', async () => {
   const page = await shop.signIn('/shop/product/1009');
   await press(page, 'Add to Cart');
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await press(page, 'Checkout');
   await press(page, 'Start Shopping');
@@ -143,7 +143,7 @@ test('a coupon that gives a product leads back to the cart, and the next checkou
   await page.getByRole('tab', { name: /^Home/ }).click();
   await page.getByText('Strawberry layer cake').filter({ visible: true }).first().click();
   await press(page, 'Add to Cart');
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await press(page, 'Checkout');
   await press(page, 'Use My Coupons');
@@ -158,6 +158,6 @@ test('a coupon that gives a product leads back to the cart, and the next checkou
   await press(page, 'Add to Cart');
   await page.getByText('Subtotal (2 Items)').waitFor();
   await press(page, 'Checkout');
-  await button(page, 'Place Order').waitFor();
+  await button(page, 'Continue to Payment').waitFor();
   await page.getByText('-HK$46.00').filter({ visible: true }).first().waitFor();
 });

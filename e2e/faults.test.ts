@@ -63,6 +63,6 @@ test('a product is added once, whichever replies are lost on the way', async () 
 
   await page.unrouteAll();
   await button(page, 'Add to Cart').click();
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: 'Cart, 1' }).waitFor();
 });

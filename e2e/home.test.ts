@@ -26,6 +26,23 @@ test('a guest looks at a product of the home page, and is asked to sign in for a
   await page.context().close();
 });
 
+test('a member follows links of each kind on the home page, and comes back to it from all of them', async () => {
+  const page = await shop.signIn();
+  const links: [name: string | RegExp, path: RegExp][] = [
+    ['Your orders', /\/home\/orders$/],
+    [/x3 COUPONS/, /\/home\/coupon_tokens\/by_coupon\/1$/],
+    ['Tableware', /\/home\/products\?/],
+    [/Ash table lamp/, /\/home\/product\/\d+/],
+  ];
+  for (const [name, path] of links) {
+    await link(page, name).first().click();
+    await page.waitForURL(path);
+    await page.goBack();
+    await page.waitForURL(/\/home$/);
+  }
+  await page.context().close();
+});
+
 test('a home page that could not be loaded can be tried again, and the kitchen has its own', async () => {
   await shop.tool('PUT', 'switches', {
     rules: [{ path: 'content_groups/by_code/*', status: 500, times: 99 }],

@@ -28,7 +28,7 @@ async function pay(page: Page) {
 test('a member pays for a higher rank and gets it, while the shopping cart stays', async () => {
   const page = await shop.signIn('/shop/product/1009');
   await button(page, 'Add to Cart').click();
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.goto(`${shop.url}/user/current-customer-rank`);
   await button(page, 'Upgrade My Membership').click();
   expect(await button(page, 'Upgrade from Gold').isDisabled()).toBe(true);
@@ -82,7 +82,6 @@ test('a newcomer chooses a paid rank while signing up and pays for it', async ()
   const entries = {
     Email: 'ada@example.com',
     Password: 'long enough',
-    'Confirm Password': 'long enough',
     'First Name': 'Ada',
     'Last Name': 'Wong',
   };

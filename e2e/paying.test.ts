@@ -21,7 +21,7 @@ async function toCheckout(page: Page, signIn?: () => Promise<void>) {
     window.setInterval = (tick, delay) => repeat(tick, delay === 5000 ? 200 : delay);
   }`);
   await button(page, 'Add to Cart').click();
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await button(page, 'Checkout').click();
   if (signIn) {
@@ -29,18 +29,22 @@ async function toCheckout(page: Page, signIn?: () => Promise<void>) {
     await button(page, 'Checkout').click();
   }
   await button(page, 'Start Shopping').click();
+}
+
+async function chooseDelivery(page: Page) {
   await page.getByRole('radio', { name: /^Standard delivery/ }).click();
   await page.getByRole('checkbox').press('Space');
 }
 
 async function placeOrder(page: Page) {
-  await button(page, 'Place Order').click();
+  await button(page, 'Continue to Payment').click();
   await button(page, 'Confirm').click();
 }
 
 test('a guest signs in, fails once on the pay page, pays, and cancels the order', async () => {
   const page = await shop.visit(LAMP);
   await toCheckout(page, () => signInByPassword(page));
+  await chooseDelivery(page);
   await placeOrder(page);
   await button(page, 'One Time Payment').click();
   await payPage(page, 'Fail').click();
@@ -65,6 +69,7 @@ test('a guest signs in, fails once on the pay page, pays, and cancels the order'
 test('every way out frees the cart, and the card sheet pays at the third try', async () => {
   const page = await shop.signIn(LAMP);
   await toCheckout(page);
+  await chooseDelivery(page);
   await placeOrder(page);
   await button(page, 'Other e-wallets').click();
   await payPage(page, 'Cancel order').click();
@@ -88,6 +93,7 @@ test('every way out frees the cart, and the card sheet pays at the third try', a
 test('after a reload the awaiting order is declined from the cart, and a bank transfer ends the checkout', async () => {
   const page = await shop.signIn(LAMP);
   await toCheckout(page);
+  await chooseDelivery(page);
   await placeOrder(page);
   await button(page, 'Remove VISA ****4242').click();
   await button(page, 'Remove').click();
@@ -102,8 +108,7 @@ test('after a reload the awaiting order is declined from the cart, and a bank tr
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await button(page, 'Checkout').click();
   await button(page, 'Cancel Payment').click();
-  await page.getByRole('radio', { name: /^Standard delivery/ }).click();
-  await page.getByRole('checkbox').press('Space');
+  await chooseDelivery(page);
   await placeOrder(page);
   await button(page, 'Bank transfer').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Place Order' }).click();
@@ -120,6 +125,7 @@ test('after a reload the awaiting order is declined from the cart, and a bank tr
 test('a member buys, the staff ship the order, and a line of it goes back', async () => {
   const page = await shop.signIn(LAMP);
   await toCheckout(page);
+  await chooseDelivery(page);
   await placeOrder(page);
   await button(page, 'VISA ****4242').click();
   await payPage(page, 'Pay').click();
@@ -141,4 +147,25 @@ test('a member buys, the staff ship the order, and a line of it goes back', asyn
   expect(await button(page, 'Return Items').count()).toBe(0);
   await button(page, 'View Returns').click();
   await page.getByText('Unit Price: HK$680.00').waitFor();
+});
+
+test('an order that costs only points is placed on Confirm, and not before', async () => {
+  const newestOrder = async () => (await shop.tool('GET', 'staff')).orders[0].reference_number;
+  const before = await newestOrder();
+  const page = await shop.signIn('/shop/product/1011');
+  await toCheckout(page);
+  await page.getByRole('radio', { name: 'Collect at a store' }).click();
+  await button(page, /^Store, Choose a store/).click();
+  await page.getByText('Lanvoy Central', { exact: true }).click();
+  await page.getByRole('checkbox').press('Space');
+  await button(page, 'Continue to Payment').click();
+  const sheet = page.getByRole('dialog');
+  for (const text of ['Lanvoy Central', 'Members’ leather bag']) await sheet.getByText(text).waitFor();
+  await button(page, 'Close').click();
+  await sheet.waitFor({ state: 'detached' });
+  expect(await newestOrder()).toBe(before);
+
+  await placeOrder(page);
+  await thanked(page);
+  expect(await newestOrder()).not.toBe(before);
 });

@@ -21,7 +21,7 @@ test('a customer looks at a product, chooses and buys it', async () => {
   await button(page, 'Select Size').first().click();
   await page.getByRole('radio', { name: 'M', exact: true }).click();
   await button(page, 'Add to Cart').click();
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
 
   // Another product on top, and back to the same place of this one.
   const related = page.getByRole('link', { name: 'Boat neck T-shirt' });
@@ -91,6 +91,6 @@ test('the quick-add sheet steps aside for a page that it opens, and returns as i
   await sheet.waitFor({ state: 'hidden' });
   await page.goBack();
   await sheet.getByRole('button', { name: 'Add to Cart' }).click();
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await shop.reset();
 });

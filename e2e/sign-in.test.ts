@@ -106,6 +106,7 @@ test('a guest changes the language, skips, and later continues with Facebook', a
   await page.getByRole('radio', { name: '繁體中文' }).click();
   await button(page, 'Confirm').click();
   await button(page, 'Restart Now').click();
+  await button(page, '略過').click();
   await page.getByRole('tab', { name: '主頁' }).waitFor();
 
   const other = await shop.visit('/user/orders');
@@ -115,4 +116,14 @@ test('a guest changes the language, skips, and later continues with Facebook', a
   await button(other, 'Continue with Facebook').click();
   await button(other, 'Continue as test customer').click();
   await heading(other, 'My Orders');
+});
+
+test('a member whose account speaks another language stays at the guarded page after the restart', async () => {
+  await shop.tool('PUT', 'records/users/1', { locale: 'zh-HK' });
+  const page = await shop.visit('/user/orders');
+  await signInByPassword(page);
+  await button(page, '立即重新啟動').click();
+  await heading(page, '我的訂單');
+  await page.goBack();
+  await page.waitForURL(`${shop.url}/user`);
 });

@@ -51,7 +51,7 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await button(page, 'Options').click();
   await button(page, 'Checkout').click();
   await page.getByRole('checkbox').press('Space');
-  await button(page, 'Place Order').click();
+  await button(page, 'Continue to Payment').click();
   await button(page, 'Confirm').click();
   await button(page, /^VISA/).click();
   await page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).click();
@@ -83,17 +83,17 @@ test('of two diners one leaves a payment unfinished, and the bill that is paid a
 
   await button(page, 'View Placed Orders').click();
   await page.getByRole('checkbox').press('Space');
-  await button(page, 'Place Order').click();
+  await button(page, 'Continue to Payment').click();
   await button(page, 'Confirm').click();
   await button(page, /^VISA/).waitFor();
-  await button(friend, 'Place Order').click();
+  await button(friend, 'Continue to Payment').click();
   await friend.getByText('Someone else is paying').waitFor();
   await button(friend, 'OK').click();
 
   await page.reload();
   await button(page, 'Cancel Payment').click();
   await button(page, 'View Placed Orders').waitFor();
-  await button(friend, 'Place Order').click();
+  await button(friend, 'Continue to Payment').click();
   await button(friend, 'Confirm').click();
   await button(friend, 'One Time Payment').click();
   await friend.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).waitFor();

@@ -14,6 +14,8 @@ test.each([
   ['words in any order, case or accent', 'q=%C3%89CLAT+coat', ['COAT-01']],
   ['words of the other language', 'q=%E7%89%9B%E6%B4%A5', ['SHIRT-01']],
   ['words in the characters of the mainland', 'q=%E7%BD%97%E7%BA%B9&distinct=p', ['SOCK-01']],
+  ['a word of the mainland', 'q=%E5%8F%B0%E7%81%AF&distinct=p', ['LAMP-01']],
+  ['the first character of a word of Hong Kong', 'q=%E6%9E%B1&distinct=p', ['LAMP-01']],
   ['brand and colour', 'brand_code_eq[]=B002&color_master_code_eq[]=white&distinct=p', []],
   ['size and label', 'size_master_code_eq=XL&label_master_code_eq=new&distinct=p', ['TEE-01']],
   ['label id', 'active_custom_label_ids=2&category_code_eq=coats&distinct=p', ['COAT-01']],

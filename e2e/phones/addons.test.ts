@@ -5,7 +5,7 @@ test('a guest buys a card with a message, and a sibling of a mug', async () => {
   await phone.press('radio', 'Handwritten message');
   await phone.type('(Please write greeting message)', 'Many happy returns');
   await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your bag.');
+  await phone.see('Added to your cart.');
 
   phone.open('/shop/product/1006');
   await phone.press('radio', /^Large, 400 ml(?! -)/);

@@ -3,7 +3,7 @@ import { startPhone } from './phone';
 test('a guest changes a quantity, is asked to sign in for checkout, and removes the line', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
   await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your bag.');
+  await phone.see('Added to your cart.');
   phone.open('/cart');
   await phone.press('button', 'Choose Quantity, 1');
   await phone.press('radio', '3');

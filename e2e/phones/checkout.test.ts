@@ -6,13 +6,13 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.at('ShopHome');
   phone.open('/shop/product/1015');
   await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your bag.');
+  await phone.see('Added to your cart.');
   phone.open('/cart');
   await phone.press('button', 'Checkout');
   await phone.at('Checkout');
 
   await phone.press('checkbox');
-  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Continue to Payment');
   await phone.see('You must choose a store pickup date/time to continue.');
   await phone.press('button', 'Ok');
   await phone.press('button', /^Take-Away Time/);
@@ -21,7 +21,7 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.press('button', 'Add Promo Code');
   await phone.type('Promo Code', 'WELCOME20', { submit: true });
   await phone.see('HK$58.00');
-  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Continue to Payment');
   await phone.at('CheckoutOrderConfirmationModal');
 });
 
@@ -36,7 +36,7 @@ test('lunch goes to the same door the second time, from the same restaurant', as
   async function order() {
     phone.open('/shop/product/1015');
     await phone.press('button', 'Add to Cart');
-    await phone.see('Added to your bag.');
+    await phone.see('Added to your cart.');
     phone.open('/cart');
     await phone.press('button', 'Checkout');
     await phone.at('Checkout');
@@ -44,7 +44,7 @@ test('lunch goes to the same door the second time, from the same restaurant', as
     // Offered only while the restaurant is known.
     await phone.find('radio', /^By bicycle/);
     await phone.press('checkbox');
-    await phone.press('button', 'Place Order');
+    await phone.press('button', 'Continue to Payment');
     await phone.press('button', 'Confirm');
     await phone.press('button', 'Bank transfer');
     await phone.press('button', 'Place Order');

@@ -20,13 +20,21 @@ test('news is filtered by a tag, and an article is read and shared', async () =>
 test('a page that the system has ended in the background is there again on return', async () => {
   const phone = await startPhone({ link: '/news' });
   await phone.press('link', /Reading after dark/);
-  const first = await webView(phone);
-  phone.native.appState = 'background';
-  phone.fire(first, phone.os === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone');
-  expect(phone.front().UNSAFE_queryByType('WebView' as never)).toBeNull();
-  phone.native.appState = 'active';
-  phone.emit('change', 'active');
-  expect((await webView(phone)).props.source.html).toContain('Reading after dark');
+  const end = async () =>
+    phone.fire(await webView(phone), phone.os === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone');
+  const isThere = () => phone.front().UNSAFE_queryByType('WebView' as never) !== null;
+  for (const _ of ['the first time', 'soon after it']) {
+    await webView(phone);
+    phone.native.appState = 'background';
+    await end();
+    expect(isThere()).toBe(false);
+    phone.native.appState = 'active';
+    phone.emit('change', 'active');
+    expect((await webView(phone)).props.source.html).toContain('Reading after dark');
+  }
+  // A page that cannot live is not loaded for ever.
+  await end();
+  expect(isThere()).toBe(false);
 });
 
 test('reading a message opens its target and lowers the badge', async () => {

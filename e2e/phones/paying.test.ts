@@ -6,18 +6,18 @@ test('a member closes the confirmation, pays on a web page after a restart, and 
   await phone.see(/LV10025|0025/);
   phone.open('/shop/product/1009');
   await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your bag.');
+  await phone.see('Added to your cart.');
   phone.open('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('button', 'Start Shopping');
   await phone.press('radio', /^Standard delivery/);
   await phone.press('checkbox');
-  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Continue to Payment');
   await phone.find('button', 'Confirm');
   await phone.back();
   await phone.at('Checkout');
 
-  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Continue to Payment');
   await phone.press('button', 'Confirm');
   await phone.find('button', 'VISA ****4242');
   await phone.restart();

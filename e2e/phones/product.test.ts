@@ -6,7 +6,7 @@ test('a guest follows a link to a product, chooses a size and adds it to the car
   await phone.press('button', 'Select Size');
   await phone.press('radio', 'M');
   await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your bag.');
+  await phone.see('Added to your cart.');
 });
 
 test('a member who is launched into a product writes a review', async () => {
@@ -47,5 +47,5 @@ test('the quick-add sheet steps aside for a page that it opens, and returns as i
   await phone.gone('Add to Cart');
   await phone.back();
   await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your bag.');
+  await phone.see('Added to your cart.');
 });

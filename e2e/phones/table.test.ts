@@ -45,7 +45,7 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
 
   await phone.press('button', 'View Placed Orders');
   await phone.press('checkbox');
-  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Continue to Payment');
   await phone.press('button', 'Confirm');
   await phone.press('button', 'VISA ****4242');
   await onPayPage(phone, 'paid');
@@ -90,7 +90,7 @@ test('a payment left open is asked about, the table follows the staff, and no di
   await placeOrder(phone);
   await phone.see('Thank You!');
   await phone.press('checkbox');
-  await phone.press('button', 'Place Order');
+  await phone.press('button', 'Continue to Payment');
   await phone.press('button', 'Confirm');
   await phone.find('button', 'VISA ****4242');
 

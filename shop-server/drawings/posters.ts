@@ -12,9 +12,10 @@ interface Poster {
   line: Words;
 }
 
-const SANS = "Helvetica, Arial, 'Liberation Sans', 'DejaVu Sans', sans-serif";
-const CHINESE = "'PingFang HK', 'Microsoft JhengHei', 'Noto Sans CJK HK', sans-serif";
-const SIMPLIFIED = "'PingFang SC', 'Microsoft YaHei', 'Noto Sans CJK SC', sans-serif";
+// Without quotation marks: the renderer finds a quoted family only at the head of the list.
+const SANS = 'Helvetica, Arial, Liberation Sans, Nimbus Sans, DejaVu Sans, sans-serif';
+const CHINESE = 'PingFang HK, Microsoft JhengHei, Noto Sans CJK HK, sans-serif';
+const SIMPLIFIED = 'PingFang SC, Microsoft YaHei, Noto Sans CJK SC, sans-serif';
 
 type Write = (part: 'title' | 'line', x: number, y: number, size: number, anchor?: 'middle') => string;
 
@@ -95,7 +96,7 @@ const posters: Record<string, Poster> = {
     'slide-membership',
     ['#f0ddd0', BROWN],
     ['Members get more', '會員尊享'],
-    ['One point for every dollar', '每消費 $1 可得 1 積分'],
+    ['One point for every dollar', '每消費 $1 可得 1 分'],
   ),
   clothes: tile('tile-wear', ['Clothes', '服飾'], ['Shirts, knits and coats', '襯衫、針織與大衣']),
   home: tile('tile-home', ['Home', '家品'], ['Lamps, vases, blankets', '燈具、花瓶與毛毯']),
@@ -127,7 +128,7 @@ const posters: Record<string, Poster> = {
     ['Chosen by our buyers  →', '買手推介  →'],
   ),
   style: story(
-    'coupon-tenth',
+    'banner-new',
     ['Find your style', '尋找您的風格'],
     ['Swipe through our picks  →', '滑動瀏覽精選  →'],
   ),

@@ -88,7 +88,7 @@ function checkContent(ask: Ask, cart: Cart) {
   }
   const billing = shop.deliveryAddresses.find(({ id }) => id === cart.billingAddressId);
   if (cart.billingAddressId !== null && billing?.userId !== userId) {
-    throw refuse('Please choose a billing address.', '請選擇帳單地址。');
+    throw refuse('Please choose a billing address.', '請選擇賬單地址。');
   }
 }
 

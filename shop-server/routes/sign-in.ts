@@ -107,7 +107,7 @@ export function passwordErrors({ password, passwordConfirmation }: Json): Record
   if (String(password ?? '').length < 8) {
     return { password: words('Please choose at least 8 characters.', '密碼須最少 8 個字元。') };
   }
-  return password === passwordConfirmation
+  return passwordConfirmation === undefined || password === passwordConfirmation
     ? {}
     : { passwordConfirmation: words('The two passwords differ.', '兩次輸入的密碼不一致。') };
 }
@@ -207,7 +207,7 @@ function askForNewPassword(ask: Ask) {
     deliver(ask.shop, {
       kind: email ? 'E-mail' : 'SMS',
       to: email ?? phone,
-      text: ask.say(words('Choose a new password for Lanvoy.', '為您的 Lanvoy 帳戶設定新密碼。')),
+      text: ask.say(words('Choose a new password for Lanvoy.', '為您的 Lanvoy 賬戶設定新密碼。')),
       link: `${ask.origin}/dev/password?token=${token}`,
     });
   }
@@ -225,7 +225,7 @@ function socialCallback(provider: string, accountKey: string) {
     const asker = ask.customer;
     if (asker && known && known !== asker) {
       throw new Refusal(422, {
-        message: words('This account belongs to another member.', '此帳戶已連結至另一位會員。'),
+        message: words('This account belongs to another member.', '此賬戶已連結至另一位會員。'),
       });
     }
     const firstName = ask.one('first_name') ?? '';

@@ -54,7 +54,7 @@ export const pages: ContentPage[] = [
     'membership',
     ['Membership', '會籍'],
     '<p>One point for every dollar, better prices on many things and a gift on your birthday.</p><h2>The ranks</h2><ul><li>Silver from 1,000 points</li><li>Gold from 5,000 points</li><li>Black from 20,000 points</li></ul>',
-    '<p>每消費 $1 可得 1 積分，更享會員優惠價及生日禮物。</p><h2>會籍級別</h2><ul><li>銀級：1,000 積分</li><li>金級：5,000 積分</li><li>黑卡級：20,000 積分</li></ul>',
+    '<p>每消費 $1 可得 1 分，更享會員優惠價及生日禮物。</p><h2>會籍級別</h2><ul><li>銀級：1,000 分</li><li>金級：5,000 分</li><li>黑卡級：20,000 分</li></ul>',
   ),
   page(
     4,

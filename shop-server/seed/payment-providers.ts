@@ -105,13 +105,13 @@ export const paymentProviders: PaymentProvider[] = [
   provider(
     7,
     'customer_manual/bank_transfer',
-    words('Bank transfer', '銀行轉帳'),
+    words('Bank transfer', '銀行轉賬'),
     wallet('#5b6670', 'M12 10l8-5 8 5M14 11v6M20 11v6M26 11v6M12 18h16'),
     'later',
     {
       description: words(
         '<p>Please transfer the total to</p><p><b>Lanvoy Sample Bank</b><br>000-000000-001</p><p>and name your order number.</p>',
-        '<p>請將總額轉帳至</p><p><b>Lanvoy 示範銀行</b><br>000-000000-001</p><p>並註明訂單編號。</p>',
+        '<p>請將總額轉賬至</p><p><b>Lanvoy 示範銀行</b><br>000-000000-001</p><p>並註明訂單編號。</p>',
       ),
     },
   ),

@@ -33,7 +33,7 @@ const rank = (
   benefits,
 });
 
-const point = words('One point for every dollar', '每消費 $1 可得 1 積分');
+const point = words('One point for every dollar', '每消費 $1 可得 1 分');
 const birthday = words('A gift on your birthday', '生日禮物');
 const prices = words('Member prices on selected things', '精選貨品會員價');
 const evenings = words('Evenings in our kitchen', '廚房之夜活動邀請');
@@ -68,7 +68,7 @@ export const rankView = ({ benefits, points, ...rest }: CustomerRank) => {
     items.length ? `<${tag}>${items.map((item) => `<li>${say(item)}</li>`).join('')}</${tag}>` : '';
   const locked = [point, prices, birthday, evenings, early].filter((one) => !benefits.includes(one));
   const condition = points
-    ? words(`From ${points.toLocaleString('en')} points`, `滿 ${points.toLocaleString('en')} 積分`)
+    ? words(`From ${points.toLocaleString('en')} points`, `滿 ${points.toLocaleString('en')} 分`)
     : words('Free to join', '免費加入');
   return {
     ...rest,

@@ -1,4 +1,5 @@
 import { themeConfiguration } from './theme';
+import { translationOverride } from './translations';
 
 export interface Setting {
   name: string;
@@ -28,9 +29,7 @@ export const orderingPeriods = [
 
 const values: Record<string, unknown> = {
   vendor_specific_system_setting_key: 'lanvoy',
-  [`${vendor}.translation.override.mobile`]: {
-    'en-HK': { screens: { memberCart: { textButton: { remove: 'Remove' } } } },
-  },
+  [`${vendor}.translation.override.mobile`]: translationOverride,
   [`${vendor}.frontend.customer_rank_settings`]: { default: 'base', free: 'base' },
   [`${vendor}.ordering_periods`]: orderingPeriods,
   'frontend.app_url': '{{origin}}',

@@ -57,7 +57,7 @@ export const operationReasons: OperationReason[] = [
   {
     id: 3,
     code: 'bill',
-    name: words('The bill, please', '請送上帳單'),
+    name: words('The bill, please', '請送上賬單'),
     iconDataUri: icon('M13 8h22v32l-4-3-3 3-4-3-4 3-3-3-4 3ZM19 17h10M19 24h10'),
     internalUse: false,
   },

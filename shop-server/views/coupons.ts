@@ -8,7 +8,7 @@ import { both, words } from '../wire/text';
 
 const discountOf = ({ id, requiredManualTrigger }: Coupon) => ({
   id,
-  description: words('Taken off at checkout.', '於結帳時扣減。'),
+  description: words('Taken off at checkout.', '於結賬時扣減。'),
   requiredManualTrigger,
 });
 

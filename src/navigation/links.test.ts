@@ -69,9 +69,9 @@ describe('a link from outside leads to its page', () => {
     ],
     // Paths that only the table of links knows.
     ['user/my-coupons', 'Account Coupons CouponsHome MyCoupons', {}],
-    ['user/my-coupons/5', 'Home CouponTokenDetail', { couponTokenId: '5' }],
+    ['user/my-coupons/5', 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
     ['user/coupons/5', 'Account Coupons CouponDetail', { couponId: '5' }],
-    ['user/coupons/5?couponTokenId=5', 'Home CouponTokenDetail', { couponTokenId: '5' }],
+    ['user/coupons/5?couponTokenId=5', 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
     [
       'user/coupons/tokens/t0k%2Fen?transfer=x%2By&couponId=3',
       'Account Coupons CouponTokenDetailByToken',
@@ -166,7 +166,7 @@ describe('a tap on a notification leads to what it is about', () => {
       { slug: 'about-us', title: 'About' },
     ],
     [{ type: 'article', id: 5 }, 'TabBarNews ArticleDetail', { id: '5', articleId: '5' }],
-    [{ type: 'coupon_token', id: 5 }, 'Home CouponTokenDetail', { couponTokenId: '5' }],
+    [{ type: 'coupon_token', id: 5 }, 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
     [
       { type: 'assistance_request', title: 'On our way', body: 'To table 5' },
       'AssistanceRequestAttendedModalDialog',
@@ -394,8 +394,8 @@ describe('an address opens where it belongs', () => {
       { productId: '5', quantity: 2 },
     ],
     ['zorvik://user/addresses', undefined, 'Account Addresses AddressesHome', {}],
-    ['user/orders', undefined, 'Account Orders OrdersHome', {}],
-    ['/user/orders/7?isModal=true', { target: '_blank' }, 'Account Orders OrderDetail', { orderId: '7' }],
+    ['user/orders', undefined, 'Home Orders OrdersHome', {}],
+    ['/user/orders/7?isModal=true', { target: '_blank' }, 'Home Orders OrderDetail', { orderId: '7' }],
     ['user/points', undefined, 'Account Points PointsHome PointsExpiry', {}],
     // Those that the present stack has open there, so that going back returns to the page with the link.
     ['news', undefined, 'Home ArticlesHome', {}],

@@ -35,7 +35,7 @@ function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[]
 function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedParams }: Target) {
   const listed = findDeeplink(path);
   const named = routeName ?? listed?.entry.routeName ?? '';
-  const way = stepsToAddress(tree, path) ?? stepsToName(tree, named);
+  const way = stepsToAddress(tree, path) ?? stepsToName(tree, named, undefined, true);
   if (!way) return;
   const { name, params: bound } = way.at(-1)!;
   const allowed = paramsOfLink(name, { ...params, ...listed?.params, ...bound }, fixedParams);

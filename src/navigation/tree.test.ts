@@ -55,9 +55,10 @@ describe('a bare name', () => {
     ['in a sheet', ['Checkout'], 'CheckoutModal Checkout'],
     [
       'never in a tab that is not shown while another place has it',
-      ['MyCoupons'],
+      ['ShopHome', 'MyCoupons'],
       'Main Account Coupons CouponsHome MyCoupons',
     ],
+    ['in the present stack before the account', ['Home', 'Orders'], 'Main Home Orders OrdersHome'],
     ['out of an open sheet', ['CheckoutModal', 'ShopHome'], 'Main Shop ShopHome'],
     ['which is also that of the tab around it', ['ProductDetail', 'Home'], 'Main Home Home'],
   ])('is found %s', (_, places, expected) => {
@@ -167,7 +168,10 @@ describe('the address', () => {
       ],
     ],
     ['/user/addresses', ['AccountHome', 'Addresses']],
-    ['/user/my-coupons/5', [{ name: 'CouponTokenDetail', params: { couponTokenId: 5, mode: 'use' } }]],
+    [
+      '/user/my-coupons/5',
+      ['AccountHome', { name: 'CouponTokenDetail', params: { couponTokenId: 5, mode: 'use' } }],
+    ],
     ['/shop', ['ShopHome', 'CheckoutModal']],
     ['/user/orders/7', ['CheckoutModal', { name: 'CheckoutComplete', params: { orderId: 7 } }]],
     ['/shop', ['ShopHome', { name: 'ProductDetail', params: { sku: { id: 1 } } }]],

@@ -181,29 +181,44 @@ function offered(navigator: NavigatorName, state: Branch | undefined): string[] 
   return modal ? names.filter((name) => open.includes(name) || name === firstOf(navigator)) : names;
 }
 
-/** A hidden tab does not count: another route of its name has a way back. */
-const hasRoute = (navigator: NavigatorName, state: Branch | undefined, name: string) =>
-  navigators[navigator].kind === 'tabs'
-    ? offered(navigator, state).includes(name)
-    : Object.hasOwn(routesOf(navigator), name);
+const isTabShown = (name: string) => shownTabs().some(({ key }) => key === name);
 
-function search(root: Branch | undefined, name: string, everywhere: boolean): Step[] | undefined {
-  let level = [{ navigator: 'RootStack' as NavigatorName, state: root, steps: [] as Step[] }];
+/** Whether a lookup finds the name here. A hidden tab does not count: another route of its name has a way back. */
+function hasRoute(navigator: NavigatorName, state: Branch | undefined, name: string, isInFront: boolean) {
+  const route = routesOf(navigator)[name];
+  if (!route || !Object.hasOwn(routesOf(navigator), name)) return false;
+  if (navigators[navigator].kind === 'tabs') return offered(navigator, state).includes(name);
+  return !route.local || (isInFront && !isTabShown(name));
+}
+
+function search(
+  root: Branch | undefined,
+  name: string,
+  { isInFront, everywhere }: { isInFront: boolean; everywhere: boolean },
+): Step[] | undefined {
+  let level = [{ navigator: 'RootStack' as NavigatorName, state: root, steps: [] as Step[], isInFront }];
   while (level.length) {
     const found = level.find(
-      ({ navigator, state }) =>
-        hasRoute(navigator, state, name) || (everywhere && Object.hasOwn(routesOf(navigator), name)),
+      ({ navigator, state, isInFront }) =>
+        hasRoute(navigator, state, name, isInFront) ||
+        (everywhere && Object.hasOwn(routesOf(navigator), name)),
     );
     if (found) return [...found.steps, { name }];
 
-    level = level.flatMap(({ navigator, state, steps }) => {
+    level = level.flatMap(({ navigator, state, steps, isInFront }) => {
       const front = state && at(state).name;
       const names = everywhere ? Object.keys(routesOf(navigator)) : offered(navigator, state);
       const frontFirst = [...names].sort((one, other) => Number(other === front) - Number(one === front));
       return frontFirst.flatMap((through) => {
-        const { holds } = routesOf(navigator)[through]!;
+        const { holds, local } = routesOf(navigator)[through]!;
+        if (!holds || (local && !isInFront)) return [];
         const route: Node | undefined = state?.routes.findLast((one) => one.name === through);
-        return holds ? { navigator: holds, state: route?.state, steps: [...steps, { name: through }] } : [];
+        return {
+          navigator: holds,
+          state: route?.state,
+          steps: [...steps, { name: through }],
+          isInFront: isInFront && (local || through === front),
+        };
       });
     });
   }
@@ -211,15 +226,25 @@ function search(root: Branch | undefined, name: string, everywhere: boolean): St
 
 /**
  * The steps to a route by its bare name. It searches the navigator of the route with the key, then the
- * enclosing ones, then level by level from the root, focused branches first and hidden ones last.
+ * enclosing ones, then level by level from the root, focused branches first and hidden ones last. A link from outside
+ * never opens a route that is local to the present stack.
  */
-export function stepsToName(root: Branch | undefined, name: string, from?: string): Step[] | undefined {
+export function stepsToName(
+  root: Branch | undefined,
+  name: string,
+  from?: string,
+  isFromOutside = false,
+): Step[] | undefined {
+  const isInFront = !isFromOutside;
   const own = root && from ? trail(root, from) : [];
   // A caller that has closed meanwhile navigates from the focused route.
   const around = own.length || !root ? own : trail(root);
-  const depth = around.findLastIndex(({ navigator, state }) => hasRoute(navigator, state, name));
+  const depth = around.findLastIndex(({ navigator, state }) => hasRoute(navigator, state, name, isInFront));
   if (depth >= 0) return [...around.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
-  return search(root, name, false) ?? search(root, name, true);
+  return (
+    search(root, name, { isInFront, everywhere: false }) ??
+    search(root, name, { isInFront, everywhere: true })
+  );
 }
 
 /** The definition of the route to which the steps lead. */

@@ -57,7 +57,7 @@ export function stepsToAddress(root: Branch | undefined, path: string): Step[] |
   };
   const whole = wholeAddresses.flatMap(({ name, path }) => {
     const match = bind(path, address);
-    const steps = match && !match.rest.length && stepsToName(root, name);
+    const steps = match && !match.rest.length && stepsToName(root, name, undefined, true);
     return steps ? [{ steps, bound: match.bound }] : [];
   });
   const [best] = [...waysTo('RootStack', address), ...whole].sort((one, other) => rank(one) - rank(other));

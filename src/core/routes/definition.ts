@@ -75,6 +75,8 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
   opensOffline?: true;
   /** A guest who follows a link to it, or to a place inside it, signs in first. */
   requireLogin?: true;
+  /** Opens only from its own stack, so that going back returns there; elsewhere the name means another route. */
+  local?: true;
   /** Exists only in trial builds. */
   trial?: true;
 }

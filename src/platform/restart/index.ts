@@ -16,7 +16,7 @@ export const places: Places = {
     const stored = await storage.values.get(STORED).catch(() => null);
     if (!stored) return [];
     await storage.values.remove(STORED).catch(() => {});
-    return JSON.parse(stored);
+    return stored.split('\n');
   },
 };
 
@@ -27,6 +27,6 @@ export const restart: Restart = async () => {
 
 /** Restarts and returns to the present screen. */
 export const restartInPlace: Restart = async () => {
-  await storage.values.set(STORED, JSON.stringify(getAddresses())).catch(() => {});
+  await storage.values.set(STORED, getAddresses().join('\n')).catch(() => {});
   await restart();
 };

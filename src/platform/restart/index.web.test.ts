@@ -1,4 +1,4 @@
-import { beforeRestart, restart } from '.';
+import { beforeRestart, restart, restartInPlace } from '.';
 import { page } from './page.web';
 
 jest.unmock('.');
@@ -27,6 +27,12 @@ it('opens the root address once the tasks are done, or after two seconds, but ne
   await jest.advanceTimersByTimeAsync(2000);
   await second;
   expect(open).toHaveBeenCalledTimes(2);
+
+  const reload = jest.spyOn(page, 'reload').mockImplementation();
+  const third = restartInPlace();
+  await jest.advanceTimersByTimeAsync(2000);
+  await third;
+  expect(reload).toHaveBeenCalledTimes(1);
 
   jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   const offline = restart();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { appState } from '../app-state';
 
-/** A page that ends this soon after its return, in milliseconds, would do so again and again. */
+/** A page that ends this soon after its return, in milliseconds, while it is looked at would do so for ever. */
 const TOO_SOON = 10_000;
 
 /**
@@ -14,18 +14,19 @@ export function useRevival({ onGone, onFail }: { onGone?: () => void; onFail: ()
   const hasFailed = useRef(false);
 
   useEffect(() => {
-    if (!isGone || hasFailed.current) return;
+    if (!isGone) return;
     const revive = () => {
       if (appState.current() !== 'active') return;
       revivedAt.current = Date.now();
       setGone(false);
     };
-    revive();
+    // After a failure it waits for the customer's next return.
+    if (!hasFailed.current) revive();
     return appState.onChange(revive);
   }, [isGone]);
 
   const end = () => {
-    hasFailed.current = Date.now() - revivedAt.current < TOO_SOON;
+    hasFailed.current = appState.current() === 'active' && Date.now() - revivedAt.current < TOO_SOON;
     setGone(true);
     if (hasFailed.current) onFail();
     else onGone?.();

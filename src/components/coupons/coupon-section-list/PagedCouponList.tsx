@@ -35,6 +35,7 @@ export function PagedCouponList<Item extends { id: number }>({
         <FailureView
           failure={list.failure}
           onRetry={list.refresh}
+          containerOverride={styles.listEmpty}
           contentViewOverride={styles.listEmptyContent}
         />
       </View>

@@ -1,4 +1,5 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { renderInRoute } from '@/navigation/render-screen';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { FailureView } from '.';
 
@@ -19,4 +20,16 @@ it('shows the message of the server without its tags', async () => {
   );
   expect(screen.queryByText(/<p>/)).toBeNull();
   expect(await screen.findByText('Closed today')).toBeOnTheScreen();
+});
+
+it('has the customer sign in before a retry that would be refused for want of it', async () => {
+  const onRetry = jest.fn();
+  const failure = { generalError: { code: 401, message: 'Please sign in again.' } };
+  const { navigator, blur, focus } = renderInRoute(<FailureView failure={failure} onRetry={onRetry} />);
+  fireEvent.press(await screen.findByRole('button'));
+  expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal');
+  blur();
+  expect(onRetry).not.toHaveBeenCalled();
+  focus();
+  expect(onRetry).toHaveBeenCalledTimes(1);
 });

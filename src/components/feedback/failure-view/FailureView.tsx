@@ -4,6 +4,7 @@ import { usePlainTexts } from '@/components/hooks/use-plain-texts';
 import { t } from '@/core/locale';
 import { filterMessage, handleErrorMsg } from '@/helpers/errors';
 import { connectivity } from '@/platform/connectivity';
+import { useSignedInRetry } from './use-signed-in-retry';
 
 export interface FailureViewProps extends Omit<EmptyViewProps, 'title' | 'buttons' | 'children'> {
   /** What the request failed with. */
@@ -31,6 +32,7 @@ function useReturnOfConnection(onReturn: () => void) {
 /** Shows why something failed to load, with a retry button. */
 export function FailureView({ failure, onRetry, onClose, ...props }: FailureViewProps) {
   useReturnOfConnection(onRetry);
+  const onPress = useSignedInRetry(failure, onRetry);
   const [title] = usePlainTexts([filterMessage(handleErrorMsg(failure))], ' ');
   return (
     <EmptyView
@@ -38,7 +40,7 @@ export function FailureView({ failure, onRetry, onClose, ...props }: FailureView
       isAlert
       title={title}
       buttons={[
-        { title: t('ui.alert.retry'), onPress: onRetry },
+        { title: t('ui.alert.retry'), onPress },
         ...(onClose ? [{ title: t('ui.alert.close'), onPress: onClose }] : []),
       ]}
     />

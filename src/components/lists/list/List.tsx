@@ -8,6 +8,7 @@ import {
 import { type ComponentType, isValidElement, type ReactElement, type Ref, useCallback } from 'react';
 import { RefreshButton } from '@/components/lists/refresh';
 import { device } from '@/platform/device';
+import { Cell } from './cells';
 
 export type ListHandle<Item> = FlashListRef<Item>;
 
@@ -49,7 +50,7 @@ export function List<Item>({
     (info: ListRenderItemInfo<Item>) => <Row render={render} info={info} />,
     [render],
   );
-  const props = { ...rest, renderItem };
+  const props = { ...rest, renderItem, CellRendererComponent: Cell };
   if (!onRefresh || device.os !== 'web') {
     return (
       <FlashList

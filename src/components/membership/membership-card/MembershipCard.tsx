@@ -105,7 +105,7 @@ function FullContent(props: MembershipCardProps) {
           ) : null}
           {expiresAt ? (
             <Text capped style={sheet.expiry}>
-              {t('ui.membershipCard.expiryDate', { date: formatDate(expiresAt, 'DD/MM/YYYY') })}
+              {t('ui.membershipCard.expiryDate', { date: formatDate(expiresAt) })}
             </Text>
           ) : null}
         </View>

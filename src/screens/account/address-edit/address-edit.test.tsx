@@ -130,6 +130,14 @@ describe('the plain form', () => {
     expect([deliveryAddresses.length, (await saved(2)).lastName]).toEqual([13, 'Member']);
   });
 
+  test('an address that another device has deleted is stored anew with what was typed', async () => {
+    const form = await open({ address: await saved(2) });
+    await act(() => deleteDeliveryAddress({ id: 2 }));
+    type('Last Name', 'Chan');
+    const stored = await form.submit();
+    expect([stored.lastName, stored.id === 2]).toEqual(['Chan', false]);
+  });
+
   test('an address that is gone already counts as deleted', async () => {
     const { navigator } = await open({ address: await saved(2) });
     await act(() => deleteDeliveryAddress({ id: 2 }));

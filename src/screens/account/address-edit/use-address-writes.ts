@@ -30,9 +30,14 @@ export function useAddressWrites() {
 
   async function save(address: AddressInput) {
     const id = address.id ?? (unanswered.current && (await findStored(unanswered.current))?.id);
-    if (id) return (await updateDeliveryAddress({ address: { ...address, id } }, scope)).deliveryAddress;
     try {
-      return (await createDeliveryAddress({ address }, scope)).deliveryAddress;
+      if (id) return (await updateDeliveryAddress({ address: { ...address, id } }, scope)).deliveryAddress;
+    } catch (failure) {
+      // Another device has deleted it meanwhile, and what was typed here is stored anew.
+      if (!isNotFound(failure)) throw failure;
+    }
+    try {
+      return (await createDeliveryAddress({ address: { ...address, id: undefined } }, scope)).deliveryAddress;
     } catch (failure) {
       if (!isRefusal(failure)) unanswered.current = address;
       throw failure;

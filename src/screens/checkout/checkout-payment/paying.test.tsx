@@ -162,11 +162,11 @@ describe('the method screen', () => {
   test('back after a try that was paid unnoticed opens the completed order', async () => {
     const order = await orderWith('card_demo', 'stripe');
     const { navigator } = await renderScreen('CheckoutPayment', { order });
-    await pressButton('Practice card');
+    await pressButton('Lanvoy store card');
     await waitFor(() => expect(navigator.push).toHaveBeenCalled());
     const { paymentUrl } = navigator.push.mock.calls[0]![1] as ParamsOf<'HtmlPaymentForm'>;
     await fetch(`${paymentUrl}/paid`, { method: 'POST', redirect: 'manual' });
-    await findButton('Practice card');
+    await findButton('Lanvoy store card');
     act(() => void pressBack());
     await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...completed(order)));
     expect(navigator.back).not.toHaveBeenCalled();
@@ -176,8 +176,8 @@ describe('the method screen', () => {
     const order = await orderWith('card_demo', 'stripe');
     const { navigator } = await renderScreen('CheckoutPayment', { order });
     const polls = jest.spyOn(globalThis, 'setInterval');
-    await pressButton('Practice card');
-    await findButton('Practice card');
+    await pressButton('Lanvoy store card');
+    await findButton('Lanvoy store card');
     const askNow = polls.mock.calls.findLast(([, delay]) => delay === 5000)![0];
     polls.mockRestore();
     const { paymentUrl } = navigator.push.mock.calls[0]![1] as ParamsOf<'HtmlPaymentForm'>;

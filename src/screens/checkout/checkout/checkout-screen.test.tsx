@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deleteDeliveryAddress } from '@/api/endpoints/addresses';
+import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { refreshOrderMethodAction, removeAddressAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
@@ -27,11 +28,13 @@ const button = (name: Name, index = 0) =>
   });
 async function press(name: Name, index = 0) {
   const element = await button(name, index);
-  // Place Order goes on after a promise that settles at once.
+  // The last button goes on after a promise that settles at once.
   await act(async () => void fireEvent.press(element));
 }
 const idle = () =>
-  waitFor(() => expect(screen.getByLabelText('Place Order').props.accessibilityState.busy).toBe(false));
+  waitFor(() =>
+    expect(screen.getByLabelText('Continue to Payment').props.accessibilityState.busy).toBe(false),
+  );
 /** The suggested coupons are the last reply after the screen opens. */
 const loaded = () => screen.findByText(/^A tenth off everything/);
 const address = (index: number) => stateStore.getState().userProfile.deliveryAddresses[index]!;
@@ -74,7 +77,7 @@ async function open({ settings = {}, method = 'ecom', customer, prepare }: Setup
       const before = opened('CheckoutOrderConfirmationModal').length;
       const terms = screen.queryByRole('checkbox', { checked: false });
       if (terms) fireEvent.press(terms);
-      await press('Place Order');
+      await press('Continue to Payment');
       await waitFor(() => expect(opened('CheckoutOrderConfirmationModal')).toHaveLength(before + 1));
       return opened('CheckoutOrderConfirmationModal').at(-1).cart;
     },
@@ -145,7 +148,7 @@ test('an address that the other phone has changed is shown so, and a deleted one
   await screen.findAllByText(/Harbour View/);
 
   await act(() => deleteDeliveryAddress({ id }));
-  await press('Place Order');
+  await press('Continue to Payment');
   await waitFor(() => expect(checkout.opened('ModalDialog')).toHaveLength(1));
   await waitFor(() => expect(screen.queryAllByText(/Harbour View/)).toHaveLength(0));
   await idle();
@@ -209,7 +212,7 @@ test('a new date drops the slot and a new courier drops both, on the cart too', 
   await choose(/^Delivery Time,/, /^09:00/);
   await choose(/^Delivery Date,/, /^\d{4}-/, -1);
   fireEvent.press(screen.getByRole('checkbox'));
-  await press('Place Order');
+  await press('Continue to Payment');
   await waitFor(() => expect(checkout.last('ModalDialog')?.html).toMatch(/delivery date\/time/));
 
   await choose(/^Delivery Time,/, /^09:00/);
@@ -264,12 +267,12 @@ test('an only take-away time is tried once, and after a failure left to the cust
   expect((await checkout.place()).meta?.takeAwayTime).toMatch(/Z$/);
 });
 
-test('a customer who eats in has no field for the time, so Place Order tries it again', async () => {
+test('a customer who eats in has no field for the time, so the last button tries it again', async () => {
   const checkout = await openWithOnlyTime('dine_in');
   await waitFor(() => expect(alerts()).toEqual(['Too busy']));
   const write = jest.spyOn(CheckoutService, 'setPickupTime');
   fireEvent.press(screen.getByRole('checkbox'));
-  await press('Place Order');
+  await press('Continue to Payment');
   await waitFor(() => expect(write).toHaveBeenCalledTimes(1));
   write.mockRestore();
   await idle();
@@ -321,13 +324,32 @@ test('a promo code replaces the earlier code and keeps the coupon; a refusal is 
   expect(tokens).toEqual(['A tenth off everything', expect.stringMatching(/WELCOME20/i)]);
 });
 
+test('a coupon that is given away meanwhile has to leave the order, and is not suggested', async () => {
+  const checkout = await open();
+  await press(/^A tenth off everything/);
+  act(() => checkout.last('ModalDialog').buttons[0].onPress());
+  await button('Remove, A tenth off everything');
+  await press(/^Standard/);
+  await idle();
+  const { couponTokens } = await fetchCouponTokens();
+  const { id } = couponTokens.find(({ coupon }) => coupon?.name === 'A tenth off everything')!;
+  await send(`PUT /dev/records/couponTokens/${id}`, { body: { transferState: 'transfer_in_progress' } });
+  fireEvent.press(screen.getByRole('checkbox'));
+  await press('Continue to Payment');
+  await waitFor(() => expect(checkout.opened('ModalDialog')).toHaveLength(2));
+  await press('Remove, A tenth off everything');
+  await idle();
+  expect((await checkout.place()).priceDetails?.totalPrice).toBe('432.0');
+  await waitFor(() => expect(screen.queryAllByText(/^A tenth off everything/)).toHaveLength(0));
+});
+
 test('an unfinished invoice holds the order back, and text that is still being typed goes with it', async () => {
   const checkout = await open({ settings: { 'taiwan_invoice.enable': true } });
   await press(/^Standard/);
   await choose(/^Invoice Type,/, 'Personal invoice');
   await choose(/^Invoice Type,/, 'Company invoice');
   fireEvent.press(screen.getByRole('checkbox'));
-  await press('Place Order');
+  await press('Continue to Payment');
   await waitFor(() => expect(checkout.last('ModalDialog')?.text).toBe('Company number is required'));
 
   fireEvent.changeText(screen.getByLabelText('Uniform Number'), '12345678');
@@ -340,13 +362,13 @@ test('an unfinished invoice holds the order back, and text that is still being t
   expect((await checkout.place()).meta?.twInvoiceDeliveryAddressId).toBe(address(3).id);
 });
 
-test('Place Order judges the cart that it has just read, and opens one confirmation for two taps', async () => {
+test('the last button judges the cart that it has just read, and opens one confirmation for two taps', async () => {
   const checkout = await open();
   await press(/^Standard/);
   fireEvent.press(screen.getByRole('checkbox'));
   await idle();
   await send('PUT /dev/records/skus/MUG-01', { body: { sell_price: 100 } });
-  const placeOrder = await button('Place Order');
+  const placeOrder = await button('Continue to Payment');
   fireEvent.press(placeOrder);
   fireEvent.press(placeOrder);
   await waitFor(() => expect(checkout.last('ModalDialog')?.html).toMatch(/was \$\S+ and is now \$/));
@@ -358,7 +380,7 @@ test('Place Order judges the cart that it has just read, and opens one confirmat
   ]);
 
   await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
-  await press('Place Order');
+  await press('Continue to Payment');
   await screen.findByText(/^Checkout not allowed/);
   expect(checkout.last('ModalDialog').html).toMatch(/issues in red/);
   expect(checkout.opened('CheckoutOrderConfirmationModal')).toHaveLength(1);
@@ -370,7 +392,7 @@ test('a copy that has become invalid is made anew, and the customer is asked to 
   fireEvent.press(screen.getByRole('checkbox'));
   await idle();
   await setRules({ method: 'GET', path: 'carts/*', times: 1, code: 21014 });
-  await press('Place Order');
+  await press('Continue to Payment');
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
   await loaded();
   expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
@@ -451,10 +473,10 @@ test('a change that cannot be read back is said, and holds the order back until 
   await setRules({ method: 'GET', path: 'carts/*', times: 3, drop: true });
   await press(/^Standard/);
   await button('Try Again');
-  screen.getByRole('button', { name: 'Place Order', disabled: true });
+  screen.getByRole('button', { name: 'Continue to Payment', disabled: true });
   await press('Try Again');
   await screen.findByRole('radio', { name: /^Standard/, checked: true });
-  await button('Place Order');
+  await button('Continue to Payment');
 });
 
 test('a change without a reply is read again, since the server may have stored it', async () => {

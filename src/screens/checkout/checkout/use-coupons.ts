@@ -89,7 +89,11 @@ export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrit
     const answer = await askDialog({ title: t(`${key}.title`), html: t(`${key}.html`), buttons }, navigator);
     if (answer !== 'continue' || !token) return;
     await write('couponToken', ({ cartId }) => CheckoutService.addCouponToken({ cartId, token }), {
-      onFailure: alertEachRefusal,
+      onFailure(failure) {
+        alertEachRefusal(failure);
+        // The coupon may have been used or given away on another phone.
+        void reminders.revalidate();
+      },
     });
   }
 
@@ -111,13 +115,15 @@ export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrit
         },
         onRemoveCouponTokenSuccess: take,
       }),
-    onPressRemoveCoupon: ({ token }: CouponToken) =>
-      write(
+    async onPressRemoveCoupon({ token }: CouponToken) {
+      await write(
         'removeCoupon',
         ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
         {
           onFailure: (failure) => alertErrorMessage(refusalsOf(failure)[0]?.message || failure),
         },
-      ),
+      );
+      void reminders.revalidate();
+    },
   };
 }

@@ -119,6 +119,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
 
   function onRequest({ url, mainUrl }: { url: string; mainUrl?: string }) {
     if (!IN_PAGE.test(url)) {
+      // The page now waits for the customer, who may come back without having paid.
+      setCovered(false);
       void openApp(url);
       return false;
     }

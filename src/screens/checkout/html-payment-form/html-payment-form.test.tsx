@@ -42,8 +42,11 @@ describe('a page that hands over to a wallet', () => {
 
   test('says once that the wallet is missing, unless the gateway has a page for that', async () => {
     linksFake.missing = ['alipayhk'];
-    await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
+    const { params } = await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
+    act(() => void page().onRequest?.({ url: `${paymentUrl}/pay` }));
+    expect(params().headerLeftOnPress).toBeNull();
     await request('alipayhk://pay');
+    expect(params().headerLeftOnPress).not.toBeNull();
     await request('alipayhk://pay');
     expect(alertFake.shown).toEqual([
       expect.objectContaining({ message: expect.stringContaining('not installed') }),

@@ -29,7 +29,8 @@ export function ShopController({ pageUrl: given, isLoggedIn, selectDepartmentAct
     const { path, params: query } = readAddress(url);
     const route = mapCustomLinkToRoute({ path, params: sanitizedFilters(query) });
     if (!route?.routeName) return;
-    const destination = { routeName: route.routeName, params: paramsOfLink(route.routeName, route.params) };
+    const { routeName, params, fixedParams } = route;
+    const destination = { routeName, params: paramsOfLink(routeName, params, fixedParams) };
     if (!isLoggedIn && isDeeplinkAuthenticationRequired(destination))
       navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: destination });
     else navigator.push(destination.routeName, destination.params as never);

@@ -8,7 +8,7 @@ import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
-import { lastDialog, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, lastDialog, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
 import { updateCartAction } from '@/services/actions';
@@ -180,7 +180,7 @@ test.each([
   const byTransfer = { amount: order.total_price, order_id: order.id, payment_provider_id: 7 };
   if (isPaid) await post('payment_requests', { payment_request: byTransfer });
 
-  fireEvent.press(await placeOrder());
+  fireEvent.press(await findButton('Continue to Payment'));
   await waitFor(() => {
     const dialog = lastDialog(route) as ParamsOf<'ModalDialog'> | undefined;
     expect([dialog?.key, route.navigator.reset.mock.lastCall?.[0]]).toContain(answer);

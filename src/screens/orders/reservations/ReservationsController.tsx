@@ -30,7 +30,7 @@ export function ReservationsController({ stores }: { stores: readonly Store[] })
         <ReservationsView
           status="empty"
           list={list}
-          onPressEmptyButton={() => navigator.navigate('StoreLocatorHome')}
+          onPressEmptyButton={() => navigator.navigate('StoreLocator')}
         />
       );
   }

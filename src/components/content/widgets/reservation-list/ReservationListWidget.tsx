@@ -38,14 +38,14 @@ export function ReservationListWidget({ title, configOptions }: ReservationListW
     <CardStrip
       title={title}
       moreText={t('ui.contentGroup.reservationList.more')}
-      onPressMore={() => navigator.navigate('ReservationsHome')}
+      onPressMore={() => navigator.navigate('Reservations')}
       cards={data?.reservations.map((reservation) => (
         <ReservationCard key={reservation.id} reservation={reservation} options={configOptions} />
       ))}
       invitation={{
         icon: 'IconTabBarReservations',
         texts: 'ui.contentGroup.reservationList.emptyScreen',
-        onPress: () => navigator.navigate('StoreLocatorHome'),
+        onPress: () => navigator.navigate('StoreLocator'),
       }}
     />
   );
