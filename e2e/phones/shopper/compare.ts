@@ -15,6 +15,7 @@ import {
   linesOf,
   methods,
   must,
+  PLACE_ORDER,
   sorted,
 } from './ledger';
 import { hasCartTab } from './steps';
@@ -137,7 +138,7 @@ function checkScreen(phone: Phone, ledger: Ledger) {
     if (checkout) must('What is in stock can be checked out', checkout.isEnabled, true);
   }
 
-  if (route === 'Checkout' && controls.some(({ name }) => name === 'Place Order')) {
+  if (route === 'Checkout' && controls.some(({ name }) => name === PLACE_ORDER)) {
     const answers = answersOf(reading);
     const place = `${answers.address} ${answers.store}`;
     if (method && !place.includes(method.place)) must('Checkout shows the chosen place', place, method.place);

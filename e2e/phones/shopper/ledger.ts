@@ -59,6 +59,9 @@ export const methods: Record<string, Method> = {
   },
 };
 
+/** The last button of the checkout page. */
+export const PLACE_ORDER = 'Continue to Payment';
+
 /** What checkout shows as chosen. */
 export interface Answers {
   address: string;
@@ -81,7 +84,7 @@ export interface Ledger {
   carts: Record<string, Lines>;
   /** What checkout showed when it was last open, as long as nothing has changed since. */
   answers?: Answers;
-  /** What Place Order was pressed for. */
+  /** What the last button of checkout was pressed for. */
   placing?: { answers: Answers; lines: Lines; method: string };
   /** The same once she has agreed to it with Confirm, until the order is made or given up. */
   agreed?: Ledger['placing'];

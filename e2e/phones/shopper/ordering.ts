@@ -1,5 +1,5 @@
 import { outside } from '../harness/process';
-import { answersOf, broken, linesOf } from './ledger';
+import { answersOf, broken, linesOf, PLACE_ORDER } from './ledger';
 import { type Hands, offersControl, once, type Steps } from './steps';
 
 const CASH_VOUCHER = /^Cash voucher HK\$50 .*Ready to use$/;
@@ -67,11 +67,11 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
     coupon: pressing('Checkout', CASH_VOUCHER, 1),
     order: {
       weight: 8,
-      offers: (screen) => once(offersControl(screen, 'Checkout', 'Place Order')),
+      offers: (screen) => once(offersControl(screen, 'Checkout', PLACE_ORDER)),
       async take() {
         const answers = answersOf(phone.read());
         ledger.placing = { answers, lines: { ...linesOf(ledger) }, method: ledger.method! };
-        await press('Place Order');
+        await press(PLACE_ORDER);
       },
     },
 
