@@ -124,13 +124,20 @@ test('a late merge whose reply is lost gives a usable cart with the guest’s pr
 test('whoever signs in again finds the cart and the order method, and nobody else does', async () => {
   const method = { code: 'takeAway', commerceChannel: 'take_away', store: { id: 101, code: 'K01' } };
   await signIn();
+  const retail = getState().cart.cartIds.ecom;
   dispatch(refreshOrderMethodAction(method));
   const { cart } = await CartService.findOrCreateCart();
   const end = () => isSignInEnded({ generalError: { code: 401, message: 'Please sign in again.' } });
   expect([end(), getState().orderMethod.orderMethod.code]).toEqual([true, '']);
+  // A product page that is still open makes a cart for the guest.
+  await CartService.findOrCreateCart({ cart: { id: retail } });
+  expect(getState().cart.cartIds.ecom).not.toBe(retail);
   await signIn();
   expect(getState().orderMethod.orderMethod).toMatchObject(method);
-  expect(getState().cart).toMatchObject({ cart: { id: cart.id }, cartIds: { take_away: cart.id } });
+  expect(getState().cart).toMatchObject({
+    cart: { id: cart.id },
+    cartIds: { take_away: cart.id, ecom: retail },
+  });
   end();
   await signIn('friend@example.com');
   expect(getState().orderMethod.orderMethod.code).toBe('');
