@@ -1,5 +1,4 @@
 import { type ComponentRef, createContext, type Ref, use } from 'react';
-// biome-ignore lint/style/noRestrictedImports: this is the one wrapper around it
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
 import { Announcement } from './Announcement';
 import styles from './styles';
