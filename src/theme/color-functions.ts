@@ -71,3 +71,26 @@ export function getBgColor(hex: string, amount = 1): string {
 export function withAlpha<Color extends string | undefined>(hex: Color, digits: string): Color | string {
   return typeof hex === 'string' && hex.startsWith('#') ? expand(hex).padEnd(9, digits) : hex;
 }
+
+function luminance(hex: unknown): number {
+  const [red, green, blue] = channels(hex).map((channel) => {
+    const share = channel / 255;
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  }) as [number, number, number];
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+/** The contrast of two hexadecimal colours as WCAG counts it: texts need 4.5. */
+export function contrast(one?: string, other?: string): number {
+  const [light, dark] = [luminance(one), luminance(other)].sort((a, b) => b - a) as [number, number];
+  return (light + 0.05) / (dark + 0.05);
+}
+
+/** The first colour with this share of the second one. */
+export function mix(one: string, other: string, share: number): string {
+  const target = channels(other);
+  const mixed = channels(one).map((channel, index) =>
+    Math.round(channel + ((target[index] ?? 0) - channel) * share),
+  );
+  return `#${mixed.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
+}

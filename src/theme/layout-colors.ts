@@ -1,4 +1,5 @@
 import { __CONF__ } from '@/core/config';
+import { blackOrWhiteOn, contrast, mix } from './color-functions';
 
 /** The palette; the server's theme variables change it in place. */
 export const base = {
@@ -26,10 +27,15 @@ export const base = {
 
 export type Palette = typeof base;
 
-export function getLayout(palette: Palette = base) {
+const usual: Readonly<Palette> = { ...base };
+
+/** What a text needs on its background. */
+const READABLE = 4.5;
+
+function getLightLayout(palette: Palette, background: string) {
   return {
     ...palette,
-    background: __CONF__.DEFAULT_COLOR_BACKGROUND || palette.white,
+    background,
     backgroundError: '#fce6e6',
     border: palette.secondary,
     icon: palette.gray500,
@@ -46,4 +52,45 @@ export function getLayout(palette: Palette = base) {
   };
 }
 
-export type LayoutColors = ReturnType<typeof getLayout>;
+export type LayoutColors = ReturnType<typeof getLightLayout>;
+
+/** On a dark background the colours that the brand has not set come from its background and its text. */
+function getDarkLayout(layout: LayoutColors, wantedText?: string): LayoutColors {
+  const { background } = layout;
+  const text = [wantedText, layout.text].find((one) => contrast(one, background) >= READABLE) ?? '#ffffff';
+  const shade = (share: number) => mix(background, text, share);
+  const unlessSet = (name: keyof Palette, color: string) =>
+    layout[name] === usual[name] ? color : layout[name];
+  /** Lighter, until it can be read on the background and on areas that stand out from it a little. */
+  const readable = (color: string) =>
+    [0, 0.15, 0.3, 0.45, 0.6, 0.75]
+      .map((share) => mix(color, text, share))
+      .find((one) => contrast(one, shade(0.1)) >= READABLE) ?? text;
+  const danger = unlessSet('danger', readable(layout.danger));
+  return {
+    ...layout,
+    danger,
+    success: unlessSet('success', readable(layout.success)),
+    info: unlessSet('info', readable(layout.info)),
+    disable: unlessSet('disable', shade(0.5)),
+    inactive: unlessSet('inactive', shade(0.25)),
+    backgroundError: mix(background, danger, 0.1),
+    iconActive: readable(layout.primary),
+    iconInactive: unlessSet('inactive', shade(0.25)),
+    line: unlessSet('gray300', shade(0.2)),
+    text,
+    textAux: readable(layout.textAux),
+    textHighlight: readable(layout.primary),
+    textInfo: readable(layout.textInfo),
+    textImportant: danger,
+    textError: danger,
+    textInverse: background,
+  };
+}
+
+/** The general colours. `given` are those that the server's theme sets itself, from which others follow. */
+export function getLayout(palette: Palette = base, given: { background?: string; text?: string } = {}) {
+  const background = given.background ?? (__CONF__.DEFAULT_COLOR_BACKGROUND || palette.white);
+  const layout = getLightLayout(palette, background);
+  return blackOrWhiteOn(background) === 'white' ? getDarkLayout(layout, given.text) : layout;
+}

@@ -28,7 +28,11 @@ export function getElements(ui: UiColors) {
       background: { default: c.card?.background, highlight: c.backgroundError },
       text: { default: c.card?.title, highlight: c.textError },
     },
-    dineInPlaceOrderReminder: { background: c.light, border: c.card?.border, text: c.card?.title },
+    dineInPlaceOrderReminder: {
+      background: c.infoBlock?.background,
+      border: c.card?.border,
+      text: c.card?.title,
+    },
     headerSideButtonBadge: c.badge?.background,
     nfcScanBottomSheetIconAndroid: c.icon,
     orderNumber: c.primary,

@@ -47,7 +47,7 @@ function override(stage: object, changes: Json) {
 function buildColors({ base: palette, layout, ui, elements }: ColorOverrides = {}): ThemeColors {
   // Each stage is made from the merged one before it, so an override flows forward and never back.
   Object.assign(base, override(base, palette));
-  const merged = override(getUi(override(getLayout(base), layout)), ui);
+  const merged = override(getUi(override(getLayout(base, layout ?? {}), layout)), ui);
   // The button for the cart shares its colours with the filled button, whichever of the two is overridden.
   const { default: filled, disable: filledDisable } = elements?.addToCartButton ?? {};
   const button = deepMerge({ filled, filledDisable }, elements?.button);

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { Locale } from '@/core/locale';
-import { blackOrWhiteOn, getBgColor, withAlpha } from './color-functions';
+import { blackOrWhiteOn, contrast, getBgColor, withAlpha } from './color-functions';
 import {
   color,
   colorAt,
@@ -93,6 +93,43 @@ test('a dark theme gets light texts on dark fills, and dark texts on light ones'
   );
   expect(unreadable).toEqual([]);
 });
+
+test.each([
+  ['#15161a', '#f4f4f4', '#c8a96a'],
+  ['#2b2b30', '#ffffff', '#fecf0a'],
+  ['#101014', undefined, '#5b2a86'],
+])(
+  'a dark theme of the background %s, the text %s and the accent %s is readable',
+  (background, text, primary) => {
+    setThemeConst({ colors: { base: { primary }, layout: { background, ...(text && { text }) } } });
+    const pairs = [
+      'text textAux textInfo textError textHighlight productPrice.discountPrice orderMethod.name input.error.text | background',
+      'card.title card.subtitle card.content card.error | card.background',
+      'list.sectionHeader.title list.sectionHeader.subtitle | list.sectionHeader.background',
+      'list.sectionHeader.titleError | list.sectionHeader.backgroundError',
+      'text textAux | list.background',
+      'text | infoBlock.background',
+      'text | list.item.unreadBackground',
+      'dialog.info.title dialog.info.content | dialog.info.background',
+      'dineInBanner.text.highlight | dineInBanner.background.highlight',
+      'dineInPlaceOrderReminder.text | dineInPlaceOrderReminder.background',
+      'customLabel.info.text | customLabel.info.background',
+      'productAddons.requiredLabel.default.text | productAddons.requiredLabel.default.background',
+      'button.filled.text | button.filled.background',
+      'button.dark.text | button.dark.background',
+      'badge.text | badge.background',
+      'loginRegister.text | loginRegister.background',
+      'loginRegister.loginButton.text | loginRegister.loginButton.background',
+      'membershipCard.qrCode.color | membershipCard.qrCode.background',
+    ].flatMap((line) => {
+      const [texts = '', under = ''] = line.split(' | ');
+      return texts.split(' ').map((path) => [path, under] as const);
+    });
+    const unreadable = pairs.filter(([path, under]) => contrast(colorAt(path), colorAt(under)) < 4.5);
+    expect(unreadable).toEqual([]);
+    setThemeConst();
+  },
+);
 
 test('an override flows forward through the stages and never back', () => {
   setThemeConst({ colors: { base: { primary: '#123456', black: '#000' } }, logo: 'logo.svg' });

@@ -1,13 +1,22 @@
-import { blackOrWhiteOn, getBgColor, withAlpha } from './color-functions';
+import { blackOrWhiteOn, contrast, getBgColor, mix, withAlpha } from './color-functions';
 import type { LayoutColors } from './layout-colors';
 
 /** The colours of every kind of component and screen area, all made from the merged layout stage. */
 export function getUi(c: LayoutColors) {
-  const plain = (value: string, text = c.textInverse) => ({ background: value, border: value, text });
-  // A dark theme's inverse text is dark, so it cannot be read on black or on the fixed dark green.
   const isDark = blackOrWhiteOn(c.background) === 'white';
+  // A dark theme's accent may be dark too.
+  const textOn = (fill: string) =>
+    isDark && contrast(c.text, fill) > contrast(c.textInverse, fill) ? c.text : c.textInverse;
+  const plain = (value: string, text = textOn(value)) => ({ background: value, border: value, text });
+  // Areas that stand out from the background a little. The light ones would hide a dark theme's texts.
+  const surface = isDark && contrast(c.light, c.text) < 4.5 ? mix(c.background, c.text, 0.08) : c.light;
+  const accent = isDark ? c.textHighlight : c.primary;
+  const strong = isDark ? c.text : c.dark;
+  // A dark theme's inverse text is dark, so it cannot be read on black or on the fixed dark green.
   const textOnBlack = isDark ? c.text : c.textInverse;
   const successLabel = isDark ? '#7cc96b' : '#116400';
+  // Scanners want dark on light.
+  const scannable = { color: c.black, background: c.white };
   const stepLabel = isDark ? c.textInfo : '#575757';
   // The light accents of a dark theme would vanish on their own pale tint.
   const tinted = (value: string) =>
@@ -20,7 +29,7 @@ export function getUi(c: LayoutColors) {
       header: { background: c.background, text: c.text, border: c.line, icon: c.text, logo: c.primary },
     },
     avatar: { icon: c.icon },
-    badge: { background: c.primary, text: c.textInverse },
+    badge: { background: c.primary, text: textOn(c.primary) },
     bottomPanel: { background: c.background, border: c.line },
     bottomSheet: {
       header: { background: c.background, border: c.border, closeIcon: c.text, text: c.text },
@@ -59,7 +68,7 @@ export function getUi(c: LayoutColors) {
       border: c.line,
       background: c.background,
       activeBackground: c.primary,
-      activeText: c.textInverse,
+      activeText: textOn(c.primary),
       thumbnail: { overlay: { background: c.background, text: c.textInverse } },
       label: {
         success: { background: successLabel, text: c.textInverse },
@@ -73,7 +82,7 @@ export function getUi(c: LayoutColors) {
     contentGroup: { header: { title: c.text, link: c.text }, text: c.text, icon: c.text },
     customLabel: {
       default: tinted(c.primary),
-      info: plain(c.light, c.textInfo),
+      info: plain(surface, c.textInfo),
       soldOut: plain(c.disable),
       a: tinted(c.success),
       b: plain(c.info),
@@ -84,7 +93,7 @@ export function getUi(c: LayoutColors) {
       background: c.background,
       header: { text: c.text, border: c.line },
       body: { text: c.text, info: c.textAux },
-      info: { background: c.light, title: c.text, content: c.info },
+      info: { background: surface, title: c.text, content: isDark ? c.textInfo : c.info },
     },
     favouriteButton: { on: c.favourite, off: c.light },
     floatingActionMenu: {
@@ -100,7 +109,7 @@ export function getUi(c: LayoutColors) {
     },
     googleMap: { marker: c.primary, loadingIndicator: c.white },
     hrLine: { line: c.line, text: c.line },
-    infoBlock: { background: c.light },
+    infoBlock: { background: surface },
     input: {
       asterisk: c.danger,
       label: { text: c.text, disable: c.disable, error: c.danger },
@@ -141,22 +150,22 @@ export function getUi(c: LayoutColors) {
           backgroundActive: withAlpha(c.primary, '22'),
           text: c.text,
           textActive: c.textInverse,
-          textSelected: c.primary,
-          iconSelected: c.primary,
+          textSelected: accent,
+          iconSelected: accent,
         },
       },
     },
     list: {
-      background: c.light,
+      background: surface,
       item: {
         activeBackground: c.primary,
-        unreadBackground: c.light,
+        unreadBackground: surface,
         background: c.background,
         separator: c.line,
         icon: c.secondary,
       },
       sectionHeader: {
-        background: c.light,
+        background: surface,
         backgroundError: c.backgroundError,
         title: c.text,
         titleError: c.danger,
@@ -168,14 +177,14 @@ export function getUi(c: LayoutColors) {
     logo: c.primary,
     membershipCard: {
       logo: c.light,
-      qrCode: { background: c.light, color: c.text },
+      qrCode: isDark ? scannable : { background: c.light, color: c.text },
       text: c.light,
       reflector: c.light,
     },
     memberQrCode: {
       background: c.primary,
-      logo: c.textInverse,
-      text: c.textInverse,
+      logo: textOn(c.primary),
+      text: textOn(c.primary),
       button: { background: c.background, icon: c.text, text: c.text },
       body: { background: c.background },
     },
@@ -186,30 +195,30 @@ export function getUi(c: LayoutColors) {
       points: c.text,
       pointsExpiryNote: c.textAux,
     },
-    orderMethod: { name: c.primary, location: c.text, icon: c.text, panel: { title: c.text } },
+    orderMethod: { name: accent, location: c.text, icon: c.text, panel: { title: c.text } },
     pointsExpiry: { item: { points: c.textImportant } },
     pointsHistory: { item: { points: c.textImportant } },
     productAddons: {
       requiredLabel: {
-        default: { background: c.inactive, text: c.textInfo },
+        default: { background: c.inactive, text: isDark ? c.text : c.textInfo },
         incomplete: { background: '#f9ebb7', text: '#be5500' },
         error: { background: c.danger, text: c.textInverse },
-        fulfilled: { background: c.inactive, text: c.textInfo },
+        fulfilled: { background: c.inactive, text: isDark ? c.text : c.textInfo },
       },
     },
     productDetail: { title: c.text, variantLabel: c.text },
     productPrice: { label: c.textAux, price: c.text, discountPrice: c.danger, divider: c.line },
-    progressBar: { background: c.light, fill: c.gray },
-    qrCode: { color: c.text, background: c.background },
+    progressBar: { background: surface, fill: c.gray },
+    qrCode: isDark ? scannable : { color: c.text, background: c.background },
     shipmentProgressBar: {
       done: { background: '#d7f3ba', icon: '#116400', label: stepLabel },
       doing: { background: '#ffd1ab', icon: '#FF6300', label: stepLabel },
       todo: { background: c.iconInactive, icon: c.white, label: c.disable },
       fail: { background: '#ffd1ab', icon: c.danger, label: c.danger },
     },
-    starRating: { default: c.iconInactive, selected: c.dark },
+    starRating: { default: c.iconInactive, selected: strong },
     swatchPicker: { borderSelected: c.primary, borderForWhite: c.line },
-    switch: { on: c.dark, off: c.disable },
+    switch: { on: strong, off: c.disable },
     toast: {
       default: { background: isDark ? c.gray700 : withAlpha(c.black, '80'), text: textOnBlack },
       warning: { background: withAlpha(c.warning, 'dd'), text: isDark ? c.textInverse : c.text },
@@ -223,9 +232,9 @@ export function getUi(c: LayoutColors) {
     apple: { background: c.white, text: c.black },
     facebook: { background: '#1877f2', text: c.white },
     loginRegister: {
-      background: c.dark,
+      background: isDark ? c.background : c.dark,
       logo: c.primary,
-      text: c.textInverse,
+      text: isDark ? c.text : c.textInverse,
       loginButton: { background: c.gray500, border: c.gray500, text: c.textInverse },
     },
   };

@@ -4,6 +4,7 @@ import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types'
 import { fetchCurrenciesAction, refreshOrderMethodAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
+import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
 import { appStateFake } from '@/platform/app-state/fake';
 import { connectivityFake } from '@/platform/connectivity/fake';
@@ -181,6 +182,8 @@ test("yesterday's stores are replaced just after midnight, and on return to the 
 
   const end = keepStoresUpToDate();
   const [onMinute, wait] = timers.mock.lastCall!;
+  // The test calls it instead, and a second row of timers would never end.
+  clearTimeout(timers.mock.results.at(-1)!.value);
   expect(wait).toBe(4000);
   expect(await comeBack()).toEqual([]);
   setTime(24, 0, 2);
@@ -297,6 +300,20 @@ test('whoever last used a sales channel that the brand has retired starts in the
   await prepareApplication();
   expect(getState().orderMethod.orderMethod.code).toBe('delivery');
   dispatch(refreshOrderMethodAction({}));
+});
+
+test('the only order method of a shop is chosen before its cart is made, and stays after a sign-out', async () => {
+  const only = { code: 'only', commerce_channel: 'delivery', select_store_by: 'checkout', auto_apply: true };
+  const value = { available_order_method: [only] };
+  await shop.send('PUT /dev/settings/theme.mobile.config', { body: { value, merge: true } });
+  CacheChecksumService.cleanup(['systemSettings']);
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  await prepareApplication();
+  const state = () => [getState().orderMethod.orderMethod.code, OrderMethodService.isValid()];
+  expect([state(), getState().cart.cartIds.delivery]).toEqual([['only', true], expect.any(String)]);
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  expect(state()).toEqual(['only', true]);
+  await shop.send('POST /dev/reset', { body: {} });
 });
 
 test('a shop that opens without its settings takes on its look when they come', async () => {

@@ -21,6 +21,7 @@ import { logoutUserAction } from '@/services/account/user-actions';
 import { applyTexts, refreshPushNotificationCountAction, updateCartAction } from '@/services/actions';
 import { setUserId } from '@/services/analytics/facebook-analytics-service';
 import { CartService } from '@/services/cart/cart-service';
+import { applyOnlyOrderMethod } from '@/services/cart/only-order-method';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { setThemeConst } from '@/theme';
 import { type Checksums, loadSet, registerSets } from './sets';
@@ -163,6 +164,8 @@ async function isChannelRetired(run: RequestScope) {
 async function load(restored: Checksums, run: RequestScope): Promise<boolean> {
   registerSets(restored);
   await loadSettings(restored, run).catch((error) => dispatch({ type: FETCH_SYSTEM_SETTINGS_ERROR, error }));
+  // The cart belongs to the method's channel.
+  applyOnlyOrderMethod();
   const stores = loadSet('stores', restored, run);
   const [member, refusal] = await Promise.all([
     loadMember(run),
@@ -170,6 +173,8 @@ async function load(restored: Checksums, run: RequestScope): Promise<boolean> {
     loadCart(stores, run),
     ...SIDE_BY_SIDE.map((name) => loadSet(name, restored, run)),
   ]);
+  // The method may have had to wait for the list of stores.
+  if (!run.closed()) applyOnlyOrderMethod();
   if (isRefusal(refusal) && (await isChannelRetired(run))) {
     dispatch(clearOrderMethodAction());
     return true;

@@ -15,9 +15,11 @@ function choose(wanted: string, membershipCode: string, prefersCode?: boolean) {
   return chooseStartScreen() === 'MemberQrcodeModal' ? 'code' : chooseStartScreen();
 }
 
-test('the first start decides whether the code may come first: not without a code', () => {
-  expect(choose('code', '')).toBe('App');
-  expect(getState().config.showMemberQrCodeOnAppLaunch).toBe(false);
+test('the first start of a member with a code decides whether it may come first', () => {
+  const decision = () => getState().config.showMemberQrCodeOnAppLaunch;
+  expect([chooseStartScreen(), decision()]).toEqual(['App', null]);
+  expect([choose('code', ''), decision()]).toEqual(['App', null]);
+  expect([choose('code', 'M1'), decision()]).toEqual(['code', true]);
 });
 
 test.each([

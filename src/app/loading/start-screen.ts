@@ -5,7 +5,10 @@ import { stateStore } from '@/core/store';
 
 const MEMBER_CODE = 'MemberQrcodeModal';
 
-/** The screen on which the application opens; the first start also decides whether that may be the member's code. */
+/**
+ * The screen on which the application opens. The first start of a member with a code also decides whether that may be
+ * the code: a new installation always starts with a guest, for whom there is nothing to decide.
+ */
 export function chooseStartScreen(): RouteName {
   const { config, userProfile } = stateStore.getState();
   const { isLoggedIn, membershipCode } = userProfile.user;
@@ -14,9 +17,8 @@ export function chooseStartScreen(): RouteName {
     'App',
   );
   const prefersCode = config.showMemberQrCodeOnAppLaunch;
-  if (prefersCode === null) {
-    const showsCode = wanted === MEMBER_CODE && !!membershipCode;
-    stateStore.dispatch(setShowMemberQrCodeOnAppLaunchAction(showsCode));
+  if (prefersCode === null && isLoggedIn && membershipCode) {
+    stateStore.dispatch(setShowMemberQrCodeOnAppLaunchAction(wanted === MEMBER_CODE));
   }
   if (!membershipCode) return wanted === MEMBER_CODE ? 'App' : wanted;
   if (prefersCode && isLoggedIn) return MEMBER_CODE;

@@ -1,5 +1,5 @@
 import { __CONF__ } from '@/core/config';
-import type { RouteIn } from '@/core/routes';
+import { navigators, type RouteIn } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 
 /** How settings name the tabs. */
@@ -57,6 +57,12 @@ export function shownTabs(): TabItem[] {
   return [...new Set(ids)].flatMap((id) => getTabConfig(id) ?? []);
 }
 
-/** The tab on which the application opens. */
-export const initialTab = () =>
-  getTabConfig(__CONF__.MAIN_MENU_DISPLAY_INITIAL_ROUTE_ID) ?? shownTabs()[0] ?? getTabConfig('home')!;
+/** The tab on which the application opens: the build's, if the bar shows it, else the first one with a screen. */
+export function initialTab(): TabItem {
+  const withScreen = shownTabs().filter(({ key }) => navigators.MainStack.routes[key]?.holds);
+  return (
+    withScreen.find(({ id }) => id === __CONF__.MAIN_MENU_DISPLAY_INITIAL_ROUTE_ID) ??
+    withScreen[0] ??
+    getTabConfig('home')!
+  );
+}

@@ -4,7 +4,7 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { globalNavigator } from '../screen-navigator';
 import { openWithoutRendering } from '../testing';
-import { shownTabs } from './items';
+import { initialTab, shownTabs } from './items';
 import { handleTabBarPress, pressTab } from './press';
 
 const application = openWithoutRendering();
@@ -85,4 +85,14 @@ it('shows the configured tabs, each once', () => {
   expect(ids()).toEqual(['cart', 'home']);
   display('cart');
   expect(ids()).toEqual(['home', 'news', 'shop', 'stores', 'cart', 'account']);
+});
+
+it.each([
+  ['home', ['shop', 'home']],
+  ['shop', ['shop', 'cart', 'account']],
+  ['stores', ['scan', 'stores', 'cart']],
+  ['home', ['scan']],
+])('opens on the tab %s of %j', (id, display) => {
+  theme({ ui: { bottomTabBar: { items: { display } } } });
+  expect(initialTab().id).toBe(id);
 });

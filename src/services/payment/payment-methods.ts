@@ -37,7 +37,10 @@ const MODULES: Record<string, PaymentProviderModule> = {
 export const getPaymentModule = (provider: PaymentProvider): PaymentProviderModule | undefined =>
   MODULES[getPaymentProviderType(provider)];
 
-/** What this build and this device can pay with: saved cards first, then the card method, then the rest. */
+/**
+ * What this build and this device can pay with: saved cards first, then the card method, then the rest. Where no new
+ * card can be saved, the saved ones stand in the server's order.
+ */
 export function getAvailablePaymentMethods(
   availablePaymentProviders: readonly PaymentProvider[] | null | undefined,
   removedTokenProviders: readonly PaymentMethodRow[] = [],
@@ -52,13 +55,13 @@ export function getAvailablePaymentMethods(
 
   let rows: PaymentMethodRow[] = providers;
   for (const child of providers) {
-    const parent = findPaymentProviderByType(providers, getPaymentModule(child)?.parentProvider);
-    if (!parent?.allowGeneratePaymentToken) continue;
-    rows = [
-      ...rowsOf(child),
-      ...rowsOf(parent),
-      ...rows.filter(({ id }) => id !== parent.id && id !== child.id),
-    ];
+    const parentType = getPaymentModule(child)?.parentProvider;
+    if (!parentType) continue;
+    const parent = findPaymentProviderByType(providers, parentType);
+    rows = parent?.allowGeneratePaymentToken
+      ? [...rowsOf(child), ...rowsOf(parent), ...rows.filter(({ id }) => id !== parent.id && id !== child.id)]
+      : // The server takes a saved card only by its own row.
+        rows.flatMap((row) => (row === child ? rowsOf(child) : [row]));
   }
   return rows;
 }

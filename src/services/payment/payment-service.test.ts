@@ -68,9 +68,15 @@ describe('the methods on offer', () => {
     ]);
   });
 
-  test('without a card method that saves cards the rows stay plain, and unlisted types are left out', () => {
+  test('without a method that saves new cards the saved ones take the place of theirs', () => {
+    expect(names([bank, saved, provider(4, 'cod___cod')])).toEqual([7, '4000****4242', '****44xx', 4]);
     const plain = { ...card, allowGeneratePaymentToken: false };
-    expect(names([bank, provider(3, 'alipay___alipay'), plain, saved])).toEqual([7, 1, 2]);
+    expect(names([plain, saved], [{ id: 2, paymentToken: { id: 11 } }])).toEqual([1, '****44xx']);
+    expect(names([bank, provider(2, 'cybersource___cybs_vm_token')])).toEqual([7]);
+  });
+
+  test('types that the build does not list are left out', () => {
+    expect(names([bank, provider(3, 'alipay___alipay')])).toEqual([7]);
   });
 });
 

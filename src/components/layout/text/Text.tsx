@@ -1,5 +1,4 @@
 import { type ComponentRef, createContext, type ReactNode, type Ref, use } from 'react';
-// biome-ignore lint/style/noRestrictedImports: this is the one wrapper around it
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
 import { device } from '@/platform/device';
 import { Announcement } from './Announcement';

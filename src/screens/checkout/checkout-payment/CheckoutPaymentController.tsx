@@ -38,7 +38,8 @@ export function CheckoutPaymentController({ order, checkoutType }: CheckoutPayme
     order?.availablePaymentProviders,
     removedTokenProviders,
   );
-  const onlyMethod = methods.length === 1 ? methods[0] : undefined;
+  // A saved card is charged only after the customer has seen which one it is.
+  const onlyMethod = methods.length === 1 && !methods[0]?.paymentToken ? methods[0] : undefined;
   const startsItself = Boolean(
     order && (needsNoPayment(order) || (onlyMethod && !isManualPayment(onlyMethod))),
   );

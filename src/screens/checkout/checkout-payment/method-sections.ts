@@ -11,6 +11,7 @@ export function methodSections(methods: readonly MethodRow[]) {
     const rows = methods.filter(({ sectionKey }) => sectionKey === key);
     const title =
       rows.find((row) => row.allowGeneratePaymentToken)?.name ??
+      (key && rows[0]?.name) ??
       t('screens.checkoutPayment.paymentMethodSection.headers.others');
     return { key: key ?? '', title: hasTitles ? title : undefined, rows };
   });

@@ -23,6 +23,7 @@ const [FULL, CLOSED] = [0, LOWER_STOPS.length];
 interface PhoneSheetProps {
   phone: PhoneValue;
   isLoginLoading: boolean;
+  canSkip: boolean;
   /** Follows the sheet: 0 when fully open, 1 when closed. */
   position: Animated.Value;
   onChange: (phone: PhoneValue) => void;
@@ -35,6 +36,7 @@ interface PhoneSheetProps {
 export function PhoneSheet({
   phone,
   isLoginLoading,
+  canSkip,
   position,
   onChange,
   onContinue,
@@ -91,7 +93,7 @@ export function PhoneSheet({
             onFocus={() => sheet.current?.snapTo(FULL)}
           />
           <Button title={t('screens.loginRegister.continue')} disabled={!canContinue} onPress={submit} />
-          <LinkButton title={t('screens.loginRegister.continueAsGuest')} onPress={onSkip} />
+          {canSkip && <LinkButton title={t('screens.loginRegister.continueAsGuest')} onPress={onSkip} />}
         </View>
       }
     />

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as endpoints from '@/api/endpoints/sign-in';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
+import { __CONF__ } from '@/core/config';
 import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
@@ -9,6 +10,10 @@ import { alertFake } from '@/platform/alert/fake';
 import { socialSignInFake } from '@/platform/social-sign-in/fake';
 import { fetchMember } from '@/services/account/member';
 
+jest.mock('@/core/config', () => {
+  const actual = jest.requireActual('@/core/config');
+  return { ...actual, __CONF__: { ...actual.__CONF__ } };
+});
 jest.mock('@/api/endpoints/sign-in');
 jest.mock('@/services/account/member');
 jest.mock('@/services/actions', () => ({ refreshPushNotificationCountAction: () => () => {} }));
@@ -131,6 +136,15 @@ describe('the entry', () => {
     await press('Skip');
     expect(onSkip).toHaveBeenCalled();
     expect(navigator.back).not.toHaveBeenCalled();
+  });
+
+  test.each([true, false])('a guest can leave the sheet only where he can skip: %s', async (canSkip) => {
+    const setting = jest.replaceProperty(__CONF__, 'GUEST_HOME_SHOW_SKIP', canSkip);
+    await renderScreen('LoginRegisterChallenge', {});
+    await press('Sign In with Mobile Number');
+    const ways = ['Skip', 'Continue as guest'].map((name) => screen.queryAllByText(name).length);
+    expect(ways).toEqual(canSkip ? [1, 1] : [0, 0]);
+    setting.restore();
   });
 });
 
