@@ -256,6 +256,9 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins,
+  // Texts, styles and settings are read at each render, by calls such as `t('ui.alert.ok')`. The compiler makes
+  // a call with unchanging arguments only once, so a new language, theme or setting would never show.
+  experiments: { reactCompiler: false },
   // Read at run time; a browser build cannot see the `ios` and `android` sections above.
   extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },
 };

@@ -13,8 +13,8 @@ const shared = {
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
-  setupFiles: ['<rootDir>/jest.setup.ts'],
-  setupFilesAfterEnv: ['<rootDir>/jest.timeout.ts'],
+  setupFiles: ['<rootDir>/tools/jest/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
 };
 
@@ -50,7 +50,7 @@ module.exports = {
     {
       displayName: 'shop-server',
       preset: 'jest-expo/node',
-      setupFilesAfterEnv: ['<rootDir>/jest.timeout.ts'],
+      setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
       testMatch: ['<rootDir>/shop-server/**/*.test.ts'],
     },
   ],

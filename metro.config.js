@@ -18,7 +18,9 @@ config.cacheVersion = key.digest('hex');
 config.resolver.assetExts.push('wasm');
 
 // Lighter browser replacements for libraries; each file says why. Add no more: each depends on a library's
-// internals.
+// internals. The first may go once react-native-screens keeps the scroll positions of covered screens, the others
+// when `npm run bench` shows the same figures without them. Those for react-native-web become needless as soon as
+// the bundler leaves out unused exports.
 const browserFiles = [
   { name: /^react-native-screens$/, file: 'src/navigation/frame/covered-screens.web.tsx' },
   { name: /^expo-image$/, file: 'src/platform/picture.web.tsx' },

@@ -100,7 +100,11 @@ test('a new device gets to a paid order by keyboard alone', async () => {
 
   await choose(button(page, 'Checkout'));
   await choose(button(page, 'Start Shopping'));
-  await choose(page.getByRole('radio', { name: /^Standard delivery/ }), 'Space');
+  await tabTo(page.getByRole('radio', { name: /^Standard delivery/ }));
+  await keyboard.press('ArrowDown');
+  await focusArrives(page.getByRole('radio', { name: /^On a day you choose/, checked: true }));
+  await keyboard.press('ArrowUp');
+  await focusArrives(page.getByRole('radio', { name: /^Standard delivery/, checked: true }));
   await choose(page.getByRole('checkbox'), 'Space');
   await choose(button(page, 'Continue to Payment'));
   await choose(button(page, 'Confirm'));

@@ -42,6 +42,12 @@ test('likes by mouse, key and button are among the favourites, and one switched 
   await topCard(page).filter({ hasText: undone }).waitFor();
   await swiped(page, () => page.keyboard.press('ArrowLeft'));
   const pressed = await swiped(page, () => button(page, 'Like').click());
+  // Who hears the page is told the next product, and can go on pressing.
+  await button(page, 'Like').and(page.locator(':focus')).waitFor();
+  await page
+    .getByRole('status')
+    .filter({ hasText: await titleOf(page) })
+    .waitFor({ state: 'attached' });
 
   await page.goto(`${shop.url}/user/favourites`);
   const cards = page.getByRole('link', { name: /HK\$/ });

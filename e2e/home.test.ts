@@ -32,7 +32,6 @@ test('a member follows links of each kind on the home page, and comes back to it
     ['Your orders', /\/home\/orders$/],
     [/x3 COUPONS/, /\/home\/coupon_tokens\/by_coupon\/1$/],
     ['Tableware', /\/home\/products\?/],
-    ['A pot for two', /\/home\/news\/1$/],
     [/Ash table lamp/, /\/home\/product\/\d+/],
   ];
   for (const [name, path] of links) {

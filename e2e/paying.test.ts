@@ -158,7 +158,7 @@ test('an order that costs only points is placed on Confirm, and not before', asy
   await button(page, /^Store, Choose a store/).click();
   await page.getByText('Lanvoy Central', { exact: true }).click();
   await page.getByRole('checkbox').press('Space');
-  await button(page, 'Place Order').click();
+  await button(page, 'Continue to Payment').click();
   const sheet = page.getByRole('dialog');
   for (const text of ['Lanvoy Central', 'Members’ leather bag']) await sheet.getByText(text).waitFor();
   await button(page, 'Close').click();

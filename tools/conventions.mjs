@@ -5,32 +5,112 @@ import { tsImport } from 'tsx/esm/api';
 import { root } from './machine.mjs';
 import { buildSettings, settingsRead, themeVariables } from './settings.mjs';
 
+/**
+ * The layers from the top down. Each imports the layers after it and, of all packages, those named here.
+ * A package that nobody has named belongs to `platform`, which may import any.
+ */
+const layers = {
+  app: ['expo-image', 'react-redux'],
+  // The last two are for tests.
+  navigation: [
+    '@react-navigation',
+    'react-native-screens',
+    'react-redux',
+    '@testing-library',
+    '../shop-server',
+  ],
+  screens: [],
+  components: [
+    '@gorhom/bottom-sheet',
+    '@shopify/flash-list',
+    'expo-blur',
+    'expo-image',
+    'expo-linear-gradient',
+    'htmlparser2',
+    'react-dom',
+    'react-native-gesture-handler',
+    'react-native-qrcode-svg',
+    'react-native-reanimated',
+    'react-native-svg',
+    'react-native-worklets',
+  ],
+  services: [],
+  api: [],
+  theme: ['lucide-react-native', 'react-native-svg'],
+  helpers: ['htmlparser2'],
+  core: ['dayjs', 'node:vm', 'react-redux', 'redux'],
+  locales: [],
+  platform: [],
+};
+
+const forAllLayers = ['react', 'react-native'];
+
+/** What only these folders take from `react-native`. Only `platform` takes all of it. */
+const wrapped = {
+  'components/layout/text': ['Text'],
+  'components/overlays/modal-layer': ['Modal'],
+  platform: [
+    'Alert',
+    'AppState',
+    'BackHandler',
+    'Dimensions',
+    'Linking',
+    'NativeModules',
+    'PermissionsAndroid',
+    'Platform',
+    'Settings',
+    'Share',
+    'StatusBar',
+    'useWindowDimensions',
+  ],
+};
+
+const isUnder = (path, folder) => path === folder || path.startsWith(`${folder}/`);
+
+function checkLayers(file, target, clause) {
+  const order = Object.keys(layers);
+  const [own, other] = [file, target].map((path) => order.indexOf(path.split('/')[0]));
+  if (other >= own) return;
+  if (other >= 0)
+    return `${order[own]} lies below ${order[other]}: move down what both need, or have it passed in from above.`;
+  if (order[own] === 'platform') return;
+
+  const taken = [...clause.matchAll(/(\w+)(?:\s+as\s+\w+)?\s*[,}]/g)].map(([, name]) => name);
+  for (const [folder, names] of Object.entries(target === 'react-native' ? wrapped : {})) {
+    const name = names.find((one) => taken.includes(one));
+    if (name && !isUnder(file, folder)) return `Instead of its ${name}, use what src/${folder} offers.`;
+  }
+  const allows = (packages) => packages.some((name) => isUnder(target, name));
+  if (allows([...forAllLayers, ...layers[order[own]]])) return;
+  const users = order.filter((layer) => allows(layers[layer]));
+  return users.length
+    ? `Only ${users.join(' and ')} may: leave it to a module there.`
+    : 'Only platform may: leave it to a module there, or name the layer that needs it in tools/conventions.mjs.';
+}
+
 /** "screens/catalogue/brands" for every file in that folder. */
 const screenOf = (path) => /^screens\/[^/]+\/[^/]+/.exec(path)?.[0];
 
+/** Each says what to do instead of a forbidden import. */
 const rules = [
-  {
-    breaks: (file, target, isType) =>
-      !isType &&
-      /^screens\/.*View(\.\w+)?\.tsx$/.test(file) &&
-      /^(core\/store|core\/actions|core\/order-method|api|services|react-redux)(\/|$)/.test(target),
-    says: 'A view only renders: its container reads the store, its controller calls endpoints and services.',
-  },
-  {
-    breaks: (file, target) =>
-      screenOf(file) &&
-      screenOf(target) &&
-      screenOf(file) !== screenOf(target) &&
-      screenOf(file) !== 'screens/system/development',
-    says: 'A screen opens another by its route name; what two screens need belongs in components.',
-  },
-  {
-    breaks: (_file, target) => /^(services(\/index)?|components\/helpers)$/.test(target),
-    says: 'Import the module itself: the index loads all the others with it.',
-  },
+  checkLayers,
+  (file, target, clause) =>
+    !/^\s*type\b/.test(clause) &&
+    /^screens\/.*View(\.\w+)?\.tsx$/.test(file) &&
+    /^(core\/store|core\/actions|core\/order-method|api|services)(\/|$)/.test(target) &&
+    'A view only renders: its container reads the store, its controller calls endpoints and services.',
+  (file, target) =>
+    screenOf(file) &&
+    screenOf(target) &&
+    screenOf(file) !== screenOf(target) &&
+    screenOf(file) !== 'screens/system/development' &&
+    'A screen opens another by its route name; what two screens need belongs in components.',
+  (_file, target) =>
+    /^(services(\/index)?|components\/helpers)$/.test(target) &&
+    'Import the module itself: the index loads all the others with it.',
 ];
 
-const imports = /(?:\b(?:import|export)(\s+type\b)?[^;']*?\bfrom\s*|\bimport\s*\(?\s*)'([^']+)'/g;
+const imports = /(?:\b(?:import|export)\b([^;']*?)\bfrom\s*|\b(?:import|require)\s*\(?\s*)'([^']+)'/g;
 
 const resolve = (file, name) =>
   name.startsWith('.') ? posix.join(posix.dirname(file), name) : name.replace(/^@\//, '');
@@ -41,14 +121,15 @@ const files = readdirSync(source, { recursive: true })
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
 
 for (const file of files) {
-  if (readFileSync(join(source, file), 'utf8').includes('Date.parse(')) {
+  const text = readFileSync(join(source, file), 'utf8');
+  if (text.includes('Date.parse(')) {
     console.error(`src/${file} calls Date.parse\n  Hermes reads only ISO forms with it: use dayjs.`);
     process.exitCode = 1;
   }
-  for (const [, isType, name] of readFileSync(join(source, file), 'utf8').matchAll(imports)) {
-    const broken = rules.find(({ breaks }) => breaks(file, resolve(file, name), isType));
-    if (!broken) continue;
-    console.error(`src/${file} imports ${name}\n  ${broken.says}`);
+  for (const [, clause = '', name] of text.matchAll(imports)) {
+    const remedy = rules.map((rule) => rule(file, resolve(file, name), clause)).find(Boolean);
+    if (!remedy) continue;
+    console.error(`src/${file} imports ${name}\n  ${remedy}`);
     process.exitCode = 1;
   }
 }

@@ -5,6 +5,11 @@
 // - index: what the first page needs of the application, with the screen that most visitors see first.
 // - a file for each import(), with what it alone needs.
 // - shared: what several of these need. It loads beside the first one that asks for it.
+//
+// This replaces a function inside the bundler, so an Expo update may break it. It may go once the bundler itself
+// leaves what only later screens share out of the first page, and renames a file only when its own content changes.
+// To try, remove the block in metro.config.js that loads it, and compare the weight in `npm run bench`.
+// async-require.js and the test of import() in e2e/first-page.test.ts go with it.
 const serializer = require('@expo/metro-config/build/serializer/serializeChunks');
 
 /** What the same imports share has a file of its own from this size on (characters). */

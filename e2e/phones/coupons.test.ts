@@ -30,6 +30,23 @@ test('a member sorts the vouchers and activates one', async () => {
   await phone.see('eVoucher successfully activated.');
 });
 
+test('an activation that fails half way goes on at the next visit', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/my-coupons' });
+  await phone.press('button', /Gift voucher/);
+  await phone.find('button', 'Activate Code');
+  const rule = { path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' };
+  await phone.tool('PUT', 'switches', { rules: [rule] });
+  await phone.press('button', 'Activate Code');
+  await phone.press('button', 'Confirm');
+  await phone.see(rule.message);
+  await phone.press('button', 'OK');
+  await phone.back();
+  await phone.press('button', /Gift voucher/);
+  await phone.press('button', 'Activate Code');
+  await phone.press('button', 'Confirm');
+  await phone.see('eVoucher successfully activated.');
+});
+
 test('a typed code opens its coupon, which appears when the server has made it', async () => {
   const phone = await startPhone({ as: 'New Member', link: '/user/my-coupons' });
   await phone.press('button', 'Redeem Now');

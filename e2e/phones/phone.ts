@@ -1,7 +1,8 @@
 import { Platform } from 'react-native';
 import { launch, type RunningApp } from './harness/launch';
 import { emit, type NativeState, native, newNativeState, replaceNativeState } from './harness/native-state';
-import { outside, setClock } from './harness/process';
+import { outside, runningRequests, setClock } from './harness/process';
+import { readingOf } from './harness/reading';
 import { type Customer, createLogin, lastCode, shopUrl, tool } from './harness/shop';
 import { type Element, faultsOf, frontOf } from './harness/tree';
 
@@ -45,11 +46,14 @@ const toUrl = (link: string) => (link.includes('://') ? link : `zorvik://${link.
 const matches = (text = '', name: Name) => (typeof name === 'string' ? text === name : name.test(text));
 const route = () => app().store.getState().app.currentRoute?.routeName;
 
-function front(): Queries {
+function frontElement() {
   const element = frontOf(app().screen.UNSAFE_root);
   if (!element) throw new Error('A modal is opening or closing.');
-  return app().library.within(element);
+  return element;
 }
+
+const front = (): Queries => app().library.within(frontElement());
+const read = () => readingOf(frontElement());
 
 function check() {
   const faults = [...native().faults, ...faultsOf(app().screen.UNSAFE_root)];
@@ -122,6 +126,8 @@ const phone = {
   state: () => app().store.getState(),
   /** The testing library's queries over what is in front, for what the steps below do not cover. */
   front,
+  /** The controls and texts in front, in one quick walk. */
+  read,
   get native() {
     return native();
   },
@@ -168,6 +174,23 @@ const phone = {
     until(() => {
       if (isShown(text)) throw new Error(`The text "${text}" is still shown.`);
     }),
+
+  /** Waits until no request runs and nothing on the screen moves or changes any more. */
+  settle() {
+    let last = '';
+    let repeats = 0;
+    return until(() => {
+      const isWaiting = runningRequests() > 0;
+      const { controls, texts, isLoading } = isWaiting
+        ? { isLoading: true, controls: [], texts: [] }
+        : read();
+      const names = controls.map(({ name, isEnabled, isChecked }) => [name, isEnabled, isChecked]);
+      const seen = JSON.stringify([names, texts, native().alerts, route()]);
+      repeats = seen === last && !isLoading ? repeats + 1 : 0;
+      last = seen;
+      if (repeats < 3) throw new Error('The application does not come to rest.');
+    });
+  },
 
   /** Waits until the route with this name is in front. */
   at: (name: string) => until(() => expect(route()).toBe(name)),

@@ -11,6 +11,22 @@ test('a guest enters a number in the sheet, confirms it by SMS and arrives at th
   await phone.at('OrdersHome');
 });
 
+test('a member whose sign-in has ended signs in again and is back at the order', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
+  await phone.find('link', /#C1022/);
+  await phone.tool('POST', 'sign_out');
+  await phone.press('link', /#C1022/);
+  await phone.see('Please sign in again.');
+  await phone.press('button', 'Try Again');
+  await phone.press('button', 'New here? Sign up');
+  await phone.type('Mobile Number', '00000001');
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Sign In Via SMS');
+  await phone.at('SmsAuthentication');
+  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.see('Delivery Status: Preparing');
+});
+
 test('a newcomer chooses a calling code and registers', async () => {
   const value = { enable_membership_selection: false };
   const phone = await startPhone({

@@ -72,11 +72,18 @@ const switchPage = (switches: Switches) =>
 
 const momentText = /^\d{4}-\d\d-\d\dT\d\d:\d\d/;
 
-function changeRecord({ shop, path, body }: Ask) {
-  const records = found(shop[camelCase(path.list ?? '') as keyof Shop] as unknown);
+function recordsOf({ shop, path }: Ask): Json[] {
+  const records = shop[camelCase(path.list ?? '') as keyof Shop] as unknown;
   if (!Array.isArray(records)) throw new Refusal(404);
+  return records;
+}
+
+function changeRecord(ask: Ask) {
+  const { shop, path, body } = ask;
   const record = found(
-    records.find(({ id, code }: { id: unknown; code: unknown }) => [String(id), code].includes(path.id)),
+    recordsOf(ask).find(({ id, code }: { id: unknown; code: unknown }) =>
+      [String(id), code].includes(path.id),
+    ),
   );
   for (const [key, value] of Object.entries(body)) {
     if (key === 'id') continue;
@@ -107,6 +114,7 @@ export const switchRoutes = (reset: (options: ResetOptions) => void): Routes => 
     forgetChecksums(shop);
     return new GoTo('/dev');
   },
+  'GET /dev/records/:list': (ask) => new Bare({ records: recordsOf(ask) }),
   'PUT /dev/records/:list/:id': changeRecord,
   'POST /dev/sign_out': ({ shop }) => {
     shop.sessions.clear();

@@ -1,5 +1,6 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { Provider } from 'react-redux';
 import * as api from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { firstScreenShown } from '@/core/first-screen';
@@ -36,6 +37,7 @@ const start = () =>
     <Initializer>
       <Text>Shop</Text>
     </Initializer>,
+    { wrapper: ({ children }) => <Provider store={stateStore}>{children}</Provider> },
   );
 
 test('a version that is refused closes the application until the shop accepts it again', async () => {

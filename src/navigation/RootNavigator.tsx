@@ -55,7 +55,13 @@ const followed = {
   back: goBack,
 };
 
-/** Otherwise the library would give its tabs URLs of its own. */
+/**
+ * Screens and URLs are opened by navigate.ts, links.ts and history, and the library's own `linking` stays off.
+ * With it a browser's back button reopens a finished checkout and, after a sign-out, the former customer's pages;
+ * functions among the parameters appear in the URL; and two routes with one path stop every link. Nor does the
+ * library find a screen by its name inside another tab, which links, messages and buttons here rely on.
+ * Left out, the option would still give the tabs URLs of the library's making.
+ */
 const noLinks = { enabled: false, prefixes: [] };
 
 interface RootNavigatorProps {

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useSyncExternalStore } from 'react';
 import { Locale } from '@/core/locale';
+import { stateStore } from '@/core/store';
 import { useWindow, windowSize } from '@/platform/window';
 import type { Size } from '@/platform/window/types';
 
@@ -24,16 +25,22 @@ export function currentSize(): Size {
   return size ?? windowSize();
 }
 
+const settingsTime = () => stateStore.getState().systemSetting.updatedAt;
+
 /** What the outcome of a style factory depends on besides its arguments and the locale. */
 export function currentLook(): string {
   const { width, height } = currentSize();
-  return `${version} ${width}x${height}`;
+  return `${version} ${settingsTime()} ${width}x${height}`;
 }
 
-/** Mounted once at the root; re-renders every reader of the theme when the theme, window size or texts change. */
+/**
+ * Mounted once at the root; re-renders every reader of the theme when the theme, window size, texts or settings
+ * change.
+ */
 export function ThemeRoot({ children }: { children: ReactNode }) {
   size = useWindow();
   useSyncExternalStore(subscribe, () => version);
+  useSyncExternalStore(stateStore.subscribe, settingsTime);
   useEffect(() => {
     const end = Locale.onChange(themeChanged);
     return () => void end();

@@ -1,6 +1,6 @@
 // Replaces what lies below JavaScript. Add a module here when a file of src/platform starts to use it.
 import { createHash } from 'node:crypto';
-import '../../../jest.motion';
+import '../../../tools/jest/motion';
 import { listen, type NativeState, native } from './native-state';
 
 const replace = (name: string, make: () => object) =>

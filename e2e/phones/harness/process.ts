@@ -17,6 +17,18 @@ globalThis.Date = new Proxy(real.Date, {
   get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
 });
 
+let pace = 1;
+
+/** Makes the application's intervals, such as the poll of a payment, that many times as short. */
+export function setPace(times: number) {
+  pace = times;
+}
+
+let running = 0;
+
+/** How many requests of the application have no reply yet. */
+export const runningRequests = () => running;
+
 /** Gives one run of the application its timers and requests. The result ends them, as the end of a process does. */
 export function startProcess() {
   const timers = new Set<NodeJS.Timeout>();
@@ -31,8 +43,9 @@ export function startProcess() {
   const never = new Promise<never>(() => {});
   Object.assign(globalThis, {
     setTimeout: tracked(real.setTimeout),
-    setInterval: tracked(real.setInterval),
+    setInterval: tracked((run, delay = 0) => real.setInterval(run, delay / pace)),
     async fetch(...args: Parameters<typeof fetch>) {
+      running += 1;
       try {
         const response = await real.fetch(...args);
         // Reading the body here keeps a reply from arriving after the end.
@@ -40,6 +53,8 @@ export function startProcess() {
         return isRunning ? response : never;
       } catch (error) {
         return isRunning ? Promise.reject(error) : never;
+      } finally {
+        running -= 1;
       }
     },
   });

@@ -2,7 +2,7 @@ import type { RunningApp } from './launch';
 
 export type Element = RunningApp['screen']['root'];
 
-const typeOf = (element: Element) => element.type as string;
+export const typeOf = (element: Element) => element.type as string;
 
 function isInside(element: Element, type: string) {
   for (let parent = element.parent; parent; parent = parent.parent) if (typeOf(parent) === type) return true;
@@ -30,23 +30,29 @@ function browserStyleOf(style: unknown): string | undefined {
 
 /** What passes in a browser and fails on a phone. */
 export function faultsOf(root: Element): string[] {
-  const faults = root
-    .findAll((element) => typeof element.type === 'string' && typeOf(element) !== 'Text')
-    .flatMap((element) => (isInside(element, 'Text') ? [] : textsOf(element)))
+  // One search serves all the checks, since they run after every step.
+  const elements = root.findAll(isNative);
+  const faults = elements
+    .flatMap((element) => {
+      const texts = typeOf(element) === 'Text' ? [] : textsOf(element);
+      return texts.length && !isInside(element, 'Text') ? texts : [];
+    })
     .map((text) => `The text "${text}" stands outside a Text.`);
-  for (const { props } of root.findAll(({ type }) => typeof type === 'string')) {
+  for (const { props } of elements) {
     const found = browserStyleOf(props.style);
     if (found) faults.push(`The style ${found} exists only in browsers.`);
   }
-  faults.push(...accessFaultsOf(root));
-  const topLevel = modals(root).filter((modal) => modal.props.visible && !isInside(modal, 'Modal'));
+  faults.push(...accessFaultsOf(elements));
+  const topLevel = elements.filter(
+    (modal) => typeOf(modal) === 'Modal' && modal.props.visible && !isInside(modal, 'Modal'),
+  );
   if (topLevel.length > 1) faults.push(`${topLevel.length} top-level modals are visible at once.`);
   return faults;
 }
 
-const CONTROL_ROLE = /^(button|link|checkbox|radio|switch|tab)$/;
-const isNative = (element: Element) => typeof element.type === 'string';
-const roleOf = ({ props }: Element): string => props.role ?? props.accessibilityRole ?? '';
+export const CONTROL_ROLE = /^(button|link|checkbox|radio|switch|tab)$/;
+export const isNative = (element: Element) => typeof element.type === 'string';
+export const roleOf = ({ props }: Element): string => props.role ?? props.accessibilityRole ?? '';
 const isControl = (element: Element) =>
   isNative(element) && (CONTROL_ROLE.test(roleOf(element)) || typeOf(element) === 'TextInput');
 
@@ -66,8 +72,8 @@ function groupAround(element: Element) {
 const hasHeight = (style: unknown) =>
   typeof Object.assign({}, ...[style].flat(Number.POSITIVE_INFINITY)).height === 'number';
 
-function accessFaultsOf(root: Element) {
-  return root.findAll(isControl).flatMap((control) => {
+function accessFaultsOf(elements: Element[]) {
+  return elements.filter(isControl).flatMap((control) => {
     const { props } = control;
     if (props['aria-hidden'] || props.accessibilityElementsHidden) return [];
     const name = nameOf(control) || props.placeholder;

@@ -182,6 +182,8 @@ test("yesterday's stores are replaced just after midnight, and on return to the 
 
   const end = keepStoresUpToDate();
   const [onMinute, wait] = timers.mock.lastCall!;
+  // The test calls it instead, and a second row of timers would never end.
+  clearTimeout(timers.mock.results.at(-1)!.value);
   expect(wait).toBe(4000);
   expect(await comeBack()).toEqual([]);
   setTime(24, 0, 2);

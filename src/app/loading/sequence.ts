@@ -149,8 +149,12 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
 async function isChannelRetired(run: RequestScope) {
   const { commerceChannel } = getState().orderMethod.orderMethod;
   if (!commerceChannel || commerceChannel === __CONF__.COMMERCE_CHANNEL_CODE) return false;
-  const isRefused = (type?: string) => fetchSystemSettings({ type }, run).then(() => false, isRefusal);
-  return (await isRefused()) && !(await isRefused('build')) && !run.closed();
+  if (!(await fetchSystemSettings({}, run).then(() => false, isRefusal))) return false;
+  const isOpen = fetchSystemSettings({ type: 'build' }, run).then(
+    () => true,
+    () => false,
+  );
+  return (await isOpen) && !run.closed();
 }
 
 /**

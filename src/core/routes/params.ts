@@ -413,6 +413,8 @@ export interface RouteParams {
   OrderMethodModal: {
     code?: string;
     storeCode?: string;
+    /** The customer has chosen both; a link may only propose them in place of another choice. */
+    isChosen?: boolean;
     /** A link that opens after success, in place of `onContinue`. */
     continue?: string;
     continueButtonLabel?: string;

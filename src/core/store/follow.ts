@@ -1,6 +1,9 @@
 import { useAppSelector } from '.';
 
-/** Renders the component again when the settings change, since `SystemSettingService` is not reactive. */
+/**
+ * Renders the component again when the settings change, since `SystemSettingService` is not reactive. Screens and
+ * readers of the theme do so by themselves: only a memoised component without styles needs this.
+ */
 export function useFollowSettings() {
   useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
 }

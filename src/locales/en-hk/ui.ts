@@ -507,6 +507,7 @@ export const ui = {
     back: 'Back',
     countryCode: 'Country code',
     expand: 'Expand',
+    formerPrice: 'Former price {{price}}',
     less: 'Less',
     loading: 'Loading',
     more: 'More',

@@ -504,6 +504,7 @@ export const ui = {
     back: '返回',
     countryCode: '国家／地区区号',
     expand: '展开',
+    formerPrice: '原价 {{price}}',
     less: '减少',
     loading: '加载中',
     more: '增加',

@@ -504,6 +504,7 @@ export const ui = {
     back: '返回',
     countryCode: '國家／地區區號',
     expand: '展開',
+    formerPrice: '原價 {{price}}',
     less: '減少',
     loading: '載入中',
     more: '增加',

@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
+import { useFollowOrderMethod } from '@/core/store/follow';
 import { badges } from '../tabs/badges';
 import { getTabConfig, type TabItem } from '../tabs/items';
 import { handleTabBarPress, type ScanConfig } from '../tabs/press';
@@ -19,8 +19,7 @@ interface Options {
 
 /** The button that the theme sets for a screen: one of the tab items. */
 export function HeaderRight({ screen }: { screen?: Header['screen'] }) {
-  // Settings and order method decide which button it is.
-  useFollowSettings();
+  // The order method decides which button it is.
   useFollowOrderMethod();
   if (!screen) return null;
 

@@ -6,7 +6,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
-import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
+import { useFollowOrderMethod } from '@/core/store/follow';
 import { watchTheme } from '@/theme/theme-watch';
 import { RouteProvider } from '../frame/ScreenFrame';
 import { goBack } from '../navigate';
@@ -55,7 +55,6 @@ const RouteHeader = memo(function RouteHeader({
 }: RouteHeaderProps) {
   // Language, settings, order method and sign-in decide on titles and buttons.
   watchTheme();
-  useFollowSettings();
   useFollowOrderMethod();
   useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const header = settled(definition);

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { Json } from '@/core/records';
+import { useFollowSettings } from '@/core/store/follow';
 import { importScreen, type LoadedScreenName } from '../screens';
 import { LoadAgain, Waiting } from './Waiting';
 
@@ -36,6 +37,8 @@ export function preload(name: LoadedScreenName): Promise<Screen> {
  * as it is there, and tries again after a failure.
  */
 export function LoadedScreen({ name, ...props }: { name: LoadedScreenName; [prop: string]: unknown }) {
+  // Renders the whole screen again, so that no screen has to follow the settings that it reads.
+  useFollowSettings();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const Screen = ready.get(name);
   const mustLoad = !Screen && state === 'loading';

@@ -2,6 +2,7 @@ import type { StackCardInterpolationProps, StackNavigationOptions } from '@react
 import type { Look, NavigatorName, Route } from '@/core/routes';
 import { navigators } from '@/core/routes';
 import { device } from '@/platform/device';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { color } from '@/theme';
 import { isTransparent, routeHeader } from '../header/RouteHeader';
 import type { Params } from '../table';
@@ -30,7 +31,7 @@ function sheet({ holds }: Route): StackNavigationOptions {
   const motion = {
     presentation: 'modal',
     // A browser shows it at once.
-    animation: device.os === 'web' ? 'none' : 'slide_from_bottom',
+    animation: device.os === 'web' || prefersReducedMotion() ? 'none' : 'slide_from_bottom',
     gestureEnabled: false,
     cardOverlayEnabled: true,
   } as const;

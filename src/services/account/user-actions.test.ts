@@ -1,5 +1,6 @@
 import * as api from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
+import { refreshOrderMethodAction } from '@/core/actions';
 import { firstScreenShown } from '@/core/first-screen';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -11,6 +12,7 @@ import { restartFake } from '@/platform/restart/fake';
 import { shopForTests } from '../../../shop-server/testing';
 import { refreshPushNotificationCountAction, updateCartAction } from '../actions';
 import { CartService } from '../cart/cart-service';
+import { isSignInEnded } from './ended-sign-in';
 import { fetchMember } from './member';
 import { fetchUserAction, loginSuccessAction, signOut } from './user-actions';
 
@@ -117,6 +119,28 @@ test('a late merge whose reply is lost gives a usable cart with the guest’s pr
     isGuest: false,
     cartLineProperties: [{ quantity: 2 }],
   });
+});
+
+test('whoever signs in again finds the cart and the order method, and nobody else does', async () => {
+  const method = { code: 'takeAway', commerceChannel: 'take_away', store: { id: 101, code: 'K01' } };
+  await signIn();
+  const retail = getState().cart.cartIds.ecom;
+  dispatch(refreshOrderMethodAction(method));
+  const { cart } = await CartService.findOrCreateCart();
+  const end = () => isSignInEnded({ generalError: { code: 401, message: 'Please sign in again.' } });
+  expect([end(), getState().orderMethod.orderMethod.code]).toEqual([true, '']);
+  // A product page that is still open makes a cart for the guest.
+  await CartService.findOrCreateCart({ cart: { id: retail } });
+  expect(getState().cart.cartIds.ecom).not.toBe(retail);
+  await signIn();
+  expect(getState().orderMethod.orderMethod).toMatchObject(method);
+  expect(getState().cart).toMatchObject({
+    cart: { id: cart.id },
+    cartIds: { take_away: cart.id, ecom: retail },
+  });
+  end();
+  await signIn('friend@example.com');
+  expect(getState().orderMethod.orderMethod.code).toBe('');
 });
 
 test('a customer with another language is asked to restart once', async () => {

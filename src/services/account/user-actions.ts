@@ -20,6 +20,7 @@ import { CartService } from '../cart/cart-service';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
+import { resumeOrder } from './interrupted-order';
 import { fetchMember, loadFavourites, loadMemberData } from './member';
 import { retryForMember } from './member-retry';
 
@@ -81,6 +82,7 @@ export const fetchUserAction =
     dispatch(refreshPushNotificationCountAction());
     persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
     if (isSigningIn) {
+      resumeOrder(userId);
       mergeCart();
       persistently(loadFavourites, 'The favourites cannot be loaded');
     }

@@ -3,12 +3,10 @@ import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Order } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { OrderService } from '../orders/order-service';
+import { findOrderOfCart } from '../orders/completed-order';
 import { isOrderClosed, isOrderPlaced } from '../payment/order-status';
 import { lastKnownCart } from './cart-queue';
 import { AWAITING_PAYMENT } from './cart-writes';
-
-const NOT_FOUND = 404;
 
 /** Bought and waiting carts have become an order, so their products are not the customer's to lose. */
 export type CartOutcome = { state: 'bought' | 'awaitingPayment'; order?: Order } | { state: 'gone' };
@@ -19,14 +17,6 @@ function outcomeOf(order?: Order): CartOutcome {
   if (isOrderPlaced(order) || order.reservedAt || order.confirmedAt) return { state: 'bought', order };
   if (order.state === 'pending') return { state: 'awaitingPayment', order };
   return isOrderClosed(order) ? { state: 'gone' } : { state: 'bought', order };
-}
-
-async function findOrder(cartReferenceNumber: string, scope?: RequestScope) {
-  try {
-    return (await OrderService.findOrderByCartReferenceNumber(cartReferenceNumber, scope)).order;
-  } catch (failure) {
-    if ((failure as ApiError | undefined)?.generalError?.code !== NOT_FOUND) throw failure;
-  }
 }
 
 /**
@@ -42,7 +32,7 @@ export async function findCartOutcome(
   const { userId } = stateStore.getState().login.auth;
   const number = referenceNumber ?? (id && lastKnownCart(id)?.referenceNumber);
   // A guest has no orders.
-  const order = userId && number ? await findOrder(number, scope) : undefined;
+  const order = userId && number ? await findOrderOfCart(number, scope) : undefined;
   if (userId && !order) await fetchUser({ id: userId }, scope);
   const outcome = outcomeOf(order);
   const isWaiting = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT;

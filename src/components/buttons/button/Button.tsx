@@ -1,10 +1,9 @@
-import { type Ref, useRef } from 'react';
+import type { Ref } from 'react';
 import { ActivityIndicator, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { logger } from '@/core/logger';
-import { device } from '@/platform/device';
 import { getStyleProperty } from '@/theme';
 import styles, { type ButtonVariant } from './styles';
 
@@ -14,6 +13,8 @@ export interface ButtonProps extends ButtonVariant {
   /** Alias of `title`; `title` wins. */
   text?: string;
   onPress?: PressableViewProps['onPress'];
+  /** Says why the button is disabled. With it the button still takes presses and the focus, by whatever means. */
+  onDisabledPress?: () => void;
   /** Shows a spinner without disabling the button. */
   loading?: boolean;
   iconName?: IconProps['name'];
@@ -33,6 +34,7 @@ export function Button({
   text,
   title = text,
   onPress,
+  onDisabledPress,
   disabled = false,
   loading = false,
   iconName,
@@ -47,8 +49,6 @@ export function Button({
   testID,
   ...variant
 }: ButtonProps) {
-  const mayHaveFocus = useRef(false);
-  mayHaveFocus.current ||= !disabled;
   if (!title) {
     logger.error('UI.Button: missing prop "title"');
     return null;
@@ -57,9 +57,7 @@ export function Button({
   const flags = { fullWidth, mini, pill, disabled, secondary, tertiary, outlined, facebook, apple };
   const sheet = styles(flags);
   const titleStyle = [sheet.text, textStyle];
-  // A browser drops the focus from a disabled button, so a busy one only ignores presses.
-  const staysFocusable = loading && mayHaveFocus.current && device.os === 'web';
-  const isOff = disabled && !staysFocusable;
+  const explain = disabled && !loading ? onDisabledPress : undefined;
 
   return (
     <PressableView
@@ -68,11 +66,12 @@ export function Button({
       style={[sheet.button, style]}
       activeStyle={activeStyle}
       activeOpacity={0.8}
-      disabled={isOff}
-      onPress={disabled ? undefined : onPress}
+      // False would overrule the state that screen readers hear.
+      disabled={(disabled && !explain) || undefined}
+      onPress={disabled ? explain : onPress}
       role="button"
       aria-label={title}
-      aria-disabled={isOff}
+      aria-disabled={disabled}
       aria-busy={loading}
     >
       {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}

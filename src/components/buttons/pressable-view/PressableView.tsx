@@ -19,6 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
+import { useDisabledState } from './disabled-state';
 import { TouchArea, useMeasuredReach } from './touch-area';
 
 export interface PressableViewProps extends Omit<PressableProps, 'children' | 'style' | 'hitSlop'> {
@@ -47,13 +48,32 @@ const KEYS: Partial<Record<string, string>> = {
   link: 'Enter',
 };
 
+const ARROWS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+
+/** The arrow keys choose the next radio button of a group, as they do among a browser's own. */
+function turnTo(event: KeyboardEvent) {
+  const step = ARROWS[event.key];
+  // A menu, which closes on a choice, has moved the focus already.
+  if (!step || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
+  const group = (event.currentTarget as HTMLElement).closest('[role=radiogroup]');
+  const radios = [...(group?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])') ?? [])];
+  if (!radios.length) return;
+  event.preventDefault();
+  const place = radios.indexOf(event.currentTarget as HTMLElement) + step;
+  const next = radios.at(place % radios.length);
+  next?.focus();
+  next?.click();
+}
+
 const byKey = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
   device.os === 'web' &&
   KEYS[role] &&
   onPress &&
   !disabled && {
     onKeyDown(event: KeyboardEvent) {
-      if (event.key !== KEYS[role] || event.target !== event.currentTarget) return;
+      if (event.target !== event.currentTarget) return;
+      if (role === 'radio') turnTo(event);
+      if (event.key !== KEYS[role]) return;
       event.preventDefault();
       if (!event.repeat) onPress(event as unknown as GestureResponderEvent);
     },
@@ -68,8 +88,10 @@ export function PressableView({
   onPressIn,
   onPressOut,
   onLayout,
+  ref,
   ...props
 }: PressableViewProps) {
+  const view = useDisabledState(ref, props);
   const [pressActive, setPressActive] = useState(false);
   const { reach, measure } = useMeasuredReach(onLayout);
   const measured = hitSlop === undefined && device.os !== 'web';
@@ -88,6 +110,7 @@ export function PressableView({
       role={props.onPress && props.accessible !== false ? 'button' : undefined}
       {...byKey(props)}
       {...props}
+      ref={view}
       hitSlop={hitSlop ?? reach}
       onLayout={measured ? measure : onLayout}
       style={[LAYER, style, pressed]}

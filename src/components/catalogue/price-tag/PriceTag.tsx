@@ -1,6 +1,7 @@
 import { type StyleProp, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
+import { t } from '@/core/locale';
 import type { Amount } from '@/helpers/decimal';
 import { parseLoyaltyPoints } from '@/helpers/money';
 import { PriceFormatService } from '@/services/price-format-service';
@@ -30,6 +31,13 @@ export interface PriceTagProps extends ViewProps {
   sellPricePrefixTextStyle?: StyleProp<TextStyle>;
   sellPriceSuffixTextStyle?: StyleProp<TextStyle>;
 }
+
+/** A price that no longer holds, which is struck through for the eye only. */
+export const FormerPrice = ({ price, style }: { price: string; style: StyleProp<TextStyle> }) => (
+  <Text spoken={t('ui.accessibility.formerPrice', { price })} style={style}>
+    {price}
+  </Text>
+);
 
 /** One price line: points, the price before discount and the price. */
 export function PriceTag({
@@ -76,9 +84,10 @@ export function PriceTag({
           </>
         )}
         {Number(originalPrice) > 0 && (
-          <Text style={[sheet.original, originalPriceTextStyle]}>
-            {PriceFormatService.f(originalPrice as Amount, { code })}
-          </Text>
+          <FormerPrice
+            price={PriceFormatService.f(originalPrice as Amount, { code })}
+            style={[sheet.original, originalPriceTextStyle]}
+          />
         )}
         {Boolean(prefix) && (
           <Text style={[sheet.price, sellPriceTextStyle, sellPricePrefixTextStyle]}>{prefix}</Text>

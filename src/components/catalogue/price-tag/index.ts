@@ -1,2 +1,2 @@
-export { PriceTag, type PriceTagProps } from './PriceTag';
+export { FormerPrice, PriceTag, type PriceTagProps } from './PriceTag';
 export { PriceTagList, type PriceTagListProps } from './PriceTagList';

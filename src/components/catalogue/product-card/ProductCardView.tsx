@@ -68,7 +68,6 @@ export function ProductCardView({
       />
     </View>
   );
-  const isLast = thumbnailPosition === 'bottom' || thumbnailPosition === 'right';
   // A sibling of the pressable block, because screen readers skip a button inside another.
   const heart = favouritesEnabled && colorOption && (
     <View style={hasThumbnail ? sheet.overThumbnail : sheet.corner}>
@@ -89,11 +88,10 @@ export function ProductCardView({
     <View style={sheet.card}>
       <View>
         <PressableView {...block} style={sheet.upper}>
-          {!isLast && thumbnail}
           <View style={sheet.content}>
             {renderParts(split < 0 ? contentSequence : contentSequence.slice(0, split), card)}
           </View>
-          {isLast && thumbnail}
+          {thumbnail}
         </PressableView>
         {hasThumbnail && heart}
       </View>

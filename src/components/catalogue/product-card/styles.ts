@@ -15,14 +15,15 @@ export default styleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail
   const overlay = color('card.thumbnail.overlay.background') ?? '';
   return {
     card: { gap: GAP },
+    // The picture comes last, since screen readers say the product's name before the text on it.
     upper: atSide
       ? {
-          flexDirection: 'row',
+          flexDirection: thumbnailPosition === 'right' ? 'row' : 'row-reverse',
           alignItems: 'flex-start',
-          justifyContent: thumbnailPosition === 'right' ? 'flex-end' : 'flex-start',
+          justifyContent: 'flex-end',
           columnGap: 20,
         }
-      : { rowGap: 10 },
+      : { flexDirection: thumbnailPosition === 'bottom' ? 'column' : 'column-reverse', rowGap: 10 },
     lower: { gap: GAP },
     thumbnail: atSide ? { flexBasis: 80, flexGrow: 0, flexShrink: 1, marginTop: 6 } : {},
     content: atSide ? { flex: 1, gap: GAP } : { gap: GAP },

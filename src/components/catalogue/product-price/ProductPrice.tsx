@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '@/components/layout/text';
+import { t } from '@/core/locale';
 import { type Amount, compareAmounts } from '@/helpers/decimal';
 import { PriceFormatService } from '@/services/price-format-service';
 import styles from './styles';
@@ -33,19 +34,27 @@ export function ProductPrice({
   if (price === null || discountPrice === null) return null;
   const isReduced = compareAmounts(discountPrice, price) < 0;
   const { plain, plainReduced, plainOriginal } = styles();
+  const former = PriceFormatService.f(price);
+  const current = [
+    productQty > 0 && `${productQty} x `,
+    PriceFormatService.f(isReduced ? discountPrice : price),
+    priceLabelFunc?.(),
+  ]
+    .filter(Boolean)
+    .join('');
   return (
-    <Text style={style}>
+    // Phones read nested texts as one, so the label cannot be on the former price alone.
+    <Text
+      style={style}
+      spoken={isReduced ? `${t('ui.accessibility.formerPrice', { price: former })} ${current}` : undefined}
+    >
       {isReduced && (
         <>
-          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{PriceFormatService.f(price)}</Text>
+          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{former}</Text>
           {priceSeparator}
         </>
       )}
-      <Text style={[isReduced ? plainReduced : plain, priceStyle]}>
-        {productQty > 0 && `${productQty} x `}
-        {PriceFormatService.f(isReduced ? discountPrice : price)}
-        {priceLabelFunc?.()}
-      </Text>
+      <Text style={[isReduced ? plainReduced : plain, priceStyle]}>{current}</Text>
     </Text>
   );
 }

@@ -83,7 +83,7 @@ test('the price as one text', () => {
   const { rerender } = render(
     <ProductPrice price="100" discountPrice="80" productQty={2} priceSeparator=" | " />,
   );
-  expect(screen.getByText('$100.00 | 2 x $80.00')).toBeOnTheScreen();
+  expect(screen.getByText('$100.00 | 2 x $80.00')).toHaveAccessibleName('Former price $100.00 2 x $80.00');
   rerender(<ProductPrice price="100" discountPrice="100.50" priceLabelFunc={() => ' each'} />);
   expect(screen.getByText('$100.00 each')).toBeOnTheScreen();
   rerender(<ProductPrice price="100" discountPrice={null as never} />);

@@ -7,15 +7,22 @@ import type { ColorOption } from '@/core/records';
 import styles, { WHITE } from './styles';
 
 export interface SwatchPickerProps {
+  /** Names the group for screen readers. */
+  label?: string;
   colorOptions?: readonly (ColorOption | null | undefined)[] | null;
   selectedColor?: ColorOption | null;
   selectColor: (id: number) => void;
 }
 
 /** A strip with the colours that a product comes in. */
-export function SwatchPicker({ colorOptions, selectedColor, selectColor }: SwatchPickerProps) {
+export function SwatchPicker({ label, colorOptions, selectedColor, selectColor }: SwatchPickerProps) {
   return (
-    <Strip role="radiogroup" style={styles().strip} contentContainerStyle={styles().swatches}>
+    <Strip
+      role="radiogroup"
+      aria-label={label}
+      style={styles().strip}
+      contentContainerStyle={styles().swatches}
+    >
       {colorOptions?.map((option) => {
         if (!option) return null;
         const isSelected = option.id === selectedColor?.id;

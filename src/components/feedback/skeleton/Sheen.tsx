@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { SWEEP, sheenColors } from './sweep';
 
 const START = { x: 0, y: 0 };
@@ -12,6 +13,7 @@ export function Sheen() {
   const [place] = useState(() => new Animated.Value(-1));
 
   useEffect(() => {
+    if (prefersReducedMotion()) return;
     const pass = Animated.timing(place, {
       toValue: 1,
       duration: SWEEP,

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { prefersReducedMotion } from '@/components/layout/moving-view/reduced-motion.web';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { SWEEP, sheenColors } from './sweep';
 
 const PASSING = [

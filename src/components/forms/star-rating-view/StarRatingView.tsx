@@ -36,7 +36,7 @@ export function StarRatingView({
     <View
       style={[styles().row, style]}
       {...(onPress
-        ? { role: 'radiogroup' }
+        ? { role: 'radiogroup', 'aria-label': label || undefined }
         : { accessible: true, role: 'img', 'aria-label': name(value ?? 0) })}
     >
       {Boolean(label) && <Text style={styles().label}>{label}</Text>}

@@ -75,13 +75,9 @@ test('stars between other bounds report their own rating', () => {
 test('a disabled footer says why instead of acting', () => {
   const props = { title: 'Pay', onPress: jest.fn(), onDisabledPress: jest.fn() };
   const { rerender } = render(<FooterView {...props} disabled />);
-  const catcher = screen.getByTestId('disabled-press');
-  // iOS sends no touches to a view with opacity 0.
-  expect(catcher).not.toHaveStyle({ opacity: 0 });
-  fireEvent.press(catcher);
+  fireEvent.press(screen.getByRole('button', { name: 'Pay', disabled: true }));
   expect([props.onPress.mock.calls.length, props.onDisabledPress.mock.calls.length]).toEqual([0, 1]);
   rerender(<FooterView {...props} buttonProps={{ title: 'Buy' }} />);
-  expect(screen.queryByTestId('disabled-press')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Buy' }));
   expect(props.onPress).toHaveBeenCalledTimes(1);
 });

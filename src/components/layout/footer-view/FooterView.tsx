@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
 import { Button, type ButtonProps } from '@/components/buttons/button';
-import { PressableView } from '@/components/buttons/pressable-view';
 import { useWindow } from '@/platform/window';
 import styles from './styles';
 
@@ -10,7 +9,7 @@ export interface FooterViewProps {
   onPress?: ButtonProps['onPress'];
   disabled?: boolean;
   loading?: boolean;
-  /** Called when the disabled button is tapped, so that the screen can explain why it is disabled. */
+  /** Says why the button is disabled, when it is pressed all the same. */
   onDisabledPress?: () => void;
   onLayout?: ViewProps['onLayout'];
   children?: ReactNode;
@@ -23,15 +22,13 @@ export interface FooterViewProps {
   buttonProps?: Partial<ButtonProps>;
 }
 
-const swallow = () => {};
-
 /** The bottom panel of a screen or sheet, with its main button. */
 export function FooterView({
   title,
   onPress,
   disabled = false,
   loading = false,
-  onDisabledPress = swallow,
+  onDisabledPress,
   onLayout,
   children,
   AboveButtonComponent,
@@ -50,19 +47,10 @@ export function FooterView({
       <View style={[styles().panel, containerStyle]}>
         {AboveButtonComponent}
         <View style={buttonContainerStyle}>
-          {disabled && (
-            <PressableView
-              style={styles().catcher}
-              testID="disabled-press"
-              role="none"
-              accessible={false}
-              tabIndex={-1}
-              onPress={() => onDisabledPress()}
-            />
-          )}
           <Button
             title={title}
             onPress={onPress}
+            onDisabledPress={onDisabledPress}
             disabled={disabled}
             loading={loading}
             fullWidth

@@ -9,5 +9,4 @@ export default styleFactory(() => ({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: color('bottomPanel.border'),
   },
-  catcher: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 10 },
 }));

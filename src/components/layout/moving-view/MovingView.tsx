@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 import type { MovingViewProps } from './types';
 
 /** Animates position and opacity without Reanimated, which is too heavy for the first screens. */
@@ -21,10 +22,11 @@ export function MovingView({ at, from, duration, onEnd, style, ...props }: Movin
       isAtRest.current = false;
       return;
     }
+    const time = prefersReducedMotion() ? 0 : latest.current.duration;
     const move = (value: Animated.Value, toValue: number) =>
       Animated.timing(value, {
         toValue,
-        duration: latest.current.duration,
+        duration: time,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: true,
       });

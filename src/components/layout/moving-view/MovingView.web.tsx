@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { prefersReducedMotion } from './reduced-motion.web';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 import type { MovingViewProps, Pose } from './types';
 
 const look = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({

@@ -1,4 +1,4 @@
-import { Animated } from 'react-native';
+import { AccessibilityInfo, Animated } from 'react-native';
 import { runReanimatedTimer } from '.';
 
 jest.useFakeTimers();
@@ -19,4 +19,18 @@ test('the end is reported once, unless the movement is stopped', () => {
   stop();
   jest.advanceTimersByTime(500);
   expect(onFinished).toHaveBeenCalledTimes(1);
+});
+
+test('the end comes at once while the system asks for less motion', () => {
+  const listeners = jest.mocked(AccessibilityInfo.addEventListener).mock.calls as unknown[][];
+  const change = listeners.find(([name]) => name === 'reduceMotionChanged')?.[1] as (on: boolean) => void;
+  const value = new Animated.Value(0);
+  const arrivals = [true, false].map((isReduced) => {
+    change(isReduced);
+    const onFinished = jest.fn();
+    runReanimatedTimer(value, { start: 0, end: 1, duration: 300, onFinished });
+    jest.advanceTimersByTime(100);
+    return onFinished.mock.calls.length;
+  });
+  expect(arrivals).toEqual([1, 0]);
 });

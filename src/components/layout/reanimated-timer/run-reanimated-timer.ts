@@ -1,4 +1,5 @@
 import { Animated, Easing, type EasingFunction } from 'react-native';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 
 export interface TimerOptions {
   start: number;
@@ -18,15 +19,16 @@ export function runReanimatedTimer(
   { start, end, duration, easing = Easing.inOut(Easing.ease), onFinished }: TimerOptions,
 ) {
   value.setValue(start);
+  const time = prefersReducedMotion() ? 0 : duration;
   // The native driver cannot animate sizes.
-  const movement = Animated.timing(value, { toValue: end, duration, easing, useNativeDriver: false });
+  const movement = Animated.timing(value, { toValue: end, duration: time, easing, useNativeDriver: false });
   movement.start();
   // A timer, because a hidden browser tab delays the animation's own callback.
   const timer = setTimeout(() => {
     movement.stop();
     value.setValue(end);
     onFinished?.(end);
-  }, duration);
+  }, time);
   return () => {
     clearTimeout(timer);
     movement.stop();

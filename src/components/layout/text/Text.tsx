@@ -1,6 +1,6 @@
-import { type ComponentRef, createContext, type Ref, use } from 'react';
-// biome-ignore lint/style/noRestrictedImports: this is the one wrapper around it
+import { type ComponentRef, createContext, type ReactNode, type Ref, use } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+import { device } from '@/platform/device';
 import { Announcement } from './Announcement';
 import styles from './styles';
 
@@ -8,6 +8,8 @@ export interface TextProps extends NativeTextProps {
   ref?: Ref<ComponentRef<typeof NativeText>>;
   /** Limits the system's font scaling. Set it inside a control of fixed height, which would cut the text off. */
   capped?: boolean;
+  /** What screen readers say in place of the text. */
+  spoken?: string;
 }
 
 /** As `maxFontSizeMultiplier` it does the same for the text inputs of fixed height. */
@@ -15,18 +17,29 @@ export const CAPPED_FONT_SCALE = 1.3;
 
 const IsNested = createContext(false);
 
+const Said = ({ text, children }: { text: string; children: ReactNode }) => (
+  <>
+    <NativeText aria-hidden>{children}</NativeText>
+    <NativeText style={styles().said}>{text}</NativeText>
+  </>
+);
+
 /**
  * Text in the theme's font and colour. Inside another `Text` it inherits from that one instead.
  * With `role="alert"` screen readers speak it when it appears, with `role="status"` when it changes, on phones too.
  */
-export function Text({ capped, style, children, ...props }: TextProps) {
+export function Text({ capped, spoken, style, children: shown, ...props }: TextProps) {
   const isNested = use(IsNested);
+  // A browser's screen readers ignore a label on a plain text.
+  const isSaid = spoken !== undefined && device.os === 'web';
+  const children = isSaid ? <Said text={spoken}>{shown}</Said> : shown;
   const isPlain = typeof children === 'string' || typeof children === 'number';
   const text = (
     <NativeText
       // Level 1 is the title in the header.
       aria-level={props.role === 'heading' ? 2 : undefined}
       maxFontSizeMultiplier={capped ? CAPPED_FONT_SCALE : undefined}
+      aria-label={isSaid ? undefined : spoken}
       {...props}
       style={isNested ? style : [styles().text, style]}
     >

@@ -2,4 +2,5 @@ import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => ({
   text: { fontFamily: ThemeConst.fontFamilyNormal, color: color('text') },
+  said: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
 }));

@@ -1,20 +1,15 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { device } from '@/platform/device';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 
 /** Autoplay is off with reduced motion or a screen reader. */
 export function useMayTurn(autoplay: boolean) {
-  const [wantsStillness, setWantsStillness] = useState(false);
+  const [isReadAloud, setReadAloud] = useState(false);
   useEffect(() => {
-    if (!autoplay) return;
-    Promise.all([
-      AccessibilityInfo.isReduceMotionEnabled(),
-      // In a browser this always answers true.
-      device.os !== 'web' && AccessibilityInfo.isScreenReaderEnabled(),
-    ]).then(
-      (answers) => answers.includes(true) && setWantsStillness(true),
-      () => {},
-    );
+    // In a browser this always answers true.
+    if (autoplay && device.os !== 'web')
+      AccessibilityInfo.isScreenReaderEnabled().then(setReadAloud, () => {});
   }, [autoplay]);
-  return autoplay && !wantsStillness;
+  return autoplay && !isReadAloud && !prefersReducedMotion();
 }

@@ -4,6 +4,7 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { PriceTag } from '@/components/catalogue/price-tag';
 import { Collapsible } from '@/components/layout/collapsible/Collapsible';
 import { Text } from '@/components/layout/text';
+import { Announcement } from '@/components/layout/text/Announcement';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { PaymentRequest } from '@/core/records';
@@ -19,6 +20,10 @@ export interface OrderTotalDetailProps {
   paymentRequests?: readonly PaymentRequest[] | null;
   visibilityConfig?: readonly RowDefinition[] | null;
   showHeader?: boolean;
+  /** Has screen readers say a new total, where choices on the same page change it. */
+  speaksChanges?: boolean;
+  /** A change is on its way, and the amounts are still those from before it. */
+  isOutdated?: boolean;
   headerStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
@@ -34,8 +39,12 @@ export function OrderTotalDetail(props: OrderTotalDetailProps) {
   // Kept here, since a list's row is unmounted while a summary hides it.
   const [folded, setFolded] = useState<Record<string, boolean>>({});
 
+  const live = props.speaksChanges && ({ role: 'status', 'aria-busy': props.isOutdated } as const);
+  const total = `${labelOf('total')} ${PriceFormatService.f(summary.total, { code: currencyCode })}`;
+
   return (
-    <View style={[styles().container, style]}>
+    <View {...live} style={[styles().container, style]}>
+      {live && <Announcement changesOnly>{props.isOutdated ? '' : total}</Announcement>}
       {showHeader && (
         <Text role="heading" aria-level={2} style={[styles().title, headerStyle]}>
           {t('ui.orderTotalDetail.payment.title')}

@@ -3,6 +3,7 @@ import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { pressBack } from '@/platform/back';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { WithInsets } from '@/platform/window';
 import { PresenterContext } from './layer-queue';
 import type { ModalLayerProps } from './types';
@@ -54,7 +55,7 @@ export function ModalLayer({
       statusBarTranslucent
       navigationBarTranslucent
       visible={isPresented}
-      animationType={animation}
+      animationType={prefersReducedMotion() ? 'none' : animation}
       onShow={shown}
       onDismiss={dismissed}
       // Android sends the back key only to the open modal.

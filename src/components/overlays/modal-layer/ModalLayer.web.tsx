@@ -1,8 +1,8 @@
 import { type CSSProperties, type MouseEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
-import { prefersReducedMotion } from '@/components/layout/moving-view/reduced-motion.web';
 import { PortalHost } from '@/components/overlays/portal-view';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { useWindow } from '@/platform/window';
 import { nextOrder, openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';

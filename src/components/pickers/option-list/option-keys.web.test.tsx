@@ -15,7 +15,8 @@ const press = (key: string, timeStamp = 0) => {
 it('opens at the chosen option and is moved through by keys', async () => {
   const page = document.body.appendChild(document.createElement('div'));
   const options = names.map((name) => ({ name, selected: name === 'Alan', disabled: name === 'Barbara' }));
-  await act(async () => createRoot(page).render(<OptionList options={options} onSelect={() => {}} />));
+  const onSelect = jest.fn();
+  await act(async () => createRoot(page).render(<OptionList options={options} onSelect={onSelect} />));
   expect(focused()).toBe('Alan');
 
   const visited = ['ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowUp', 'Home', 'ArrowUp', 'End'].map((key) => {
@@ -29,4 +30,6 @@ it('opens at the chosen option and is moved through by keys', async () => {
   expect(focused()).toBe('Alan');
   press('a', 3000);
   expect(focused()).toBe('Alonzo');
+  press('ArrowRight');
+  expect(onSelect).not.toHaveBeenCalled();
 });

@@ -35,11 +35,12 @@ export function useOptionKeys(): object {
       );
     };
     const option = next();
-    if (!option && !['ArrowDown', 'ArrowUp'].includes(event.key)) return;
+    if (!option && !event.key.startsWith('Arrow')) return;
     event.preventDefault();
     option?.focus();
   };
-  return { onKeyDown };
+  // Before the options get the event: by itself a radio button also chooses what an arrow key leads to.
+  return { onKeyDownCapture: onKeyDown };
 }
 
 /** Without `preventScroll` the browser would also scroll the sheet, which is still sliding in. */

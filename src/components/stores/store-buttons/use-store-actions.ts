@@ -46,7 +46,7 @@ export function useStoreActions() {
         setBookingIds([...running]);
       },
       onOrderMethodShortcutPress: ({ storeCode, orderMethodCode }) =>
-        navigator.navigate('OrderMethodModal', { code: orderMethodCode, storeCode }),
+        navigator.navigate('OrderMethodModal', { code: orderMethodCode, storeCode, isChosen: true }),
     };
   }, [navigator]);
   return { bookingIds, actions };

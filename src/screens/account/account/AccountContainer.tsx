@@ -1,9 +1,7 @@
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { AccountController } from './AccountController';
 
 export function AccountContainer() {
-  useFollowSettings();
   const { user, loyaltyInformation, loyaltyPointTransactions } = useAppSelector(
     ({ userProfile }) => userProfile,
   );

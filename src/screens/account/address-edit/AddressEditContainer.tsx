@@ -1,13 +1,11 @@
 import { useRouteParams } from '@/core/navigator';
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { CountryService } from '@/services/address/country-service';
 import { AddressEditController } from './AddressEditController';
 import { startingAddress } from './address-fields';
 
 export function AddressEditContainer() {
-  useFollowSettings();
   // The country service reads the countries from the store.
   useAppSelector(({ country }) => country.countries);
   const { address, isModal = false, onRefresh, onSelect } = useRouteParams<'AddressEdit'>();

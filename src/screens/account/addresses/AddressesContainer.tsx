@@ -1,10 +1,8 @@
 import { useRouteParams } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { AddressesController } from './AddressesController';
 
 export function AddressesContainer() {
-  useFollowSettings();
   const { selectable = false, selectedAddress, onSelect } = useRouteParams<'AddressesHome'>();
   const addresses = useAppSelector(({ userProfile }) => userProfile.deliveryAddresses);
   const slugName = useAppSelector(({ cart }): string => cart.cart.meta?.databinShoppingListSlugName ?? '');

@@ -1,10 +1,8 @@
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { LanguagePickerController } from './LanguagePickerController';
 
 export function LanguagePickerContainer() {
-  useFollowSettings();
   const user = useAppSelector(({ userProfile }) => userProfile.user);
   return (
     <LanguagePickerController

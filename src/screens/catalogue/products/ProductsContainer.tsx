@@ -3,7 +3,6 @@ import { useNavigator, useRouteParams } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { getDefaultSortOption } from '@/helpers/sorting';
 import { ProductsController } from './ProductsController';
 import { defaultRefinedFiltersOf, givenTabOf, routeFiltersOf } from './search-filters';
@@ -16,7 +15,6 @@ export function ProductsContainer() {
   const shopCode = useAppSelector(({ shop }) => shop.code);
   const departmentCode = useAppSelector(({ department }) => department.currentDeptCode);
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
-  useFollowSettings();
   const sorting = getDefaultSortOption(filters.sortBy);
 
   // Opening another list reuses this route, so the key resets the old list's sort order and filters.

@@ -1,10 +1,8 @@
 import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { ShopHomeController } from './ShopHomeController';
 
 export function ShopHomeContainer() {
-  useFollowSettings();
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
   const currentRoute = useAppSelector(({ app }) => app.currentRoute?.routeName);
   const departmentsQuery = useAppSelector(({ department }) => department.query);

@@ -1,11 +1,9 @@
 import { useRouteParams } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { CartController } from './CartController';
 
 export function CartContainer() {
-  useFollowSettings();
   const { kiosk } = useRouteParams<'CartHome'>();
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
   const cartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);

@@ -1,7 +1,6 @@
 import { useRouteParams } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { CheckoutController } from './CheckoutController';
 
 export function CheckoutContainer() {
@@ -10,7 +9,6 @@ export function CheckoutContainer() {
   const addresses = useAppSelector(({ userProfile }) => userProfile.deliveryAddresses);
   const stores = useAppSelector(({ stores }) => stores.stores);
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
-  useFollowSettings();
   return (
     <CheckoutController
       cart={cart}

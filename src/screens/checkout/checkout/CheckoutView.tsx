@@ -78,6 +78,8 @@ export function CheckoutView(props: CheckoutViewProps) {
           <OrderTotalDetail
             summary={props.summary}
             visibilityConfig={props.priceSummary}
+            speaksChanges
+            isOutdated={isWaiting}
             style={styles().totals}
           />
         </Card>

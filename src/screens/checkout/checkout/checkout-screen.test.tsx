@@ -335,7 +335,7 @@ test('a coupon that is given away meanwhile has to leave the order, and is not s
   const { id } = couponTokens.find(({ coupon }) => coupon?.name === 'A tenth off everything')!;
   await send(`PUT /dev/records/couponTokens/${id}`, { body: { transferState: 'transfer_in_progress' } });
   fireEvent.press(screen.getByRole('checkbox'));
-  await press('Place Order');
+  await press('Continue to Payment');
   await waitFor(() => expect(checkout.opened('ModalDialog')).toHaveLength(2));
   await press('Remove, A tenth off everything');
   await idle();

@@ -1,4 +1,3 @@
-import type { ConfigType } from 'dayjs';
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
@@ -21,7 +20,7 @@ const minutesOf = (setting: unknown) =>
 const MINUTE = 60_000;
 
 /** In milliseconds; the date library would take an hour that summer time repeats for the first of the two. */
-const fullMinute = (time: ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
+const fullMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
 
 const optionAt = (time: Moment, closesAt: string): TakeAwayOption => ({
   name: shopTime(time, closesAt).format('LT'),

@@ -17,6 +17,9 @@ import {
 } from './take-away-times';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
 
+/** What was chosen for the latest cart, since it outlives this screen. */
+let latest: { cartId?: string; picked: TakeAwayOption[] } = { picked: [] };
+
 /** The take-away times of the pickup store, and the one that the cart holds. */
 export function usePickupTime(
   writes: CartWrites,
@@ -37,7 +40,9 @@ export function usePickupTime(
 
   // The cart holds only an instant, which does not tell "Now" from a time that has passed.
   const [picked, setPicked] = useState(() =>
-    offered.filter(({ value }) => isSameInstant(value, takeAwayTime)),
+    latest.cartId === cart.id
+      ? latest.picked
+      : offered.filter(({ value }) => isSameInstant(value, takeAwayTime)),
   );
   const [hasFailed, setFailed] = useState(false);
   const choice = [...picked, ...offered].find(({ value }) => isSameInstant(value, chosen.takeAwayTime));
@@ -46,7 +51,8 @@ export function usePickupTime(
 
   function pick(option: TakeAwayOption) {
     const pickupTime = option.value;
-    setPicked((all) => [option, ...all]);
+    latest = { cartId: cart.id, picked: [option, ...picked] };
+    setPicked(latest.picked);
     void writes.write('pickupTime', ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }), {
       choice: { takeAwayTime: pickupTime },
       onFailure(failure) {

@@ -24,6 +24,12 @@ test.each([
   ],
   ['a shortcut', { code: 'pickup', storeCode: 'C' }, [retail, pickup], 'pickup C applied'],
   [
+    'a link while another way is chosen',
+    { code: 'pickup', storeCode: 'C', current: { code: 'retail', store: {} } },
+    [retail, pickup],
+    'pickup C shown',
+  ],
+  [
     'a shortcut to a store that is not enabled',
     { code: 'pickup', storeCode: 'A' },
     [pickup],

@@ -55,13 +55,14 @@ export function withFittingStore(choice: Choice, stores: readonly StoreChoice[])
 interface Situation {
   code?: string;
   storeCode?: string;
+  isChosen?: boolean;
   current: OrderMethod;
   available: readonly Method[];
   stores: readonly StoreChoice[];
 }
 
 /** The first choice, and the outcome of the direct-button, auto-apply and preselection checks. */
-export function openingOf({ code, storeCode, current, available, stores }: Situation): Opening {
+export function openingOf({ code, storeCode, isChosen, current, available, stores }: Situation): Opening {
   const offered = dropdownMethods(available);
   const named = offered.find((entry) => entry.code === (code || current.code));
   const method = named ?? offered.find(({ defaultMethod }) => defaultMethod === true) ?? offered[0];
@@ -88,7 +89,8 @@ export function openingOf({ code, storeCode, current, available, stores }: Situa
   const isPreselected = Boolean(code) && method?.code === code && method?.selectStoreApproach.user;
   const isStoreAcceptable =
     store?.code && (!storeCode || store.code === storeCode) && isEnabled(method, store.code);
-  return { choice, appliesAtOnce: Boolean(isPreselected && isStoreAcceptable) };
+  const isAgreed = isChosen || !current.code || !isDirty(choice, current);
+  return { choice, appliesAtOnce: Boolean(isPreselected && isStoreAcceptable && isAgreed) };
 }
 
 /** Whether confirming the choice would change the current order method. */

@@ -98,6 +98,7 @@ describe('the sheet', () => {
     const { navigator } = await renderScreen('OrderMethodModal', {
       code: 'takeAway',
       storeCode: 'K01',
+      isChosen: true,
       continue: 'shop/brands',
     });
     expect(screen.queryByText(TITLE)).not.toBeOnTheScreen();
@@ -140,6 +141,7 @@ describe('the sheet', () => {
     const { navigator } = await renderScreen('OrderMethodModal', {
       code: 'ecom',
       storeCode: 'S01',
+      isChosen: true,
       onCancel,
     });
     const dialog = () => navigator.navigate.mock.lastCall![1] as ParamsOf<'ModalDialog'>;

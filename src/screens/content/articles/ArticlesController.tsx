@@ -5,12 +5,10 @@ import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { ArticleFilters } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import { useFollowSettings } from '@/core/store/follow';
 import { ArticlesView } from './ArticlesView';
 import { defaultSort, sortOptions } from './article-sorting';
 
 export function ArticlesController() {
-  useFollowSettings();
   const navigator = useNavigator();
   const [sortBy, setSortBy] = useState(() => defaultSort());
   // The count makes the list load again even when the same filter is applied.

@@ -1,9 +1,8 @@
-import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
+import { useFollowOrderMethod } from '@/core/store/follow';
 import { HomeController } from './HomeController';
 import { homeContent } from './home-content';
 
 export function HomeContainer() {
   useFollowOrderMethod();
-  useFollowSettings();
   return <HomeController {...homeContent()} />;
 }

@@ -1,10 +1,8 @@
 import { useRouteParams } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { CouponDetailController } from './CouponDetailController';
 
 export function CouponDetailContainer(given: { couponId?: number | string }) {
-  useFollowSettings();
   const params = useRouteParams<'CouponDetail'>();
   const couponId = given.couponId ?? params.couponId ?? '';
   const userId = useAppSelector(({ userProfile }) => userProfile.user.id);

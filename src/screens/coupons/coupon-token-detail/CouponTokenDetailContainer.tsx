@@ -1,11 +1,9 @@
 import { useEnclosingParams, useRouteParams } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { CouponTokenDetailController } from './CouponTokenDetailController';
 
 export function CouponTokenDetailContainer() {
-  useFollowSettings();
   // What the checkout gives its coupon picker wins over the route's own parameters.
   const params = { ...useRouteParams<'CouponTokenDetail'>(), ...useEnclosingParams('CouponsModal') };
   const { couponTokenId, couponUsageId, token, transfer, redeemCouponTaskId } = params;

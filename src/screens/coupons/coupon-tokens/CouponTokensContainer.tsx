@@ -1,10 +1,8 @@
 import { useEnclosingParams, useRouteParams } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { CouponTokensController } from './CouponTokensController';
 
 export function CouponTokensContainer() {
-  useFollowSettings();
   const { schemaType, filters } = useRouteParams<'CouponTokensGroup'>();
   const picker = useEnclosingParams('CouponsModal');
   const userId = useAppSelector(({ userProfile }) => userProfile.user.id);

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { usePageTitle } from '@/components/hooks/page-title';
+import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { links } from '@/platform/links';
@@ -10,6 +12,7 @@ import { type ScanOptions, useScanDispatch } from './use-scan-dispatch';
 export function CameraController(options: ScanOptions) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
+  usePageTitle(t('screens.camera.title'));
   const { loading, handleScannedResult } = useScanDispatch(options);
   const [isAllowed, setAllowed] = useState<boolean>();
   const [scanned, setScanned] = useState(false);

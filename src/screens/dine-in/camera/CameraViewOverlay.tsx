@@ -25,7 +25,7 @@ export function CameraViewOverlay({ scanned, onPressResetScan, onPressDismiss }:
             </Text>
           </PressableView>
         </View>
-        <Text capped role="heading" style={styles().title}>
+        <Text capped role="heading" aria-level={1} style={styles().title}>
           {t('screens.camera.title')}
         </Text>
       </View>

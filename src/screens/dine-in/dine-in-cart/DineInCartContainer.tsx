@@ -1,13 +1,11 @@
 import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import type { DineInCartItem } from '@/core/store/cart';
-import { useFollowSettings } from '@/core/store/follow';
 import { DineInCartController } from './DineInCartController';
 
 const NO_ITEMS: DineInCartItem[] = [];
 
 export function DineInCartContainer() {
-  useFollowSettings();
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
   const cartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);
   const cartReferenceNumber = useAppSelector(({ cart }) => cart.cart.referenceNumber);

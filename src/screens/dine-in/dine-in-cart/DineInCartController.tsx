@@ -4,7 +4,7 @@ import { useStoreMenuCodes } from '@/components/hooks/use-store-menu-codes';
 import { updateDineInCartAction } from '@/core/actions';
 import { useNavigator } from '@/core/navigator';
 import { SystemSettingService } from '@/core/settings';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isDineInPreOrder } from '@/helpers/dine-in';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { SkuCheck } from '@/services/checkout/sku-check';
@@ -26,6 +26,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
   const { skus, skusLoading, refreshing, refreshSkus } = useBasketSkus(items);
   const storeMenuCodes = useStoreMenuCodes(storeId);
   const [now] = useMinuteClock();
+  const stores = useAppSelector((state) => state.stores.stores);
   const { placeOrder, isPlacing, checkTable } = usePlaceOrder(basket);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cart tab follows later changes by itself
@@ -33,7 +34,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
     if (orderMethod.commerceType !== 'dineIn') navigator.replace('CartHome');
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is served depends on the hour and the day
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what can be ordered depends on the hour and the opening hours
   const cartItems = useMemo(() => {
     const configured: SkuCheck['exclusions'] = SystemSettingService.getThemeConfig(
       'screens.dineInCart.skuCheckExclusions',
@@ -44,7 +45,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
       return Object.keys(checks).filter((name) => !checks[name]);
     };
     return basketLines(items, failedChecks, cartId);
-  }, [items, skus, storeMenuCodes, orderMethod, cartId, now]);
+  }, [items, skus, storeMenuCodes, orderMethod, cartId, now, stores]);
 
   function onPressItem({ skuId, addonId, uuid }: DineInCartLine) {
     const { colorOptionId, sizeOptionId } = skus.get(skuId) ?? {};

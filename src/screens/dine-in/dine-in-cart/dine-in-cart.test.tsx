@@ -77,8 +77,13 @@ test('a dish that is not served on Friday can be ordered after midnight, with th
   };
   setClock(new Date(2026, 5, 12, 20));
   await shop.send('PUT /dev/records/skus/SET-LUNCH', { body: { menuNotFilter: ['Friday'] } });
-  // A menu that the store serves today would decide alone.
-  dispatch(refreshOrderMethodAction({ ...getState().orderMethod.orderMethod, useMenuCodeFilter: false }));
+  dispatch(
+    refreshOrderMethodAction({
+      ...getState().orderMethod.orderMethod,
+      // A menu that the store serves today would decide alone.
+      useMenuCodeFilter: false,
+    }),
+  );
   open();
   await screen.findByText(/not available/);
   await placeOrder(true);

@@ -1,13 +1,11 @@
 import { connectSmsEvent } from '@/components/layout/screen-wrappers/connect-token-event';
 import { useRouteParams } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { CustomerRanksController } from './CustomerRanksController';
 
 const Controller = connectSmsEvent(CustomerRanksController);
 
 export function CustomerRanksContainer() {
-  useFollowSettings();
   const { extraData } = useRouteParams<'CustomerRanksHome'>();
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn === true);
   const { currentCustomerRank, totalLoyaltyPoints } = useAppSelector(

@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { TextButton } from '@/components/buttons/text-button';
+import { FormerPrice } from '@/components/catalogue/price-tag';
 import { AcceptedPayments } from '@/components/checkout/AcceptedPayments';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
@@ -69,7 +70,7 @@ function Cards(props: Ready) {
           {subtitle ? <Text style={styles().text}>{subtitle}</Text> : null}
           <View style={styles().row}>
             <Text style={[styles().text, styles().grow]}>{unitPrice}</Text>
-            {priceBefore ? <Text style={styles().struck}>{priceBefore}</Text> : null}
+            {priceBefore ? <FormerPrice price={priceBefore} style={styles().struck} /> : null}
             <Text style={styles().strong}>{price}</Text>
           </View>
         </View>

@@ -1,9 +1,7 @@
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { MemberQrcodeController } from './MemberQrcodeController';
 
 export function MemberQrcodeContainer() {
-  useFollowSettings();
   const user = useAppSelector(({ userProfile }) => userProfile.user);
   const loyaltyInformation = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation);
   const showsOnLaunch = useAppSelector(({ config }) => config.showMemberQrCodeOnAppLaunch === true);

@@ -1,10 +1,8 @@
 import { useRouteName, useRouteParams } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
-import { useFollowSettings } from '@/core/store/follow';
 import { OrderDetailController } from './OrderDetailController';
 
 export function OrderDetailContainer() {
-  useFollowSettings();
   const { orderId, orderReferenceNumber, checkoutType, changedAt } = useRouteParams<'OrderDetail'>();
   const routeName = useRouteName();
   const stores = useAppSelector(({ stores }) => stores.stores);

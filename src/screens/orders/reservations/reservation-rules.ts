@@ -1,4 +1,3 @@
-import type { Dayjs, ManipulateType } from 'dayjs';
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Reservation } from '@/core/records';
@@ -17,7 +16,7 @@ const UNITS = {
   ms: 'millisecond',
 };
 
-function add(time: Dayjs, amount: unknown, name: unknown) {
+function add(time: dayjs.Dayjs, amount: unknown, name: unknown) {
   const unit = Object.entries(UNITS).find(([short, long]) =>
     [short, long, `${long}s`].includes(String(name)),
   )?.[1];
@@ -25,11 +24,11 @@ function add(time: Dayjs, amount: unknown, name: unknown) {
   // The date library knows quarters only through a plugin.
   return unit === 'quarter'
     ? time.add(3 * Number(amount), 'month')
-    : time.add(Number(amount), unit as ManipulateType);
+    : time.add(Number(amount), unit as dayjs.ManipulateType);
 }
 
 /** The theme gives the period as `{ h: 2 }`, `[2, "hours"]` or `"2h"`; anything else is no time at all. */
-export function graceEnd(bookedAt: Dayjs, period: unknown): Dayjs {
+export function graceEnd(bookedAt: dayjs.Dayjs, period: unknown): dayjs.Dayjs {
   if (Array.isArray(period)) return add(bookedAt, period[0], period[1]);
   if (isRecord(period))
     return Object.entries(period).reduce((time, [unit, amount]) => add(time, amount, unit), bookedAt);

@@ -3,8 +3,10 @@ import { Keyboard } from 'react-native';
 import { useRequestScope } from '@/api/scope';
 import type { PhoneValue } from '@/components/forms/phone-input';
 import { useAction } from '@/components/hooks/action';
+import { usePageTitle } from '@/components/hooks/page-title';
 import type { SmsEventProps } from '@/components/layout/screen-wrappers/connect-token-event';
 import { LOGIN_CANCEL } from '@/core/action-types';
+import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { useAppDispatch } from '@/core/store';
@@ -38,6 +40,8 @@ export function LoginRegisterController({
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const scope = useRequestScope();
+  const title = t('navigation.signIn.title');
+  usePageTitle(title);
   const [approaches] = useState(AccountService.getSupportedLoginApproaches);
   const login = inputsOf(approaches);
   const [register] = useState(() => inputsOf(AccountService.getSupportedRegisterApproaches()));
@@ -91,6 +95,7 @@ export function LoginRegisterController({
   return (
     <LoginRegisterView
       {...switches}
+      title={title}
       login={login}
       canRegisterByPhone={register.phone}
       phone={phone}

@@ -14,6 +14,8 @@ import styles from './styles';
 import { TopbarRow, type TopbarRowProps } from './TopbarRow';
 
 export interface LoginRegisterViewProps extends TopbarRowProps {
+  /** Only spoken: the logo stands in its place. */
+  title: string;
   isFacebookLoginEnabled: boolean;
   isAppleLoginEnabled: boolean;
   /** What a customer can sign in with. */
@@ -43,7 +45,7 @@ export function LoginRegisterView(props: LoginRegisterViewProps) {
       <View style={[styles().page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <TopbarRow {...props} />
         <View style={styles().page} onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}>
-          <Logo sheetPosition={sheetPosition} areaHeight={areaHeight} />
+          <Logo title={props.title} sheetPosition={sheetPosition} areaHeight={areaHeight} />
           <View style={[styles().buttons, { marginBottom: areaHeight * 0.07 }]}>
             {props.isFacebookLoginEnabled && (
               <Button
@@ -95,8 +97,14 @@ function Background() {
   );
 }
 
+interface LogoProps {
+  title: string;
+  sheetPosition: Animated.Value;
+  areaHeight: number;
+}
+
 /** Moves up out of the way of the opening sheet, and fades where a short window leaves it no space. */
-function Logo({ sheetPosition, areaHeight }: { sheetPosition: Animated.Value; areaHeight: number }) {
+function Logo({ title, sheetPosition, areaHeight }: LogoProps) {
   const [blockHeight, setBlockHeight] = useState(0);
   const window = useWindow();
   const width = Math.min(Number(ThemeConst.logoWidth), window.width - 44);
@@ -117,11 +125,14 @@ function Logo({ sheetPosition, areaHeight }: { sheetPosition: Animated.Value; ar
   });
   return (
     <View
-      aria-hidden
+      accessible
+      role="heading"
+      aria-level={1}
+      aria-label={title}
       style={styles().logo}
       onLayout={({ nativeEvent }) => setBlockHeight(nativeEvent.layout.height)}
     >
-      <Animated.View style={{ opacity, transform: [{ translateY }] }}>
+      <Animated.View aria-hidden style={{ opacity, transform: [{ translateY }] }}>
         <ImageBase64
           uri={ThemeConst.logo}
           width={width}

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
-import { PressableView } from '@/components/buttons/pressable-view';
 import { QuantityInput } from '@/components/forms/quantity-input';
+import { titleInLine } from '@/helpers/names';
 import type { ProductPageProps } from '../view-props';
 import { purchaseOf } from './purchase';
 import styles from './styles';
@@ -12,24 +12,14 @@ export function AddToCartBlock({ page }: { page: ProductPageProps }) {
   return (
     <View style={styles().block}>
       {purchase.hasQuantity && <PageQuantity page={page} />}
-      <View>
-        <Button
-          fullWidth
-          title={purchase.title}
-          disabled={purchase.disabled}
-          loading={purchase.loading}
-          onPress={page.addToCart}
-        />
-        {!page.isAddonsValid && (
-          <PressableView
-            role="none"
-            accessible={false}
-            tabIndex={-1}
-            onPress={page.onCheckAddons}
-            style={styles().checkAddonsButton}
-          />
-        )}
-      </View>
+      <Button
+        fullWidth
+        title={purchase.title}
+        disabled={purchase.disabled}
+        loading={purchase.loading}
+        onPress={page.addToCart}
+        onDisabledPress={purchase.onDisabledPress}
+      />
     </View>
   );
 }
@@ -37,6 +27,7 @@ export function AddToCartBlock({ page }: { page: ProductPageProps }) {
 export function PageQuantity({ page }: { page: ProductPageProps }) {
   return (
     <QuantityInput
+      label={titleInLine(page.product.title)}
       min={1}
       max={page.availableQuantity}
       value={page.quantity}

@@ -25,9 +25,7 @@ export function purchaseOf(page: ProductPageProps) {
     }),
     disabled: loadings.length > 0 || !['normal', 'update'].includes(state),
     loading: loadings.includes('addToCart'),
-    onDisabledPress: () => {
-      if (!isAddonsValid) page.onCheckAddons();
-    },
+    onDisabledPress: isAddonsValid ? undefined : page.onCheckAddons,
     hasQuantity: option('enableQuantityInput', false) === true,
     valueEditMode: option('quantityInputValueEditMode', picker),
     isRow: option('footerDisplay', 'column') === 'row',

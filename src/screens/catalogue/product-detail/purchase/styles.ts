@@ -2,7 +2,6 @@ import { styleFactory } from '@/theme';
 
 export default styleFactory(({ isRow = false }: { isRow?: boolean } = {}) => ({
   block: { padding: 16, paddingBottom: 24, rowGap: 16 },
-  checkAddonsButton: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   panel: isRow ? { flexDirection: 'row', alignItems: 'center' } : { rowGap: 12 },
   quantity: isRow ? { width: '45%', paddingRight: 24 } : {},
   button: isRow ? { flex: 1 } : {},

@@ -11,14 +11,14 @@ export function SwatchPickView({ page }: { page: ProductPageProps }) {
   const colorOptions = product.colorOptions?.filter(
     ({ id }) => !fromShoppingCart || id === selectedColor?.id,
   );
+  const title = product.colorOptionVariantType?.name || t('screens.productDetail.color');
   return (
     <View style={productDetailStyles().colors}>
       <View style={productDetailStyles().variantHeader}>
-        <Text style={productDetailStyles().sectionTitle}>
-          {product.colorOptionVariantType?.name || t('screens.productDetail.color')}
-        </Text>
+        <Text style={productDetailStyles().sectionTitle}>{title}</Text>
       </View>
       <SwatchPicker
+        label={title}
         colorOptions={colorOptions}
         selectedColor={selectedColor}
         selectColor={page.onSelectColor}

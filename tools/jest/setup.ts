@@ -1,4 +1,4 @@
-import './jest.motion';
+import './motion';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -6,7 +6,7 @@ import { join } from 'node:path';
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
 // No test reaches the device: the modules' own tests lift this with `jest.unmock`.
-const platform = join(__dirname, 'src/platform');
+const platform = join(__dirname, '../../src/platform');
 for (const entry of readdirSync(platform, { withFileTypes: true })) {
   if (!entry.isDirectory()) continue;
   const folder = join(platform, entry.name);
@@ -15,7 +15,7 @@ for (const entry of readdirSync(platform, { withFileTypes: true })) {
 
 jest.doMock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
-  default: require('./src/components/overlays/modal-layer/fake-modal').FakeModal,
+  default: require('../../src/components/overlays/modal-layer/fake-modal').FakeModal,
 }));
 
 // Waiting for something to appear is given the time that a busy machine needs.

@@ -1,0 +1,167 @@
+import type { Reading } from '../harness/reading';
+import { broken, countOf, type Good, goods, linesOf, methods } from './ledger';
+import { type Hands, hasCartTab, offersControl, once, type Steps } from './steps';
+
+/** The button of a product page that has loaded. */
+const BUY = /^(Add to Cart|Sold Out|Max. Quantity Reached|Unavailable At The Moment)$/;
+
+/** The first line of a product on the cart screen. */
+function lineOf(good: string, { controls }: Reading) {
+  const at = controls.findIndex(({ name }) => name === `Remove ${goods[good as Good].title}`);
+  const picker = controls[at - 1];
+  const [, quantity] = /^Choose Quantity, (\d+)$/.exec(picker?.name ?? '') ?? [];
+  return picker && quantity ? { picker: picker.element, quantity: Number(quantity) } : undefined;
+}
+
+/** Choosing how to order, filling the cart, signing in and whatever is possible everywhere. */
+export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hands): Steps {
+  function change(good: string, by: number) {
+    ledger.change = () => {
+      const lines = linesOf(ledger);
+      lines[good as Good] = (lines[good as Good] ?? 0) + by;
+      ledger.answers = undefined;
+    };
+  }
+  const inCart = (screen: Reading & { route: string }) =>
+    screen.route === 'CartHome' ? Object.keys(goods).filter((good) => lineOf(good, screen)) : [];
+
+  return {
+    method: {
+      weight: 1,
+      offers: (screen) =>
+        hasCartTab(screen)
+          ? Object.keys(methods).filter((name) => isMember() || methods[name]!.channel !== 'delivery')
+          : [],
+      async take(name) {
+        const { link, place, channel } = methods[name]!;
+        phone.open(`/order_method/${link}`);
+        await phone.settle();
+        if (channel === 'delivery') {
+          await press(/, Hong Kong$|^Choose a delivery address$/);
+          await press(new RegExp(`^Member Every ${place}`));
+          await press('Continue');
+          await phone.settle();
+        }
+        if (phone.route() === 'OrderMethodModal') await press(/^Start /);
+        ledger.change = () => {
+          if (ledger.method !== name) ledger.answers = undefined;
+          ledger.method = name;
+        };
+      },
+    },
+    add: {
+      weight: 2,
+      offers: (screen) => {
+        const isRetail = !ledger.method || methods[ledger.method]!.channel === 'ecom';
+        const sells = (good: Good) => goods[good].isRetail === isRetail && (good !== 'bag' || isMember());
+        return hasCartTab(screen) ? (Object.keys(goods) as Good[]).filter(sells) : [];
+      },
+      async take(good) {
+        phone.open(`/shop/product/${goods[good as Good].id}`);
+        const { name } = await phone.until(() => {
+          const button = phone.read().controls.find((control) => BUY.test(control.name));
+          if (!button) throw new Error('The product does not open.');
+          return button;
+        });
+        if (name !== 'Add to Cart') return;
+        await press(name);
+        change(good, 1);
+      },
+    },
+    cart: {
+      weight: 5,
+      offers: (screen) =>
+        once(hasCartTab(screen) && screen.route !== 'CartHome' && countOf(linesOf(ledger)) > 0),
+      take: () => press(/^Cart(, \d+)?$/),
+    },
+    quantity: {
+      weight: 1,
+      offers: (screen) => inCart(screen).flatMap((good) => [`${good} 1`, `${good} 2`]),
+      async take(argument) {
+        const [good = '', quantity = ''] = argument.split(' ');
+        const line = lineOf(good, phone.read())!;
+        phone.fire(line.picker, 'press');
+        await phone.settle();
+        if (!phone.read().controls.some(({ name }) => name === quantity)) return press('Close');
+        await press(quantity);
+        change(good, Number(quantity) - line.quantity);
+      },
+    },
+    remove: {
+      weight: 0.5,
+      offers: inCart,
+      async take(good) {
+        const { quantity } = lineOf(good, phone.read())!;
+        await press(`Remove ${goods[good as Good].title}`);
+        change(good, -quantity);
+      },
+    },
+    checkout: pressing('CartHome', 'Checkout', 12),
+    /** The order method sheet that Checkout opens when none is chosen. */
+    shop: {
+      weight: 8,
+      offers: (screen) => once(offersControl(screen, 'OrderMethodModal', 'Start Shopping')),
+      async take() {
+        await press('Start Shopping');
+        ledger.method ??= 'online';
+      },
+    },
+
+    signIn: {
+      weight: 5,
+      offers: (screen) => once(offersControl(screen, 'LoginRegisterChallenge', /Mobile or Email$/)),
+      async take() {
+        await press(/Mobile or Email$/);
+        await press('Email');
+        await phone.type('Email', 'member@example.com');
+        await phone.type('Password', 'shop-server', { submit: true });
+        await phone.until(() => {
+          if (!isMember() || /^(SignIn|Login)/.test(phone.route() ?? ''))
+            throw new Error('The sign-in does not end.');
+        });
+      },
+    },
+    skip: pressing('LoginRegisterChallenge', 'Skip', 1),
+    /** The server ends the login. */
+    expire: {
+      weight: 0.3,
+      offers: ({ route }) => once(isMember() && route === 'Checkout'),
+      take: () => phone.tool('POST', 'sign_out'),
+    },
+
+    /** To a dialog or an alert. */
+    answer: {
+      weight: 20,
+      offers({ route, controls }) {
+        const [alert] = phone.native.alerts;
+        if (alert) return alert.buttons.map(({ text = '' }) => text);
+        return route === 'ModalDialog'
+          ? controls.flatMap(({ isEnabled, name }) => (isEnabled ? name : []))
+          : [];
+      },
+      async take(name) {
+        if (name !== 'Cancel Payment') ledger.change = undefined;
+        if (name === 'Apply') ledger.answers = undefined;
+        await phone.press('button', name);
+        if (name !== 'Continue Payment') return;
+        ledger.agreed = ledger.placing;
+        await phone.settle();
+        if (!/^(CheckoutPayment|HtmlPaymentForm)$/.test(phone.route() ?? ''))
+          broken(`Continue Payment opens the payment\n  but the route is ${phone.route()}`);
+      },
+    },
+    back: {
+      weight: 0.7,
+      offers: (screen) => once(offersControl(screen, screen.route, 'Back')),
+      take: () => phone.back(),
+    },
+    restart: {
+      weight: 0.4,
+      offers: () => [''],
+      async take() {
+        await phone.restart();
+        ledger.answers = undefined;
+      },
+    },
+  };
+}

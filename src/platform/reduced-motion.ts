@@ -1,0 +1,11 @@
+import { AccessibilityInfo } from 'react-native';
+
+let isReduced = false;
+const follow = (value: boolean) => {
+  isReduced = value;
+};
+AccessibilityInfo.isReduceMotionEnabled().then(follow, () => {});
+AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
+
+/** Whether the customer has asked the system for less motion. Reanimated follows that setting by itself. */
+export const prefersReducedMotion = () => isReduced;

@@ -1,0 +1,48 @@
+import { CART_CHANGED } from '@/core/action-types';
+import { clearCartAction, refreshOrderMethodAction } from '@/core/actions';
+import { OrderMethodService } from '@/core/order-method';
+import { stateStore } from '@/core/store';
+import type { CartState } from '@/core/store/cart';
+import type { StoredOrderMethod } from '@/core/store/order-method';
+
+interface Interrupted {
+  userId: unknown;
+  orderMethod: StoredOrderMethod;
+  cartIds: CartState['cartIds'];
+}
+
+let interrupted: Interrupted | undefined;
+
+/** For a customer whose sign-in the server has ended in the middle of ordering. */
+export function keepOrder() {
+  const { cart, login, orderMethod } = stateStore.getState();
+  interrupted = {
+    userId: login.auth.userId,
+    orderMethod: orderMethod.orderMethod,
+    cartIds: cart.cartIds,
+  };
+}
+
+/** A guest cannot read a member's carts, so screens have made new ones meanwhile. Only what was put in there counts. */
+function resumeCarts(cartIds: CartState['cartIds']) {
+  const { dispatch, getState } = stateStore;
+  const { cart: present, cartIds: newIds, totalItems } = getState().cart;
+  for (const [commerceChannel, id] of Object.entries(cartIds)) {
+    const isFilled = totalItems > 0 && present.id === newIds[commerceChannel];
+    if (id && id !== newIds[commerceChannel] && !isFilled) {
+      dispatch({ type: CART_CHANGED, cart: { id }, commerceChannel });
+      // The sign-in reads the cart, which tells that it needs no merge.
+      dispatch(clearCartAction());
+    }
+  }
+}
+
+/** Gives the same customer, and nobody else, carts and order method back, unless others have been chosen since. */
+export function resumeOrder(userId: unknown) {
+  const kept = interrupted;
+  interrupted = undefined;
+  if (kept?.userId !== userId || !kept) return;
+  const { code } = OrderMethodService.getOrderMethod();
+  resumeCarts(kept.cartIds);
+  if (kept.orderMethod.code && !code) stateStore.dispatch(refreshOrderMethodAction(kept.orderMethod));
+}
