@@ -4,23 +4,32 @@ import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
 import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
+import { storage } from '@/platform/storage';
 
 interface Interrupted {
   userId: unknown;
-  orderMethod: StoredOrderMethod;
+  orderMethod?: StoredOrderMethod;
   cartIds: CartState['cartIds'];
 }
 
 let interrupted: Interrupted | undefined;
+const STORED = 'interruptedCarts';
 
 /** For a customer whose sign-in the server has ended in the middle of ordering. */
 export function keepOrder() {
   const { cart, login, orderMethod } = stateStore.getState();
-  interrupted = {
-    userId: login.auth.userId,
-    orderMethod: orderMethod.orderMethod,
-    cartIds: cart.cartIds,
-  };
+  const carts = { userId: login.auth.userId, cartIds: cart.cartIds };
+  interrupted = { ...carts, orderMethod: orderMethod.orderMethod };
+  // The application may be closed before the next sign-in. The order method holds an address, so it is not stored.
+  storage.values.set(STORED, JSON.stringify(carts)).catch(() => {});
+}
+
+async function takeKept(): Promise<Interrupted | null> {
+  const kept = interrupted;
+  interrupted = undefined;
+  const text = await storage.values.get(STORED);
+  if (text) await storage.values.remove(STORED).catch(() => {});
+  return kept ?? (text ? JSON.parse(text) : null);
 }
 
 /** A guest cannot read a member's carts, so screens have made new ones meanwhile. Only what was put in there counts. */
@@ -38,11 +47,10 @@ function resumeCarts(cartIds: CartState['cartIds']) {
 }
 
 /** Gives the same customer, and nobody else, carts and order method back, unless others have been chosen since. */
-export function resumeOrder(userId: unknown) {
-  const kept = interrupted;
-  interrupted = undefined;
-  if (kept?.userId !== userId || !kept) return;
+export async function resumeOrder(userId: unknown) {
+  const kept = await takeKept();
+  if (!kept || kept.userId !== userId) return;
   const { code } = OrderMethodService.getOrderMethod();
   resumeCarts(kept.cartIds);
-  if (kept.orderMethod.code && !code) stateStore.dispatch(refreshOrderMethodAction(kept.orderMethod));
+  if (kept.orderMethod?.code && !code) stateStore.dispatch(refreshOrderMethodAction(kept.orderMethod));
 }

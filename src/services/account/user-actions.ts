@@ -82,7 +82,7 @@ export const fetchUserAction =
     dispatch(refreshPushNotificationCountAction());
     persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
     if (isSigningIn) {
-      resumeOrder(userId);
+      await resumeOrder(userId);
       mergeCart();
       persistently(loadFavourites, 'The favourites cannot be loaded');
     }
