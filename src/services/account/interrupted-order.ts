@@ -32,25 +32,36 @@ async function takeKept(): Promise<Interrupted | null> {
   return kept ?? (text ? JSON.parse(text) : null);
 }
 
-/** A guest cannot read a member's carts, so screens have made new ones meanwhile. Only what was put in there counts. */
+/**
+ * A guest cannot read a member's carts, so screens have made new ones meanwhile. Gives the cart whose place a filled
+ * one has taken.
+ */
 function resumeCarts(cartIds: CartState['cartIds']) {
+  let replaced: string | undefined;
   const { dispatch, getState } = stateStore;
   const { cart: present, cartIds: newIds, totalItems } = getState().cart;
   for (const [commerceChannel, id] of Object.entries(cartIds)) {
     const isFilled = totalItems > 0 && present.id === newIds[commerceChannel];
-    if (id && id !== newIds[commerceChannel] && !isFilled) {
+    if (!id || id === newIds[commerceChannel]) continue;
+    if (isFilled) replaced = id;
+    else {
       dispatch({ type: CART_CHANGED, cart: { id }, commerceChannel });
       // The sign-in reads the cart, which tells that it needs no merge.
       dispatch(clearCartAction());
     }
   }
+  return replaced;
 }
 
-/** Gives the same customer, and nobody else, carts and order method back, unless others have been chosen since. */
-export async function resumeOrder(userId: unknown) {
+/**
+ * Gives the same customer, and nobody else, carts and order method back, unless others have been chosen since. Resolves
+ * with the id of a cart whose goods belong into the present one.
+ */
+export async function resumeOrder(userId: unknown): Promise<string | undefined> {
   const kept = await takeKept();
-  if (!kept || kept.userId !== userId) return;
+  if (!kept || kept.userId !== userId) return undefined;
   const { code } = OrderMethodService.getOrderMethod();
-  resumeCarts(kept.cartIds);
+  const replaced = resumeCarts(kept.cartIds);
   if (kept.orderMethod?.code && !code) stateStore.dispatch(refreshOrderMethodAction(kept.orderMethod));
+  return replaced;
 }
