@@ -137,11 +137,14 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
         await phone.tool('PUT', 'switches', { rules: [{ method, path, times: 1, loseReply: true }] });
       },
     },
-    /** The server ends the login. Only by hand, as long as that loses the cart of another channel. */
+    /** The server ends the login. Only by hand, since it takes several steps to get on from there. */
     expire: {
       weight: process.env.SHOPPER_SEED ? 0.3 : 0,
       offers: ({ route }) => once(isMember() && route === 'Checkout'),
-      take: () => phone.tool('POST', 'sign_out'),
+      async take() {
+        await phone.tool('POST', 'sign_out');
+        ledger.login = 'ended';
+      },
     },
 
     /** To a dialog or an alert. */
