@@ -71,7 +71,7 @@ export const skuIds = ({ productId, colorOptionId, sizeCode }: Sku) => ({
   sizeOptionId: sizeOf(sizeCode).id,
 });
 
-function skuFields(sku: Sku) {
+function skuFields(sku: Sku, { shop }: Ask) {
   return {
     id: sku.id,
     code: sku.code,
@@ -81,7 +81,7 @@ function skuFields(sku: Sku) {
     sellPrice: sku.sellPrice === null ? null : money(sku.sellPrice),
     originalPrice: money(sku.originalPrice),
     sellLoyaltyPoints: sku.sellLoyaltyPoints,
-    currencyCode: 'HKD',
+    currencyCode: shop.currencyCode,
     sizeOption: sizeOf(sku.sizeCode),
     meta: {
       memberPrice: sku.memberPrice,
@@ -98,7 +98,7 @@ function skuFields(sku: Sku) {
 const skuInside = (sku: Sku, ask: Ask) => {
   const option = ask.shop.index.colorOption.get(sku.colorOptionId);
   return {
-    ...skuFields(sku),
+    ...skuFields(sku, ask),
     activeCustomLabels: labelsOf(ask.shop.index.product.get(sku.productId)),
     colorOption: option && colorOptionFields(option, ask),
   };

@@ -232,7 +232,7 @@ export function orderView(order: Order, ask: Ask) {
     declinedAt: order.declinedAt,
     canCancelOrder: canCancel(order),
     isCheckoutOperator: order.operatorId === ask.customer?.id,
-    currencyCode: 'HKD',
+    currencyCode: ask.shop.currencyCode,
     commerceChannel: channel && channelView(channel),
     totalPrice: money(prices.total),
     priceDetails: {
