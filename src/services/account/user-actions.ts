@@ -24,7 +24,7 @@ import { resumeOrder } from './interrupted-order';
 import { fetchMember, loadFavourites, loadMemberData } from './member';
 import { retryForMember } from './member-retry';
 
-const LONGEST_FAREWELL = 8000;
+const SIGN_OUT_TIMEOUT = 8000;
 
 onSignOut(() => setUserId(null));
 
@@ -140,7 +140,7 @@ export function logoutUserAction() {
 
 /** Ends the sign-in on the server and, whatever it answers, on the device. */
 export async function signOut() {
-  await inTime(LONGEST_FAREWELL, deleteSession()).catch((failure) =>
+  await inTime(SIGN_OUT_TIMEOUT, deleteSession()).catch((failure) =>
     logger.warn('The server has not ended the sign-in', failure),
   );
   stateStore.dispatch(logoutUserAction());
