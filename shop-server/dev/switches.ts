@@ -100,7 +100,7 @@ export const switchRoutes = (reset: (options: ResetOptions) => void): Routes => 
   'POST /dev/reset': ({ body }) => {
     const now = body.now ? new Date(body.now) : undefined;
     if (now && Number.isNaN(now.getTime())) throw wrong('now is a time, such as 2025-03-01T09:30:00+08:00.');
-    reset({ now, empty: !!body.empty, products: Number(body.products) || 0 });
+    reset({ now, empty: !!body.empty, products: Number(body.products) || 0, brand: body.brand });
     return new GoTo('/dev');
   },
   'GET /dev/switches': ({ shop }) => switchPage(shop.switches),

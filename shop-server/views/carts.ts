@@ -190,7 +190,7 @@ export function cartView(cart: Cart, req: ShopRequest) {
     createdAt: cart.createdAt,
     cartUpdatedAt: cart.updatedAt,
     isGuest: !consumer,
-    currencyCode: 'HKD',
+    currencyCode: shop.currencyCode,
     physicalStoreId: cart.storeId,
     billingAddressId: cart.billingAddressId,
     consumer: consumer

@@ -71,7 +71,7 @@ export const skuIds = ({ productId, colorOptionId, sizeCode }: Sku) => ({
   sizeOptionId: sizeOf(sizeCode).id,
 });
 
-function skuFields(sku: Sku) {
+function skuFields(sku: Sku, { shop }: ShopRequest) {
   return {
     id: sku.id,
     code: sku.code,
@@ -81,7 +81,7 @@ function skuFields(sku: Sku) {
     sellPrice: sku.sellPrice === null ? null : money(sku.sellPrice),
     originalPrice: money(sku.originalPrice),
     sellLoyaltyPoints: sku.sellLoyaltyPoints,
-    currencyCode: 'HKD',
+    currencyCode: shop.currencyCode,
     sizeOption: sizeOf(sku.sizeCode),
     meta: {
       memberPrice: sku.memberPrice,
@@ -98,7 +98,7 @@ function skuFields(sku: Sku) {
 const skuInside = (sku: Sku, req: ShopRequest) => {
   const option = req.shop.index.colorOption.get(sku.colorOptionId);
   return {
-    ...skuFields(sku),
+    ...skuFields(sku, req),
     activeCustomLabels: labelsOf(req.shop.index.product.get(sku.productId)),
     colorOption: option && colorOptionFields(option, req),
   };

@@ -232,7 +232,7 @@ export function orderView(order: Order, req: ShopRequest) {
     declinedAt: order.declinedAt,
     canCancelOrder: canCancel(order),
     isCheckoutOperator: order.operatorId === req.customer?.id,
-    currencyCode: 'HKD',
+    currencyCode: req.shop.currencyCode,
     commerceChannel: channel && channelView(channel),
     totalPrice: money(prices.total),
     priceDetails: {
