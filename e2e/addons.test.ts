@@ -21,7 +21,7 @@ test('a set menu shows what is missing, goes into the cart with its choices, and
   await page.getByRole('radio', { name: 'Grilled steak' }).press('Space');
   await page.getByRole('radio', { name: 'Well done' }).click();
   await button(page, 'More, Coffee').click();
-  await button(page, 'More').click();
+  await button(page, 'More, House set menu').click();
   await button(page, 'Add to Cart').click();
   await page.getByRole('tab', { name: 'Cart, 2' }).click();
   await page.getByRole('link', { name: 'House set menu' }).click({ position: { x: 150, y: 30 } });

@@ -2,5 +2,6 @@ import { color, styleFactory, ThemeConst } from '@/theme';
 
 export default styleFactory(() => ({
   text: { fontFamily: ThemeConst.fontFamilyNormal, color: color('text') },
-  said: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  // Not selectable, or a copied price would contain it.
+  said: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0, userSelect: 'none' },
 }));
