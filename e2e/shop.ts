@@ -87,7 +87,15 @@ export async function openShop({ browserArgs = [] }: { browserArgs?: string[] } 
   }
 
   /** Restores the sample data and sets the clock of the server and of every browser opened afterwards. */
-  async function reset({ now = NOON, ...options }: { now?: Date; empty?: boolean; products?: number } = {}) {
+  async function reset({
+    now = NOON,
+    ...options
+  }: {
+    now?: Date;
+    empty?: boolean;
+    products?: number;
+    brand?: string;
+  } = {}) {
     clockOffset = now.getTime() - Date.now();
     await tool('POST', 'reset', { now, ...options });
   }

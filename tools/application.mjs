@@ -1,6 +1,6 @@
 // Builds and serves the browser bundle as a trial build for the shop server of the same origin.
 import { spawn } from 'node:child_process';
-import { existsSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { bin, root, run, stop } from './machine.mjs';
 
@@ -9,8 +9,10 @@ export const webRoot = join(root, 'dist', 'web');
 const sources = [
   'tools/application.mjs',
   'tools/async-require.js',
+  'tools/first-page.mjs',
   'tools/web-chunks.js',
   '.env.production',
+  '.env.local',
   'src',
   'assets',
   'public',
@@ -28,18 +30,26 @@ function newest(path) {
   return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
 }
 
-/** Bundles the application for the browser unless the last bundle is newer than every source file. */
+/** Bundles the application for the browser unless the last bundle has these settings and is newer than every source file. */
 export function bundleForBrowser() {
   const mark = join(webRoot, '.bundled');
   const changed = Math.max(...sources.map((path) => newest(join(root, path))));
-  if (existsSync(mark) && statSync(mark).mtimeMs > changed) return;
+  const settings = JSON.stringify(
+    Object.entries(process.env)
+      .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+      .sort(),
+  );
+  const isCurrent = () => statSync(mark).mtimeMs > changed && readFileSync(mark, 'utf8') === settings;
+  if (existsSync(mark) && isCurrent()) return;
   console.log('Bundling the application ...');
-  const started = new Date();
   const env = { ...process.env, ...trial('same-origin'), CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-  if (!run(bin('expo'), ['export', '--platform', 'web', '--output-dir', webRoot], { env })) {
+  const isBundled =
+    run(bin('expo'), ['export', '--platform', 'web', '--output-dir', webRoot], { env }) &&
+    run(process.execPath, [join(root, 'tools/first-page.mjs'), join(webRoot, 'index.html')]);
+  if (!isBundled) {
     stop('The application could not be bundled: the lines above say where.');
   }
-  writeFileSync(mark, started.toISOString());
+  writeFileSync(mark, settings);
 }
 
 /** The environment of a trial build for the shop server at this URL. */

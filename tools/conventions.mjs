@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
 import { tsImport } from 'tsx/esm/api';
 import { root } from './machine.mjs';
+import { buildSettings, settingsRead, themeVariables } from './settings.mjs';
 
 /**
  * The layers from the top down. Each imports the layers after it and, of all packages, those named here.
@@ -189,4 +190,18 @@ for (const file of files.filter(screenOf)) {
     console.error(`src/${file} opens ${route}\n  Declare that route in ${lacking.join(' and ')} too.`);
     process.exitCode = 1;
   }
+}
+
+// A brand's team sees only there what it can set.
+
+const page = readFileSync(join(root, 'docs/settings.md'), 'utf8');
+const readIn = [
+  ...[...settingsRead()].map(([name, file]) => [name, `src/${file}`]),
+  ...buildSettings().map((name) => [name, 'src/core/config.ts']),
+  ...themeVariables().map((name) => [name, 'src/theme']),
+];
+for (const [name, file] of readIn) {
+  if (page.includes(`\`${name}\``)) continue;
+  console.error(`${file} reads the setting ${name}\n  Describe it in docs/settings.md.`);
+  process.exitCode = 1;
 }

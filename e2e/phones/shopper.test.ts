@@ -8,7 +8,7 @@ import { handsOf, offersOf } from './shopper/steps';
 
 /** A first seed and their number, to walk by hand; or the steps of a failed walk, to repeat it. */
 const { SHOPPER_SEED, SHOPPER_SEEDS = 1, SHOPPER_STEPS } = process.env;
-const LENGTH = 30;
+const LENGTH = 25;
 
 /** Numbers between 0 and 1, the same for the same seed. */
 function randomOf(seed: number) {

@@ -2,9 +2,9 @@ import { toQR } from 'toqr';
 import { promos, redeemCodes } from '../seed/coupons';
 import { samplePassword } from '../seed/customers';
 import type { Shop } from '../state/shop';
-import type { Ask } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { phoneData } from '../wire/phone';
+import type { ShopRequest } from '../wire/shop-request';
 import { html } from '../wire/text';
 import { button, page, table } from './page';
 
@@ -60,7 +60,7 @@ function qrCode(text: string) {
   return `<svg width="116" height="116" viewBox="-3 -3 ${size + 6} ${size + 6}" role="img" aria-label="QR code"><path fill="#fff" d="M-3-3h${size + 6}v${size + 6}h-${size + 6}z"/><path d="${dark}"/></svg>`;
 }
 
-function indexPage({ shop, origin }: Ask) {
+function indexPage({ shop, origin }: ShopRequest) {
   const codes = codesToTry(shop).map(([text, opens]) => [text.replace('{{origin}}', origin), opens] as const);
   const customers = shop.users.map(({ firstName, lastName, alias, email, phone, rank }) => [
     html([firstName, lastName].filter(Boolean).join(' ') || alias),

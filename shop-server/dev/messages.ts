@@ -2,9 +2,9 @@ import { passwordErrors } from '../routes/sign-in';
 import { spendProof } from '../state/proofs';
 import type { Message } from '../state/records';
 import { changePassword } from '../state/sessions';
-import { found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
+import { found } from '../wire/shop-request';
 import { html } from '../wire/text';
 import { page, table } from './page';
 
@@ -34,20 +34,20 @@ export const messageRoutes: Routes = {
       { messages, tickets },
     );
   },
-  'GET /whatsapp-token-callback': (ask) => {
-    const secret = ask.one('token');
+  'GET /whatsapp-token-callback': (req) => {
+    const secret = req.one('token');
     const proof = found(
-      ask.shop.proofs.find((known) => known.kind === 'whatsapp' && known.secret === secret),
+      req.shop.proofs.find((known) => known.kind === 'whatsapp' && known.secret === secret),
     );
     proof.confirmed = true;
     return page('Thank you', '<p>Your phone number is confirmed. Please go back to the application.</p>', {
       confirmed: true,
     });
   },
-  'GET /dev/password': (ask) =>
+  'GET /dev/password': (req) =>
     page(
       'Choose a new password',
-      `<form method="post"><input type="hidden" name="token" value="${html(ask.one('token') ?? '')}">
+      `<form method="post"><input type="hidden" name="token" value="${html(req.one('token') ?? '')}">
       <label>New password <input name="password" type="password" autocomplete="new-password"></label>
       <label>Once more <input name="passwordConfirmation" type="password" autocomplete="new-password"></label>
       <button>Save</button></form>`,

@@ -3,13 +3,13 @@ import { providerOf } from '../seed/payment-providers';
 import { cancel, markFailed, markPaid } from '../state/orders';
 import type { Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
-import { type Ask, found } from '../wire/ask';
 import { GoTo, type Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
+import { found, type ShopRequest } from '../wire/shop-request';
 import { html, money, words } from '../wire/text';
 import { button, page, table } from './page';
 
-const paymentOf = (ask: Ask) => found(findPayment(ask.shop, ({ id }) => id === ask.id()));
+const paymentOf = (req: ShopRequest) => found(findPayment(req.shop, ({ id }) => id === req.id()));
 
 const refusedCard = words('The bank has refused this card.', '銀行拒絕此信用卡。');
 
@@ -36,15 +36,15 @@ const outcomes: Record<string, (shop: Shop, order: Order, request: PaymentReques
 const returnTo = ({ returnUrl }: PaymentRequest, origin: string) =>
   returnUrl === origin || returnUrl.startsWith(`${origin}/`) ? returnUrl : '{{origin}}/order/complete';
 
-function payPage(ask: Ask) {
-  const { order, request } = paymentOf(ask);
+function payPage(req: ShopRequest) {
+  const { order, request } = paymentOf(req);
   const changed = Object.entries(request.payParams ?? {}).filter(
-    ([name, value]) => name in ask.raw && ask.raw[name] !== value,
+    ([name, value]) => name in req.raw && req.raw[name] !== value,
   );
-  const posted = Object.keys(ask.raw).length > 0;
+  const posted = Object.keys(req.raw).length > 0;
   const expected =
     posted && providerOf(request.providerId)?.runs === 'form' ? Object.keys(request.payParams ?? {}) : [];
-  const lost = expected.filter((name) => !(name in ask.raw));
+  const lost = expected.filter((name) => !(name in req.raw));
   if (changed.length || lost.length) {
     throw new Refusal(422, {
       message: `The form fields arrived changed: ${[...changed.map(([name]) => name), ...lost].join(', ')}`,
@@ -61,33 +61,33 @@ function payPage(ask: Ask) {
   );
 }
 
-function settle(ask: Ask, outcome: string, { order, request }: ReturnType<typeof paymentOf>) {
+function settle(req: ShopRequest, outcome: string, { order, request }: ReturnType<typeof paymentOf>) {
   const apply = found(outcomes[outcome]);
   if (order.state !== 'pending') throw new Refusal(422, { message: 'This payment is over.' });
-  apply(ask.shop, order, request);
+  apply(req.shop, order, request);
 }
 
-const takenOver = (ask: Ask) =>
+const takenOver = (req: ShopRequest) =>
   page(
-    ask.say(words('One moment', '請稍候')),
-    `<p>${ask.say(words('The application takes over from here.', '應用程式將繼續處理。'))}</p>`,
+    req.say(words('One moment', '請稍候')),
+    `<p>${req.say(words('The application takes over from here.', '應用程式將繼續處理。'))}</p>`,
   );
 
 export const payRoutes: Routes = {
   'GET /dev/pay/:id': payPage,
   'POST /dev/pay/:id': payPage,
-  'POST /dev/pay/:id/:outcome': (ask) => {
-    const payment = paymentOf(ask);
-    settle(ask, ask.path.outcome ?? '', payment);
-    return new GoTo(returnTo(payment.request, ask.origin));
+  'POST /dev/pay/:id/:outcome': (req) => {
+    const payment = paymentOf(req);
+    settle(req, req.path.outcome ?? '', payment);
+    return new GoTo(returnTo(payment.request, req.origin));
   },
-  'POST /dev/payments/settle': (ask) => {
-    const { clientSecret, outcome } = ask.body;
+  'POST /dev/payments/settle': (req) => {
+    const { clientSecret, outcome } = req.body;
     const payment = found(
-      findPayment(ask.shop, ({ payParams }) => !!clientSecret && payParams?.client_secret === clientSecret),
+      findPayment(req.shop, ({ payParams }) => !!clientSecret && payParams?.client_secret === clientSecret),
     );
     // Closing the card sheet leaves the order open for another try.
-    if (outcome !== 'cancelled') settle(ask, outcome, payment);
+    if (outcome !== 'cancelled') settle(req, outcome, payment);
     return new GoTo('{{origin}}/dev', { state: payment.order.paymentState });
   },
   'GET /order/complete': takenOver,

@@ -53,14 +53,14 @@ const inChinese = (language: string | undefined) => !!language?.toLowerCase().st
 
 /** Stands in for the maps services that an address form asks. */
 export const placeRoutes: Routes = {
-  'GET /dev/maps/geocode': (ask) => {
-    const [lat = Number.NaN, long = Number.NaN] = (ask.one('latlng') ?? '').split(',').map(Number);
+  'GET /dev/maps/geocode': (req) => {
+    const [lat = Number.NaN, long = Number.NaN] = (req.one('latlng') ?? '').split(',').map(Number);
     const away = (place: Place) => distance(lat, long, place.lat, place.long);
     const [nearest] = [...places].sort((one, other) => away(one) - away(other));
-    return answer(nearest && away(nearest) < reach ? [nearest] : [], inChinese(ask.one('language')));
+    return answer(nearest && away(nearest) < reach ? [nearest] : [], inChinese(req.one('language')));
   },
-  'GET /dev/maps/places': (ask) => {
-    const query = (ask.one('query') ?? '').trim().toLowerCase();
+  'GET /dev/maps/places': (req) => {
+    const query = (req.one('query') ?? '').trim().toLowerCase();
     const holds = (place: Place) =>
       [false, true].some((chinese) =>
         resultOf(place, chinese).formatted_address.toLowerCase().includes(query),
@@ -69,6 +69,6 @@ export const placeRoutes: Routes = {
     const country = countries.findIndex(({ searchableName }) => searchableName.toLowerCase() === query);
     const centre = centres[country];
     const found = centre ? [centre] : query ? [...places, ...centres].filter(holds) : [];
-    return answer(found, inChinese(ask.one('language')));
+    return answer(found, inChinese(req.one('language')));
   },
 };

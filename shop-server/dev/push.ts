@@ -1,9 +1,9 @@
 import type { ServerResponse } from 'node:http';
 import type { FastifyInstance } from 'fastify';
 import type { Shop } from '../state/shop';
-import { found, type Json } from '../wire/ask';
 import { toWire } from '../wire/convert';
 import { GoTo, type Routes } from '../wire/edge';
+import { found, type Json } from '../wire/shop-request';
 import type { Text } from '../wire/text';
 
 /** Browsers that wait for notifications, by device. */

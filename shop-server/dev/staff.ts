@@ -5,8 +5,8 @@ import { consumerOf, pricesOf } from '../state/carts';
 import { decline, markPaid, newOrder } from '../state/orders';
 import type { Order, ServiceCall, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
-import { type Ask, found } from '../wire/ask';
 import { GoTo, type Routes } from '../wire/edge';
+import { found, type ShopRequest } from '../wire/shop-request';
 import { html, money, say, words } from '../wire/text';
 import { button, page, table } from './page';
 import { notify } from './push';
@@ -36,15 +36,15 @@ const steps: Record<string, Step> = {
   },
 };
 
-function take(ask: Ask) {
-  const step = found(steps[ask.path.step ?? '']);
-  const order = found(ask.shop.orders.find(({ referenceNumber }) => referenceNumber === ask.path.ref));
-  for (const shipment of order.shipments) step(ask.shop, order, shipment);
+function take(req: ShopRequest) {
+  const step = found(steps[req.path.step ?? '']);
+  const order = found(req.shop.orders.find(({ referenceNumber }) => referenceNumber === req.path.ref));
+  for (const shipment of order.shipments) step(req.shop, order, shipment);
   return new GoTo('/dev/staff', { state: order.state, shipments: order.shipments.map(({ state }) => state) });
 }
 
 /** Ends a table's cart; with an order the guests have paid at the till. */
-function closeTable({ shop, path, body }: Ask) {
+function closeTable({ shop, path, body }: ShopRequest) {
   const cart = found(shop.carts.find(isOpenAt(path.code ?? '')));
   // Whoever is about to pay on the phone must not pay the same bill again.
   const waiting = shop.orders.find(({ id }) => id === cart.orderId);
@@ -69,7 +69,7 @@ const onTheWay = {
   body: words('We have seen that you called.', '我們已收到您的呼叫。'),
 };
 
-function attend({ shop, path }: Ask) {
+function attend({ shop, path }: ShopRequest) {
   const call = found(shop.calls.find(({ id }) => id === Number(path.id)));
   call.attended = true;
   notify(shop, call, { ...onTheWay, data: { type: 'assistance_request', ...onTheWay } });
@@ -95,7 +95,7 @@ const callRow = ({ id, assistanceReasonId, assistanceReasonRemark }: ServiceCall
 
 const isOpen = ({ state }: Order) => ['waiting_for_approval', 'reserved', 'confirmed'].includes(state);
 
-function staffPage({ shop }: Ask) {
+function staffPage({ shop }: ShopRequest) {
   const tables = shop.tables.flatMap(({ code }) => {
     const cart = shop.carts.find(isOpenAt(code));
     return cart ? [{ code, total: money(pricesOf(shop, cart).total) }] : [];

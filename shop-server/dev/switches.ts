@@ -1,9 +1,9 @@
 import type { ResetOptions, Rule, Shop, Switches } from '../state/shop';
-import { type Ask, found, type Json } from '../wire/ask';
 import { forgetChecksums } from '../wire/checksums';
 import { camelCase, fromWire } from '../wire/convert';
 import { Bare, GoTo, type Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
+import { found, type Json, type ShopRequest } from '../wire/shop-request';
 import { html } from '../wire/text';
 import { button, page } from './page';
 
@@ -29,9 +29,9 @@ function ruleOf(rule: Json): Rule {
   return { ...rule };
 }
 
-function setSwitches(ask: Ask): Switches {
-  const { switches } = ask.shop;
-  const sent = ask.body;
+function setSwitches(req: ShopRequest): Switches {
+  const { switches } = req.shop;
+  const sent = req.body;
   for (const name of ['maintenance', 'version'] as const) {
     if (sent[name] === undefined) continue;
     if (!(choices[name] as readonly string[]).includes(sent[name])) {
@@ -72,16 +72,16 @@ const switchPage = (switches: Switches) =>
 
 const momentText = /^\d{4}-\d\d-\d\dT\d\d:\d\d/;
 
-function recordsOf({ shop, path }: Ask): Json[] {
+function recordsOf({ shop, path }: ShopRequest): Json[] {
   const records = shop[camelCase(path.list ?? '') as keyof Shop] as unknown;
   if (!Array.isArray(records)) throw new Refusal(404);
   return records;
 }
 
-function changeRecord(ask: Ask) {
-  const { shop, path, body } = ask;
+function changeRecord(req: ShopRequest) {
+  const { shop, path, body } = req;
   const record = found(
-    recordsOf(ask).find(({ id, code }: { id: unknown; code: unknown }) =>
+    recordsOf(req).find(({ id, code }: { id: unknown; code: unknown }) =>
       [String(id), code].includes(path.id),
     ),
   );
@@ -100,12 +100,12 @@ export const switchRoutes = (reset: (options: ResetOptions) => void): Routes => 
   'POST /dev/reset': ({ body }) => {
     const now = body.now ? new Date(body.now) : undefined;
     if (now && Number.isNaN(now.getTime())) throw wrong('now is a time, such as 2025-03-01T09:30:00+08:00.');
-    reset({ now, empty: !!body.empty, products: Number(body.products) || 0 });
+    reset({ now, empty: !!body.empty, products: Number(body.products) || 0, brand: body.brand });
     return new GoTo('/dev');
   },
   'GET /dev/switches': ({ shop }) => switchPage(shop.switches),
-  'PUT /dev/switches': (ask) => switchPage(setSwitches(ask)),
-  'POST /dev/switches': (ask) => new GoTo('/dev/switches', setSwitches(ask)),
+  'PUT /dev/switches': (req) => switchPage(setSwitches(req)),
+  'POST /dev/switches': (req) => new GoTo('/dev/switches', setSwitches(req)),
   'PUT /dev/settings/:name': ({ shop, path, raw }) => {
     if (raw.value === undefined) throw wrong('A setting needs a value.');
     const known = shop.settings.find(({ name }) => name === path.name);
@@ -114,7 +114,7 @@ export const switchRoutes = (reset: (options: ResetOptions) => void): Routes => 
     forgetChecksums(shop);
     return new GoTo('/dev');
   },
-  'GET /dev/records/:list': (ask) => new Bare({ records: recordsOf(ask) }),
+  'GET /dev/records/:list': (req) => new Bare({ records: recordsOf(req) }),
   'PUT /dev/records/:list/:id': changeRecord,
   'POST /dev/sign_out': ({ shop }) => {
     shop.sessions.clear();

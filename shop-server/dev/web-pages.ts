@@ -1,6 +1,6 @@
 import { departments } from '../seed/taxonomy';
-import type { Ask } from '../wire/ask';
 import type { Routes } from '../wire/edge';
+import type { ShopRequest } from '../wire/shop-request';
 import { html, type Text, words } from '../wire/text';
 import { page } from './page';
 
@@ -25,27 +25,27 @@ document.addEventListener('webview:message', ({ detail }) => {
   if (eventName === 'onLoad') document.getElementById('state').textContent = 'The application has answered.';
 });`;
 
-const asker = (ask: Ask) => (text: Text) => html(ask.say(text));
+const asker = (req: ShopRequest) => (text: Text) => html(req.say(text));
 
-function shopMenu(ask: Ask) {
-  const say = asker(ask);
-  const chosen = ask.one('department');
+function shopMenu(req: ShopRequest) {
+  const say = asker(req);
+  const chosen = req.one('department');
   const rows = departments.map(({ code, name, categories }) => {
-    const list = `{{origin}}/${ask.locale}/products?department_code_eq=${code}`;
+    const list = `{{origin}}/${req.locale}/products?department_code_eq=${code}`;
     return `<h2>${say(name)}${code === chosen ? ' ✓' : ''}</h2><p>
       <button data-department="${code}">${say(words('Choose', '選擇'))}</button>
       <button data-url="${list}">${say(words('Show everything', '查看全部'))}</button></p>
       <ul>${categories.map((category) => `<li>${say(category.name)}</li>`).join('')}</ul>`;
   });
   return page(
-    ask.say(words('Shop menu', '商店目錄')),
+    req.say(words('Shop menu', '商店目錄')),
     `<p id="state">Waiting for the application.</p>${rows.join('')}<script>${bridgeScript}</script>`,
     { departments: departments.map(({ code }) => code) },
   );
 }
 
-const links = (ask: Ask) => {
-  const lamp = ask.shop.index.productByCode.get('LAMP-01')?.id;
+const links = (req: ShopRequest) => {
+  const lamp = req.shop.index.productByCode.get('LAMP-01')?.id;
   return [
     [`{{origin}}/en-HK/product/lamp/${lamp}`, 'A product of the web shop'],
     ['{{origin}}/en-HK/about-us', 'A page without a screen'],
@@ -56,12 +56,12 @@ const links = (ask: Ask) => {
   ] as const;
 };
 
-function booking(ask: Ask) {
-  const say = asker(ask);
-  const store = ask.shop.stores.find(({ id }) => id === ask.id());
-  const language = ask.one('language') ?? ask.locale;
+function booking(req: ShopRequest) {
+  const say = asker(req);
+  const store = req.shop.stores.find(({ id }) => id === req.id());
+  const language = req.one('language') ?? req.locale;
   return page(
-    ask.say(words('Book a table', '預訂餐桌')),
+    req.say(words('Book a table', '預訂餐桌')),
     `${store ? `<h2>${say(store.name)}</h2>` : ''}<p>${say(words('Tonight at seven, a table by the window.', '今晚七時，窗邊座位。'))}</p>
       <p>language: <b id="language">${html(language)}</b></p>`,
     { language },
@@ -73,22 +73,22 @@ const video = `<svg viewBox="0 0 320 180" width="100%" role="img" aria-label="vi
 
 export const webPageRoutes: Routes = {
   'GET /dev/web/shop-menu': shopMenu,
-  'GET /dev/web/links': (ask) =>
+  'GET /dev/web/links': (req) =>
     page(
       'Links to try',
-      `<ul>${links(ask)
+      `<ul>${links(req)
         .map(([address, label]) => `<li><a href="${address}">${label}</a></li>`)
         .join('')}</ul>`,
-      { links: links(ask).map(([address]) => address) },
+      { links: links(req).map(([address]) => address) },
     ),
   'GET /dev/web/booking': booking,
   'GET /dev/web/booking/:id': booking,
   'GET /dev/web/booking/:id/:locale': booking,
-  'GET /dev/web/maintenance': (ask) =>
+  'GET /dev/web/maintenance': (req) =>
     page(
-      ask.say(words('We are tidying up the shop', '商店正在整理中')),
-      `<p>${ask.say(words('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>
-<button data-reload="true">${ask.say(words('Try again', '再試一次'))}</button><script>${bridgeScript}</script>`,
+      req.say(words('We are tidying up the shop', '商店正在整理中')),
+      `<p>${req.say(words('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>
+<button data-reload="true">${req.say(words('Try again', '再試一次'))}</button><script>${bridgeScript}</script>`,
     ),
   'GET /dev/web/video': () => page('Three minutes in the workshop', video),
 };

@@ -1,19 +1,19 @@
 import { type Country, countries } from '../seed/countries';
 import type { DeliveryAddress } from '../state/records';
 import { addressView } from '../views/addresses';
-import { type Ask, found, type Json } from '../wire/ask';
 import { camelCase } from '../wire/convert';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
+import { found, type Json, type ShopRequest } from '../wire/shop-request';
 import { both, type Text, words } from '../wire/text';
 
-const mine = (ask: Ask) => {
-  const { id } = ask.member();
-  return ask.shop.deliveryAddresses.filter(({ userId }) => userId === id);
+const mine = (req: ShopRequest) => {
+  const { id } = req.member();
+  return req.shop.deliveryAddresses.filter(({ userId }) => userId === id);
 };
 
-const addressOf = (ask: Ask) => found(mine(ask).find(({ id }) => id === ask.id()));
+const addressOf = (req: ShopRequest) => found(mine(req).find(({ id }) => id === req.id()));
 
 const texts = [
   'firstName',
@@ -44,16 +44,16 @@ function checkRequired(address: DeliveryAddress, country: Country | undefined) {
 }
 
 /** A customer has one primary and one billing address at most. */
-function onlyOne(ask: Ask, address: DeliveryAddress) {
-  for (const other of mine(ask)) {
+function onlyOne(req: ShopRequest, address: DeliveryAddress) {
+  for (const other of mine(req)) {
     if (other === address) continue;
     if (address.isPrimary) other.isPrimary = false;
     if (address.isBilling) other.isBilling = false;
   }
 }
 
-function fill(ask: Ask, address: DeliveryAddress) {
-  const sent = ask.sent('deliveryAddress');
+function fill(req: ShopRequest, address: DeliveryAddress) {
+  const sent = req.sent('deliveryAddress');
   const next = { ...address };
   for (const name of texts) if (sent[name] !== undefined) next[name] = String(sent[name] ?? '').trim();
   for (const name of ['isPrimary', 'isBilling'] as const)
@@ -62,7 +62,7 @@ function fill(ask: Ask, address: DeliveryAddress) {
     if (sent[name] !== undefined) next[name] = typeof sent[name] === 'number' ? sent[name] : null;
   }
   // Stands in for geocoding, without which no store would deliver to a typed address.
-  const neighbour = ask.shop.stores.find(({ districtCode }) => districtCode === next.district);
+  const neighbour = req.shop.stores.find(({ districtCode }) => districtCode === next.district);
   if (next.lat === null && neighbour) Object.assign(next, { lat: neighbour.lat, long: neighbour.long });
   if (sent.country) next.countryCode = sent.country;
   checkRequired(
@@ -92,24 +92,24 @@ const emptyAddress = (id: number, userId: number): DeliveryAddress => ({
 });
 
 export const addressRoutes: Routes = {
-  'GET delivery_addresses': (ask) => list(ask, 'deliveryAddresses', mine(ask), addressView),
-  'GET delivery_addresses/:id': (ask) => ({ deliveryAddress: addressView(addressOf(ask)) }),
-  'POST delivery_addresses': (ask) => {
-    const { id } = ask.member();
-    const address = fill(ask, emptyAddress(ask.shop.nextId('address'), id));
-    ask.shop.deliveryAddresses.push(address);
-    onlyOne(ask, address);
+  'GET delivery_addresses': (req) => list(req, 'deliveryAddresses', mine(req), addressView),
+  'GET delivery_addresses/:id': (req) => ({ deliveryAddress: addressView(addressOf(req)) }),
+  'POST delivery_addresses': (req) => {
+    const { id } = req.member();
+    const address = fill(req, emptyAddress(req.shop.nextId('address'), id));
+    req.shop.deliveryAddresses.push(address);
+    onlyOne(req, address);
     return { deliveryAddress: addressView(address) };
   },
-  'PUT delivery_addresses/:id': (ask) => {
-    const address = fill(ask, addressOf(ask));
-    onlyOne(ask, address);
+  'PUT delivery_addresses/:id': (req) => {
+    const address = fill(req, addressOf(req));
+    onlyOne(req, address);
     return { deliveryAddress: addressView(address) };
   },
-  'DELETE delivery_addresses/:id': (ask) => {
-    const address = addressOf(ask);
-    ask.shop.deliveryAddresses = ask.shop.deliveryAddresses.filter((one) => one !== address);
-    for (const cart of ask.shop.carts) {
+  'DELETE delivery_addresses/:id': (req) => {
+    const address = addressOf(req);
+    req.shop.deliveryAddresses = req.shop.deliveryAddresses.filter((one) => one !== address);
+    for (const cart of req.shop.carts) {
       if (cart.shipment.deliveryAddressId === address.id) cart.shipment.deliveryAddressId = null;
       if (cart.billingAddressId === address.id) cart.billingAddressId = null;
     }

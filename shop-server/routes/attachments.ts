@@ -2,9 +2,9 @@ import { createHash } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import type { Attachment } from '../state/records';
 import type { Shop } from '../state/shop';
-import { type Ask, found } from '../wire/ask';
 import { type Routes, refuse } from '../wire/edge';
 import { notFound, Refusal } from '../wire/errors';
+import { found, type ShopRequest } from '../wire/shop-request';
 import { AsWritten, words } from '../wire/text';
 
 const attachmentView = ({ id, key, contentType }: Attachment) => ({
@@ -19,12 +19,12 @@ const attachmentView = ({ id, key, contentType }: Attachment) => ({
   },
 });
 
-const owned = ({ shop, path, customer }: Ask) =>
+const owned = ({ shop, path, customer }: ShopRequest) =>
   found(shop.attachments.find(({ id, userId }) => id === Number(path.id) && userId === customer?.id));
 
-function announce(ask: Ask) {
-  const { shop, customer } = ask;
-  const { attachmentableNamespace: purpose, checksum, contentType } = ask.sent('attachment');
+function announce(req: ShopRequest) {
+  const { shop, customer } = req;
+  const { attachmentableNamespace: purpose, checksum, contentType } = req.sent('attachment');
   if (!/^[0-9a-f]{32}$/.test(checksum)) throw damaged();
   const id = shop.nextId('attachment');
   const key = crypto.randomUUID();
@@ -40,19 +40,19 @@ const damaged = () =>
     },
   });
 
-function finish(ask: Ask) {
-  const attachment = owned(ask);
+function finish(req: ShopRequest) {
+  const attachment = owned(req);
   const { key, bytes, checksum, purpose } = attachment;
-  if (ask.sent('attachment').stateEvents?.includes('finish_upload')) {
+  if (req.sent('attachment').stateEvents?.includes('finish_upload')) {
     if (!bytes || createHash('md5').update(bytes).digest('hex') !== checksum) throw damaged();
-    if (purpose === 'avatar_image') ask.member().avatarKey = key;
+    if (purpose === 'avatar_image') req.member().avatarKey = key;
   }
   return attachmentView(attachment);
 }
 
 export const attachmentRoutes: Routes = {
   'POST attachments': announce,
-  'GET attachments/:id': (ask) => attachmentView(owned(ask)),
+  'GET attachments/:id': (req) => attachmentView(owned(req)),
   'PUT attachments/:id': finish,
 };
 

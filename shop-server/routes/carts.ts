@@ -3,15 +3,15 @@ import { cartOf, mayUse, openCart, pricesOf, sitDown } from '../state/carts';
 import { counts, couponOf, fitsLines, usableTokens } from '../state/coupons';
 import { cartView } from '../views/carts';
 import { reminderView } from '../views/coupons';
-import type { Ask } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { notFound } from '../wire/errors';
+import type { ShopRequest } from '../wire/shop-request';
 import { joinTable, tableLinkIn } from './tables';
 
 /** Creates a cart; a cart named for merging gives up its lines and is closed. */
-function create(ask: Ask) {
-  const { shop, channel, customer } = ask;
-  const { mergingCartId } = ask.sent('cart');
+function create(req: ShopRequest) {
+  const { shop, channel, customer } = req;
+  const { mergingCartId } = req.sent('cart');
   const merging = mergingCartId ? shop.carts.find(({ id }) => id === mergingCartId) : undefined;
   if (mergingCartId && !(merging?.state === 'open' && !merging.table && mayUse(merging, customer)))
     throw notFound();
@@ -24,9 +24,9 @@ function create(ask: Ask) {
 }
 
 /** Discounts that one of the customer's coupons would give this cart, were it applied. */
-function reminders(ask: Ask) {
-  const { shop, customer } = ask;
-  const cart = cartOf(ask);
+function reminders(req: ShopRequest) {
+  const { shop, customer } = req;
+  const cart = cartOf(req);
   const { subtotal } = pricesOf(shop, cart);
   const tokens = customer ? usableTokens(shop, customer.id) : [];
   const fitting = tokens
@@ -41,24 +41,24 @@ function reminders(ask: Ask) {
 }
 
 export const cartRoutes: Routes = {
-  'POST carts': (ask) => {
-    const link = tableLinkIn(ask.sent('cart'));
-    const cart = link ? joinTable(ask, link) : create(ask);
-    sitDown(ask, cart);
-    return { cart: cartView(cart, ask) };
+  'POST carts': (req) => {
+    const link = tableLinkIn(req.sent('cart'));
+    const cart = link ? joinTable(req, link) : create(req);
+    sitDown(req, cart);
+    return { cart: cartView(cart, req) };
   },
-  'GET carts/:id': (ask) => {
-    const cart = cartOf(ask);
-    sitDown(ask, cart);
-    return { cart: cartView(cart, ask) };
+  'GET carts/:id': (req) => {
+    const cart = cartOf(req);
+    sitDown(req, cart);
+    return { cart: cartView(cart, req) };
   },
-  'PUT carts/:id': (ask) => {
-    const cart = cartOf(ask);
-    const actions = ask.body?.data?.actions;
-    applyActions(ask, cart, Array.isArray(actions) ? actions : []);
-    return { cart: cartView(cart, ask) };
+  'PUT carts/:id': (req) => {
+    const cart = cartOf(req);
+    const actions = req.body?.data?.actions;
+    applyActions(req, cart, Array.isArray(actions) ? actions : []);
+    return { cart: cartView(cart, req) };
   },
-  'GET carts/:id/cart_discount_reminders': (ask) => ({
-    cartDiscountReminders: reminders(ask).map(reminderView),
+  'GET carts/:id/cart_discount_reminders': (req) => ({
+    cartDiscountReminders: reminders(req).map(reminderView),
   }),
 };

@@ -1,11 +1,11 @@
 import type { ColorOption } from '../state/catalogue';
 import type { Review } from '../state/records';
 import { colorOptionView, productView, skuIds, skuView } from '../views/catalogue';
-import { type Ask, found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
 import { pictureUrl } from '../wire/pictures';
+import { found, type ShopRequest } from '../wire/shop-request';
 import { firstOfProduct, matchingSkus, sorted } from './search';
 
 const reviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
@@ -17,7 +17,7 @@ const reviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
 });
 
 /** A fixed order that mixes the departments; dishes are left out of the swipe deck. */
-function discoveries({ shop }: Ask): ColorOption[] {
+function discoveries({ shop }: ShopRequest): ColorOption[] {
   const shown = shop.colorOptions.filter(({ productId }) => {
     const department = shop.index.product.get(productId)?.department;
     return department && department !== 'kitchen';
@@ -29,9 +29,9 @@ function discoveries({ shop }: Ask): ColorOption[] {
 }
 
 /** The other products of the category, for a product named by itself, a colour option or a sku. */
-function related(ask: Ask, kind: string): ColorOption[] {
-  const { shop } = ask;
-  const id = Number(ask.many('items')[0]);
+function related(req: ShopRequest, kind: string): ColorOption[] {
+  const { shop } = req;
+  const id = Number(req.many('items')[0]);
   const productId =
     kind === 'products'
       ? id
@@ -44,11 +44,11 @@ function related(ask: Ask, kind: string): ColorOption[] {
     .flatMap((other) => shop.index.colorOptionsOf.get(other.id)?.slice(0, 1) ?? []);
 }
 
-function recommendationView(kind: string, option: ColorOption, ask: Ask) {
-  if (kind === 'color_options') return colorOptionView(option, ask);
-  const product = found(ask.shop.index.product.get(option.productId));
-  const sku = found(ask.shop.index.skusOf.get(option.productId)?.[0]);
-  return kind === 'products' ? productView(product, ask) : skuView(sku, ask);
+function recommendationView(kind: string, option: ColorOption, req: ShopRequest) {
+  if (kind === 'color_options') return colorOptionView(option, req);
+  const product = found(req.shop.index.product.get(option.productId));
+  const sku = found(req.shop.index.skusOf.get(option.productId)?.[0]);
+  return kind === 'products' ? productView(product, req) : skuView(sku, req);
 }
 
 const listNames: Record<string, string> = {
@@ -58,56 +58,56 @@ const listNames: Record<string, string> = {
 };
 
 export const catalogueRoutes: Routes = {
-  'GET skus': (ask) => {
-    const skus = sorted(ask, matchingSkus(ask));
-    const addons = ask.many('product_code_eq').length > 0;
-    return list(ask, 'skus', ask.one('distinct') === 'p' ? firstOfProduct(skus) : skus, (sku) =>
-      skuView(sku, ask, { addons }),
+  'GET skus': (req) => {
+    const skus = sorted(req, matchingSkus(req));
+    const addons = req.many('product_code_eq').length > 0;
+    return list(req, 'skus', req.one('distinct') === 'p' ? firstOfProduct(skus) : skus, (sku) =>
+      skuView(sku, req, { addons }),
     );
   },
-  'GET skus/by_upc_code/:code': (ask) => ({
-    sku: skuView(found(ask.shop.skus.find(({ upc, active }) => active && upc === ask.path.code)), ask),
+  'GET skus/by_upc_code/:code': (req) => ({
+    sku: skuView(found(req.shop.skus.find(({ upc, active }) => active && upc === req.path.code)), req),
   }),
-  'GET products/:id': (ask) => ({
-    product: productView(found(ask.shop.index.product.get(ask.id())), ask, { addons: true }),
+  'GET products/:id': (req) => ({
+    product: productView(found(req.shop.index.product.get(req.id())), req, { addons: true }),
   }),
-  'GET recommendations/:kind': (ask) => {
-    const kind = ask.path.kind ?? '';
+  'GET recommendations/:kind': (req) => {
+    const kind = req.path.kind ?? '';
     const name = found(listNames[kind]);
-    const view = (option: ColorOption) => recommendationView(kind, option, ask);
-    const sample = ask.number('sample_size');
-    if (!sample) return list(ask, name, related(ask, kind), view);
-    const seen = ask.commaList('blacklist_color_option_ids') ?? [];
+    const view = (option: ColorOption) => recommendationView(kind, option, req);
+    const sample = req.number('sample_size');
+    if (!sample) return list(req, name, related(req, kind), view);
+    const seen = req.commaList('blacklist_color_option_ids') ?? [];
     return {
-      [name]: discoveries(ask)
+      [name]: discoveries(req)
         .filter(({ id }) => !seen.includes(String(id)))
         .slice(0, sample)
         .map(view),
     };
   },
-  'GET reviews': (ask) => {
-    const id = ask.number('product_id');
+  'GET reviews': (req) => {
+    const id = req.number('product_id');
     return list(
-      ask,
+      req,
       'reviews',
-      ask.shop.reviews.filter(({ productId }) => productId === id),
+      req.shop.reviews.filter(({ productId }) => productId === id),
       reviewView,
     );
   },
-  'POST reviews': (ask) => {
-    const { productId, rating = null, comment = '' } = ask.sent('review');
-    const customer = ask.member();
-    found(ask.shop.index.product.get(productId));
+  'POST reviews': (req) => {
+    const { productId, rating = null, comment = '' } = req.sent('review');
+    const customer = req.member();
+    found(req.shop.index.product.get(productId));
     if (rating !== null && !(Number.isInteger(rating) && rating >= 1 && rating <= 5)) throw new Refusal(422);
     const review: Review = {
-      id: ask.shop.nextId('review'),
+      id: req.shop.nextId('review'),
       productId,
       rating,
       comment: String(comment),
-      createdAt: ask.shop.clock.now(),
+      createdAt: req.shop.clock.now(),
       alias: customer.alias,
     };
-    ask.shop.reviews.unshift(review);
+    req.shop.reviews.unshift(review);
     return { review: reviewView(review) };
   },
   'GET /api/items/:ref': ({ shop, path }) => {

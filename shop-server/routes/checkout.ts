@@ -9,36 +9,36 @@ import { cartView, checksumOf, courierView, shipmentFields, validationErrors } f
 import { pointsOf } from '../views/customers';
 import { orderView } from '../views/orders';
 import { storeView } from '../views/stores';
-import type { Ask } from '../wire/ask';
 import { snakeCase } from '../wire/convert';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
+import type { ShopRequest } from '../wire/shop-request';
 import { words } from '../wire/text';
 
 /** The cart of a request that must send the checksum that it last saw. */
-function checkedCart(ask: Ask): Cart {
-  const cart = cartOf(ask);
+function checkedCart(req: ShopRequest): Cart {
+  const cart = cartOf(req);
   if (cart.orderId !== null) throw new Refusal(20302);
   return cart;
 }
 
-const isCurrent = (ask: Ask, cart: Cart) => ask.sent('cart').checksum === checksumOf(ask.shop, cart);
+const isCurrent = (req: ShopRequest, cart: Cart) => req.sent('cart').checksum === checksumOf(req.shop, cart);
 
-function isolate(ask: Ask) {
-  const cart = checkedCart(ask);
-  if (!isCurrent(ask, cart)) throw new Refusal(30102);
-  sitDown(ask, cart);
+function isolate(req: ShopRequest) {
+  const cart = checkedCart(req);
+  if (!isCurrent(req, cart)) throw new Refusal(30102);
+  sitDown(req, cart);
   const copy: Cart = {
     ...structuredClone(cart),
     id: randomUUID(),
     sourceId: cart.sourceId ?? cart.id,
     state: 'isolated',
   };
-  copy.shipment.id = ask.shop.nextId('cartShipment');
-  ask.shop.carts.push(copy);
-  ask.shop.diners.set(copy.id, ask.shop.diners.get(cart.id) ?? []);
-  return { cart: cartView(copy, ask) };
+  copy.shipment.id = req.shop.nextId('cartShipment');
+  req.shop.carts.push(copy);
+  req.shop.diners.set(copy.id, req.shop.diners.get(cart.id) ?? []);
+  return { cart: cartView(copy, req) };
 }
 
 const missing: Record<string, number> = {
@@ -61,12 +61,12 @@ function missingFields(cart: Cart) {
 }
 
 /** Every validation error at once. */
-function obstacles(ask: Ask, cart: Cart): number[] {
-  const { shop } = ask;
-  if (!ask.customer) return [20706];
+function obstacles(req: ShopRequest, cart: Cart): number[] {
+  const { shop } = req;
+  if (!req.customer) return [20706];
   const store = shop.stores.find(({ id }) => id === (cart.shipment.pickupStoreId ?? cart.storeId));
   return [
-    ...(isCurrent(ask, cart) ? [] : [30102]),
+    ...(isCurrent(req, cart) ? [] : [30102]),
     ...(cart.lines.length ? [] : [30103]),
     ...(lacksStock(shop, pricesOf(shop, cart)).length ? [20704] : []),
     ...new Set(missingFields(cart).map((name) => missing[name] as number)),
@@ -74,16 +74,16 @@ function obstacles(ask: Ask, cart: Cart): number[] {
   ];
 }
 
-function checkContent(ask: Ask, cart: Cart) {
-  const { shop } = ask;
-  const customer = ask.member();
+function checkContent(req: ShopRequest, cart: Cart) {
+  const { shop } = req;
+  const customer = req.member();
   const { id: userId } = customer;
   const prices = pricesOf(shop, cart);
   const refuse = (english: string, chinese: string) => new Refusal(422, { message: words(english, chinese) });
   checkMembership(shop, prices, customer);
   if (pointsOf(shop, userId) < prices.points)
     throw refuse('You do not have enough points.', '您的積分不足。');
-  if (Object.keys(validationErrors(cart, prices, ask)).length) {
+  if (Object.keys(validationErrors(cart, prices, req)).length) {
     throw refuse('Please resolve the issues in your cart first.', '請先處理購物車內的問題。');
   }
   const billing = shop.deliveryAddresses.find(({ id }) => id === cart.billingAddressId);
@@ -93,26 +93,26 @@ function checkContent(ask: Ask, cart: Cart) {
 }
 
 /** A cart gives one order, however many copies were made of it. */
-function checkSource({ shop }: Ask, cart: Cart) {
+function checkSource({ shop }: ShopRequest, cart: Cart) {
   const source = shop.carts.find(({ id }) => id === cart.sourceId);
   if (source?.state === 'closed') throw new Refusal(21015);
   if (source && source.orderId !== null) throw new Refusal(20302);
 }
 
-function checkout(ask: Ask) {
-  const cart = checkedCart(ask);
-  checkSource(ask, cart);
+function checkout(req: ShopRequest) {
+  const cart = checkedCart(req);
+  checkSource(req, cart);
   if (cart.state !== 'isolated' && cart.channel !== membershipChannel) throw new Refusal(404);
-  const codes = obstacles(ask, cart);
+  const codes = obstacles(req, cart);
   const [first] = codes;
   if (first) {
     throw new Refusal(first, {
       sources: codes.map((errorCode) => ({ errorCode, type: 'Cart', id: cart.id })),
     });
   }
-  checkContent(ask, cart);
-  const order = placeOrder(ask.shop, cart, ask.member().id, ask.sent('order').meta ?? {});
-  return { order: orderView(order, ask) };
+  checkContent(req, cart);
+  const order = placeOrder(req.shop, cart, req.member().id, req.sent('order').meta ?? {});
+  return { order: orderView(order, req) };
 }
 
 const storeKind = (channel: string) => (channel === 'ecom' ? 'shop' : 'restaurant');
@@ -120,38 +120,38 @@ const storeKind = (channel: string) => (channel === 'ecom' ? 'shop' : 'restauran
 export const checkoutRoutes: Routes = {
   'POST carts/:id/isolate': isolate,
   'POST carts/:id/checkout': checkout,
-  'GET cart_shipments/:id/available_courier_services': (ask) => {
-    const { deliveryType } = cartByShipment(ask).shipment;
+  'GET cart_shipments/:id/available_courier_services': (req) => {
+    const { deliveryType } = cartByShipment(req).shipment;
     const offered = courierServices.filter((service) => service.deliveryType === deliveryType);
-    return list(ask, 'courierServices', offered, courierView, { pageSize: 99, fixed: true });
+    return list(req, 'courierServices', offered, courierView, { pageSize: 99, fixed: true });
   },
-  'GET cart_shipments/:id/available_delivery_dates': (ask) => {
-    cartByShipment(ask);
-    return list(ask, 'dates', deliveryDates(ask.shop), undefined, { pageSize: 99, fixed: true });
+  'GET cart_shipments/:id/available_delivery_dates': (req) => {
+    cartByShipment(req);
+    return list(req, 'dates', deliveryDates(req.shop), undefined, { pageSize: 99, fixed: true });
   },
-  'GET cart_shipments/:id/available_delivery_time_slots': (ask) => {
-    const { deliveryDate } = cartByShipment(ask).shipment;
+  'GET cart_shipments/:id/available_delivery_time_slots': (req) => {
+    const { deliveryDate } = cartByShipment(req).shipment;
     const slots = deliveryDate ? timeSlots : [];
-    return list(ask, 'deliveryTimeSlots', slots, ({ id, label }) => ({ id, label }), {
+    return list(req, 'deliveryTimeSlots', slots, ({ id, label }) => ({ id, label }), {
       pageSize: 99,
       fixed: true,
     });
   },
-  'GET cart_shipments/:id/available_pickup_stores': (ask) => {
-    const { channel } = cartByShipment(ask);
-    const stores = ask.shop.stores.filter(({ kind }) => kind === storeKind(channel));
-    const pageSize = ask.has('page') ? 4 : 99;
-    return list(ask, 'stores', stores, (store) => storeView(store, ask.shop.clock), {
+  'GET cart_shipments/:id/available_pickup_stores': (req) => {
+    const { channel } = cartByShipment(req);
+    const stores = req.shop.stores.filter(({ kind }) => kind === storeKind(channel));
+    const pageSize = req.has('page') ? 4 : 99;
+    return list(req, 'stores', stores, (store) => storeView(store, req.shop.clock), {
       pageSize,
       fixed: true,
     });
   },
-  'GET disable_checkouts': (ask) => {
-    const store = ask.shop.stores.find(({ code }) => code === ask.one('store_code_eq'));
-    const asked = ask.one('commerce_channel_code_eq');
+  'GET disable_checkouts': (req) => {
+    const store = req.shop.stores.find(({ code }) => code === req.one('store_code_eq'));
+    const asked = req.one('commerce_channel_code_eq');
     const closed = (store?.checkoutDisabled ?? []).filter((code) => !asked || code === asked);
     return list(
-      ask,
+      req,
       'disableCheckouts',
       closed.flatMap((code) => (offeredTypes[code] ?? []).map((type) => ({ code, type }))),
       ({ code, type }) => ({ commerceChannel: { code }, deliveryType: { code: type } }),

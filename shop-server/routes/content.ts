@@ -2,17 +2,17 @@ import { pictureFor } from '../drawings/posters';
 import { type Article, articleCategories, articleTags } from '../seed/articles';
 import type { ContentGroup } from '../seed/content-groups';
 import type { ContentPage } from '../seed/pages';
-import { type Ask, found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
 import { picture } from '../wire/pictures';
+import { found, type ShopRequest } from '../wire/shop-request';
 import { say } from '../wire/text';
 
 const attachment = (name: string | null) => (name ? picture(name) : null);
 
-function groupView({ id, code, body, picture: name, lines }: ContentGroup, ask: Ask) {
-  const sold = ask.shop.channels.find((channel) => channel.code === ask.channel)?.departments ?? [];
+function groupView({ id, code, body, picture: name, lines }: ContentGroup, req: ShopRequest) {
+  const sold = req.shop.channels.find((channel) => channel.code === req.channel)?.departments ?? [];
   const place = sold.includes('kitchen') ? 'kitchen' : 'shop';
   return {
     id,
@@ -23,7 +23,7 @@ function groupView({ id, code, body, picture: name, lines }: ContentGroup, ask: 
       .filter(({ only }) => !only || only === place)
       .map(({ picture: own, only, ...line }) => ({
         ...line,
-        attachment: attachment(own && pictureFor(own, ask.locale)),
+        attachment: attachment(own && pictureFor(own, req.locale)),
       })),
   };
 }
@@ -37,19 +37,19 @@ const pageView = ({ id, slug, title, html, externalUrl }: ContentPage) => ({
   externalUrl,
 });
 
-const articleView = ({ pictures, category, tags, ...article }: Article, { locale }: Ask) => ({
+const articleView = ({ pictures, category, tags, ...article }: Article, { locale }: ShopRequest) => ({
   ...article,
   canonicalHref: `{{origin}}/${locale}/articles/${article.id}`,
   images: pictures.map(picture),
   defaultImage: attachment(pictures[0] ?? null),
 });
 
-function articlesFor(ask: Ask) {
-  const category = ask.one('article_category_code_eq');
+function articlesFor(req: ShopRequest) {
+  const category = req.one('article_category_code_eq');
   // Callers that encode the tag themselves are understood too.
-  const tag = decoded(ask.one('tag'));
-  const order = ask.one('sort_by') === 'publish_start_date_asc' ? -1 : 1;
-  return ask.shop.articles
+  const tag = decoded(req.one('tag'));
+  const order = req.one('sort_by') === 'publish_start_date_asc' ? -1 : 1;
+  return req.shop.articles
     .filter((article) => !category || article.category === category)
     .filter(({ tags }) => !tag || tags.some((own) => [say(own, false), say(own, true)].includes(tag)))
     .sort((one, other) => order * (other.publishStartDate.getTime() - one.publishStartDate.getTime()));
@@ -63,34 +63,35 @@ function decoded(text: string | undefined) {
   }
 }
 
-const binOf = ({ shop, path }: Ask) => found(shop.dataBins.find(({ slugName }) => slugName === path.slug));
+const binOf = ({ shop, path }: ShopRequest) =>
+  found(shop.dataBins.find(({ slugName }) => slugName === path.slug));
 
 export const contentRoutes: Routes = {
-  'GET content_groups/by_code/:code': (ask) => ({
-    contentGroup: groupView(found(ask.shop.contentGroups.find(({ code }) => code === ask.path.code)), ask),
+  'GET content_groups/by_code/:code': (req) => ({
+    contentGroup: groupView(found(req.shop.contentGroups.find(({ code }) => code === req.path.code)), req),
   }),
-  'GET content_groups/:id': (ask) => ({
-    contentGroup: groupView(found(ask.shop.contentGroups.find(({ id }) => id === ask.id())), ask),
+  'GET content_groups/:id': (req) => ({
+    contentGroup: groupView(found(req.shop.contentGroups.find(({ id }) => id === req.id())), req),
   }),
-  'GET pages': (ask) => list(ask, 'pages', ask.shop.pages, pageView),
-  'GET pages/by_slug/:slug': (ask) => ({
-    page: pageView(found(ask.shop.pages.find(({ slug }) => slug === ask.path.slug))),
+  'GET pages': (req) => list(req, 'pages', req.shop.pages, pageView),
+  'GET pages/by_slug/:slug': (req) => ({
+    page: pageView(found(req.shop.pages.find(({ slug }) => slug === req.path.slug))),
   }),
-  'GET pages/:id': (ask) => ({ page: pageView(found(ask.shop.pages.find(({ id }) => id === ask.id()))) }),
-  'GET articles': (ask) => list(ask, 'articles', articlesFor(ask), (article) => articleView(article, ask)),
-  'GET articles/tags': (ask) => list(ask, 'tags', articleTags),
-  'GET articles/:id': (ask) => ({
-    article: articleView(found(ask.shop.articles.find(({ id }) => id === ask.id())), ask),
+  'GET pages/:id': (req) => ({ page: pageView(found(req.shop.pages.find(({ id }) => id === req.id()))) }),
+  'GET articles': (req) => list(req, 'articles', articlesFor(req), (article) => articleView(article, req)),
+  'GET articles/tags': (req) => list(req, 'tags', articleTags),
+  'GET articles/:id': (req) => ({
+    article: articleView(found(req.shop.articles.find(({ id }) => id === req.id())), req),
   }),
-  'GET article_categories': (ask) =>
-    list(ask, 'articleCategories', articleCategories, (category) => ({
+  'GET article_categories': (req) =>
+    list(req, 'articleCategories', articleCategories, (category) => ({
       ...category,
-      articleCount: ask.shop.articles.filter((article) => article.category === category.code).length,
+      articleCount: req.shop.articles.filter((article) => article.category === category.code).length,
     })),
-  'GET data_bins/by_slug_name/:slug': (ask) => ({ dataBin: binOf(ask) }),
-  'PUT data_bins/by_slug_name/:slug': (ask) => {
-    const bin = binOf(ask);
-    const { data } = ask.sent('dataBin');
+  'GET data_bins/by_slug_name/:slug': (req) => ({ dataBin: binOf(req) }),
+  'PUT data_bins/by_slug_name/:slug': (req) => {
+    const bin = binOf(req);
+    const { data } = req.sent('dataBin');
     if (!Array.isArray(data?.skus)) throw new Refusal(422);
     bin.data = data;
     return { dataBin: bin };

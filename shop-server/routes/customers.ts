@@ -4,10 +4,10 @@ import type { Customer } from '../state/records';
 import { changePassword, endSessions } from '../state/sessions';
 import type { Shop } from '../state/shop';
 import { userView } from '../views/customers';
-import type { Ask, Json } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { notFound, Refusal } from '../wire/errors';
 import { isPhone, phoneDigits } from '../wire/phone';
+import type { Json, ShopRequest } from '../wire/shop-request';
 import { money, type Text, words } from '../wire/text';
 import {
   byEmail,
@@ -22,9 +22,9 @@ import {
 } from './sign-in';
 
 /** Customers see themselves and nobody else. */
-export function oneself(ask: Ask): Customer {
-  const customer = ask.member();
-  if (customer.id !== ask.id()) throw notFound();
+export function oneself(req: ShopRequest): Customer {
+  const customer = req.member();
+  if (customer.id !== req.id()) throw notFound();
   return customer;
 }
 
@@ -67,10 +67,10 @@ function referralErrors({ users }: Shop, customer: Customer, code: unknown): Rec
     : { [name]: words('We do not know this referral code.', '找不到此推薦碼。') };
 }
 
-function change(ask: Ask) {
-  const customer = oneself(ask);
-  const { shop } = ask;
-  const sent = ask.sent('user');
+function change(req: ShopRequest) {
+  const customer = oneself(req);
+  const { shop } = req;
+  const sent = req.sent('user');
   const errors = {
     ...passwordChangeErrors(customer, sent),
     ...referralErrors(shop, customer, sent.affiliatedUserMembershipCode),
@@ -84,31 +84,31 @@ function change(ask: Ask) {
   if (typeof sent.email === 'string' && sent.email.trim() !== customer.email) {
     Object.assign(customer, { email: sent.email.trim(), isSysGeneratedEmail: false });
   }
-  if (sent.password !== undefined) changePassword(shop, customer, sent.password, ask.token);
+  if (sent.password !== undefined) changePassword(shop, customer, sent.password, req.token);
   if (sent.mergeMeta) customer.meta = { ...customer.meta, ...sent.mergeMeta };
   customer.affiliatedUserMembershipCode ??= sent.affiliatedUserMembershipCode || null;
-  return { user: userView(customer, ask) };
+  return { user: userView(customer, req) };
 }
 
 /** What was spent within the asked days; only for those who ask. */
-function spending(ask: Ask) {
-  const since = ask.one('order_confirmed_at_gteq');
+function spending(req: ShopRequest) {
+  const since = req.one('order_confirmed_at_gteq');
   if (!since) return undefined;
-  const until = ask.one('order_confirmed_at_lteq');
+  const until = req.one('order_confirmed_at_lteq');
   const from = dayjs(since).startOf('day').toDate();
-  const to = until ? dayjs(until).endOf('day').toDate() : ask.shop.clock.now();
-  const total = ask.shop.orders
-    .filter(({ userId, state }) => userId === ask.id() && ['confirmed', 'completed'].includes(state))
+  const to = until ? dayjs(until).endOf('day').toDate() : req.shop.clock.now();
+  const total = req.shop.orders
+    .filter(({ userId, state }) => userId === req.id() && ['confirmed', 'completed'].includes(state))
     .filter(({ confirmedAt }) => confirmedAt && confirmedAt >= from && confirmedAt <= to)
     .reduce((sum, { prices }) => sum + prices.total, 0);
   return [{ confirmedOrderTotalPrice: money(total), orderConfirmedAtGteq: since }];
 }
 
 /** Everything that belongs to a customer goes with the account. */
-function remove(ask: Ask) {
-  const customer = oneself(ask);
+function remove(req: ShopRequest) {
+  const customer = oneself(req);
   const { id } = customer;
-  const { shop } = ask;
+  const { shop } = req;
   endSessions(shop, customer);
   shop.users = shop.users.filter((user) => user.id !== id);
   shop.carts = shop.carts.filter(({ userId }) => userId !== id);
@@ -116,8 +116,8 @@ function remove(ask: Ask) {
 }
 
 export const customerRoutes: Routes = {
-  'GET users/:id': (ask) => ({
-    user: { ...userView(oneself(ask), ask), orderPriceInformation: spending(ask) },
+  'GET users/:id': (req) => ({
+    user: { ...userView(oneself(req), req), orderPriceInformation: spending(req) },
   }),
   'PUT users/:id': change,
   'DELETE users/:id': remove,

@@ -3,15 +3,15 @@ import { inAYear, pointsGained } from '../state/points';
 import type { PointTransaction } from '../state/records';
 import { couponTokenView } from '../views/coupons';
 import { affiliationView, openLots, pointsOf } from '../views/customers';
-import type { Ask } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { list } from '../wire/lists';
+import type { ShopRequest } from '../wire/shop-request';
 import { money, words } from '../wire/text';
 import { oneself } from './customers';
 
-function standing(ask: Ask) {
-  const { shop } = ask;
-  const customer = oneself(ask);
+function standing(req: ShopRequest) {
+  const { shop } = req;
+  const customer = oneself(req);
   const current = rankOf(customer.rank);
   const next = ranks.find(
     (rank) => rank.rankDisplayMode === 'default' && rank.rankWeight > current.rankWeight,
@@ -40,31 +40,31 @@ const orders: Record<string, (one: PointTransaction, other: PointTransaction) =>
   expire_at_dsec: (one, other) => expiry(other, 0) - expiry(one, 0),
 };
 
-function transactions(ask: Ask) {
-  const { id } = ask.member();
-  const scopes = ask.many('scopes');
+function transactions(req: ShopRequest) {
+  const { id } = req.member();
+  const scopes = req.many('scopes');
   const found = scopes.includes('unspent')
-    ? openLots(ask.shop, id).filter(({ expireAt }) => expireAt || !scopes.includes('will_expire'))
-    : ask.shop.pointTransactions.filter(({ userId }) => userId === id);
-  return [...found].sort(orders[ask.one('sort_by') ?? ''] ?? orders.active_at_desc);
+    ? openLots(req.shop, id).filter(({ expireAt }) => expireAt || !scopes.includes('will_expire'))
+    : req.shop.pointTransactions.filter(({ userId }) => userId === id);
+  return [...found].sort(orders[req.one('sort_by') ?? ''] ?? orders.active_at_desc);
 }
 
-function transactionView({ userId, couponTokenId, storeCode, ...one }: PointTransaction, ask: Ask) {
-  const token = ask.shop.couponTokens.find(({ id }) => id === couponTokenId);
+function transactionView({ userId, couponTokenId, storeCode, ...one }: PointTransaction, req: ShopRequest) {
+  const token = req.shop.couponTokens.find(({ id }) => id === couponTokenId);
   return {
     ...one,
     points: money(one.points),
     unspentPoints: money(one.unspentPoints),
     activeAtLabel: one.points < 0 ? words('Used', '使用日期') : words('Earned', '獲得日期'),
-    couponToken: token ? couponTokenView(token, ask) : null,
+    couponToken: token ? couponTokenView(token, req) : null,
     meta: { storeCode },
   };
 }
 
 export const loyaltyRoutes: Routes = {
-  'GET users/:id/loyalty_information': (ask) => ({ loyaltyInformation: standing(ask) }),
-  'GET users/:id/affiliation_data': (ask) => ({ affiliationData: affiliationView(ask.shop, oneself(ask)) }),
-  'GET loyalty_point_transactions': (ask) =>
-    list(ask, 'loyaltyPointTransactions', transactions(ask), (one) => transactionView(one, ask)),
-  'GET customer_ranks': (ask) => list(ask, 'customerRanks', ranks, rankView),
+  'GET users/:id/loyalty_information': (req) => ({ loyaltyInformation: standing(req) }),
+  'GET users/:id/affiliation_data': (req) => ({ affiliationData: affiliationView(req.shop, oneself(req)) }),
+  'GET loyalty_point_transactions': (req) =>
+    list(req, 'loyaltyPointTransactions', transactions(req), (one) => transactionView(one, req)),
+  'GET customer_ranks': (req) => list(req, 'customerRanks', ranks, rankView),
 };

@@ -2,46 +2,46 @@ import { canCancel, cancel, decline } from '../state/orders';
 import type { Order } from '../state/records';
 import { skuView } from '../views/catalogue';
 import { orderView } from '../views/orders';
-import { type Ask, found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { notFound, Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
+import { found, type ShopRequest } from '../wire/shop-request';
 import { words } from '../wire/text';
 
-const mine = ({ shop, customer }: Ask) =>
+const mine = ({ shop, customer }: ShopRequest) =>
   customer ? shop.orders.filter(({ userId }) => userId === customer.id) : [];
 
-function orderOf(ask: Ask): Order {
-  ask.member();
-  const { id, ref } = ask.path;
-  return found(mine(ask).find((order) => (ref ? order.referenceNumber === ref : order.id === Number(id))));
+function orderOf(req: ShopRequest): Order {
+  req.member();
+  const { id, ref } = req.path;
+  return found(mine(req).find((order) => (ref ? order.referenceNumber === ref : order.id === Number(id))));
 }
 
-function change(ask: Ask) {
-  const order = orderOf(ask);
-  const action = ask.body?.data ?? {};
+function change(req: ShopRequest) {
+  const order = orderOf(req);
+  const action = req.body?.data ?? {};
   if ('__cancel_order' in action) {
     if (!canCancel(order)) {
       throw new Refusal(422, {
         message: words('This order can no longer be cancelled.', '此訂單已不能取消。'),
       });
     }
-    cancel(ask.shop, order);
+    cancel(req.shop, order);
   } else if ('__try_decline_order' in action) {
-    decline(ask.shop, order);
+    decline(req.shop, order);
   }
-  return { order: orderView(order, ask) };
+  return { order: orderView(order, req) };
 }
 
 /** The order number in a link or in whatever was scanned. */
-function namedOrder(ask: Ask) {
-  const { referenceNumber, rawData } = ask.body?.data ?? {};
+function namedOrder(req: ShopRequest) {
+  const { referenceNumber, rawData } = req.body?.data ?? {};
   const text = String(referenceNumber || rawData || '');
-  return ask.shop.orders.find((order) => text.split(/[^\w-]+/).includes(order.referenceNumber));
+  return req.shop.orders.find((order) => text.split(/[^\w-]+/).includes(order.referenceNumber));
 }
 
 /** A table whose order waits for its guests opens as soon as one of them claims it. */
-function orderOfTable({ shop, body }: Ask) {
+function orderOfTable({ shop, body }: ShopRequest) {
   const text = String(body?.data?.rawData ?? '');
   const table = shop.tables.find(({ code }) => new RegExp(`[?&]u=${code}(&|$)`).test(text));
   if (table?.rule !== 'order to claim') return undefined;
@@ -49,37 +49,37 @@ function orderOfTable({ shop, body }: Ask) {
   return shop.orders.find(({ referenceNumber }) => referenceNumber === 'OR-TABLE');
 }
 
-function claim(ask: Ask) {
-  const customer = ask.member();
-  const order = namedOrder(ask) ?? orderOfTable(ask);
+function claim(req: ShopRequest) {
+  const customer = req.member();
+  const order = namedOrder(req) ?? orderOfTable(req);
   if (!order) throw notFound();
   if (order.userId !== null && order.userId !== customer.id) throw new Refusal(70014);
   if (order.claim === 'early') throw new Refusal(70017);
   if (order.claim === 'not imported') throw new Refusal(70018);
   order.userId = customer.id;
-  return { order: orderView(order, ask) };
+  return { order: orderView(order, req) };
 }
 
 /** Every sku that was paid for, once, the newest first. */
-function boughtSkus(ask: Ask) {
-  const ids = mine(ask)
+function boughtSkus(req: ShopRequest) {
+  const ids = mine(req)
     .filter(({ paymentState, state }) => paymentState === 'payment_paid' && state !== 'cancelled')
     .flatMap(({ prices }) => prices.groups.map(({ main }) => main.skuId));
-  return [...new Set(ids)].flatMap((id) => ask.shop.index.sku.get(id) ?? []);
+  return [...new Set(ids)].flatMap((id) => req.shop.index.sku.get(id) ?? []);
 }
 
 export const orderRoutes: Routes = {
-  'GET orders': (ask) => {
-    const reference = ask.one('c') === 'cart_reference_number' ? ask.one('q') : undefined;
-    const orders = mine(ask).filter((order) => !reference || order.cartReferenceNumber === reference);
-    return list(ask, 'orders', orders, (order) => orderView(order, ask));
+  'GET orders': (req) => {
+    const reference = req.one('c') === 'cart_reference_number' ? req.one('q') : undefined;
+    const orders = mine(req).filter((order) => !reference || order.cartReferenceNumber === reference);
+    return list(req, 'orders', orders, (order) => orderView(order, req));
   },
-  'GET orders/:id': (ask) => ({ order: orderView(orderOf(ask), ask) }),
-  'GET orders/by_reference_number/:ref': (ask) => ({ order: orderView(orderOf(ask), ask) }),
+  'GET orders/:id': (req) => ({ order: orderView(orderOf(req), req) }),
+  'GET orders/by_reference_number/:ref': (req) => ({ order: orderView(orderOf(req), req) }),
   'PUT orders/by_reference_number/:ref': change,
   'POST orders/assign_to_customer': claim,
-  'GET order_items': (ask) => {
-    ask.member();
-    return list(ask, 'orderItems', boughtSkus(ask), (sku) => ({ id: sku.id, sku: skuView(sku, ask) }));
+  'GET order_items': (req) => {
+    req.member();
+    return list(req, 'orderItems', boughtSkus(req), (sku) => ({ id: sku.id, sku: skuView(sku, req) }));
   },
 };

@@ -4,10 +4,10 @@ import { checkMembership, isPaidLater, markPaid, reserve } from '../state/orders
 import type { Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
 import { cardView, paymentRequestView, providersFor } from '../views/orders';
-import { type Ask, found, type Json } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
+import { found, type Json, type ShopRequest } from '../wire/shop-request';
 import { money, words } from '../wire/text';
 
 export function findPayment({ orders }: Shop, fits: (request: PaymentRequest) => boolean) {
@@ -25,14 +25,14 @@ const formFields = (order: Order) => ({
 
 const sheetFields = () => ({ publishable_key: 'pk_sample', client_secret: `secret_${randomUUID()}` });
 
-function newRequest(ask: Ask, order: Order, sent: Json): PaymentRequest {
+function newRequest(req: ShopRequest, order: Order, sent: Json): PaymentRequest {
   const provider = found(providerOf(sent.paymentProviderId));
-  const card = cards(ask).find(({ id }) => id === sent.paymentProviderTokenId);
+  const card = cards(req).find(({ id }) => id === sent.paymentProviderTokenId);
   if (!card && (sent.paymentProviderTokenId || sent.mode === 'TOKEN')) {
     throw new Refusal(422, { message: words('This card is no longer saved.', '此信用卡已不再儲存。') });
   }
   return {
-    id: ask.shop.nextId('payment'),
+    id: req.shop.nextId('payment'),
     providerId: provider.id,
     state: 'pending',
     paidAmount: 0,
@@ -42,7 +42,7 @@ function newRequest(ask: Ask, order: Order, sent: Json): PaymentRequest {
     offlineParams: null,
     generatePaymentToken: !!sent.generatePaymentToken,
     cardType: card?.cardType ?? (provider.runs === 'later' ? '' : 'VISA'),
-    locale: ask.locale,
+    locale: req.locale,
     returnUrl: String(sent.redirectUrl ?? sent.h5CompleteUrl ?? ''),
   };
 }
@@ -50,45 +50,45 @@ function newRequest(ask: Ask, order: Order, sent: Json): PaymentRequest {
 const needsNoPayment = () =>
   new Refusal(422, { message: words('This order needs no payment.', '此訂單毋須付款。') });
 
-function pay(ask: Ask) {
-  const customer = ask.member();
-  const sent = ask.sent('paymentRequest');
+function pay(req: ShopRequest) {
+  const customer = req.member();
+  const sent = req.sent('paymentRequest');
   const order = found(
-    ask.shop.orders.find(({ id, userId }) => id === sent.orderId && userId === customer.id),
+    req.shop.orders.find(({ id, userId }) => id === sent.orderId && userId === customer.id),
   );
   if (order.state !== 'pending' || order.paymentState === 'payment_paid') throw needsNoPayment();
-  checkMembership(ask.shop, order.prices, customer);
+  checkMembership(req.shop, order.prices, customer);
   if (Number(sent.amount) !== order.prices.total) {
     throw new Refusal(422, { message: words('The amount is not that of the order.', '金額與訂單不符。') });
   }
-  found(providersFor(order, ask).find(({ id }) => id === sent.paymentProviderId));
-  const request = newRequest(ask, order, sent);
+  found(providersFor(order, req).find(({ id }) => id === sent.paymentProviderId));
+  const request = newRequest(req, order, sent);
   order.paymentRequests.unshift(request);
   order.paymentState = 'payment_pending';
-  if (isPaidLater(request)) reserve(ask.shop, order);
-  return { paymentRequest: paymentRequestView(request, order, ask) };
+  if (isPaidLater(request)) reserve(req.shop, order);
+  return { paymentRequest: paymentRequestView(request, order, req) };
 }
 
-const cards = (ask: Ask) => {
-  const { id } = ask.member();
-  return ask.shop.paymentProviderTokens.filter(({ userId }) => userId === id);
+const cards = (req: ShopRequest) => {
+  const { id } = req.member();
+  return req.shop.paymentProviderTokens.filter(({ userId }) => userId === id);
 };
 
 export const paymentRoutes: Routes = {
   'POST payment_requests': pay,
-  'POST payment_responses': (ask) => {
-    const { id } = ask.member();
-    const { paymentRequestId } = ask.sent('paymentResponse');
-    const { order, request } = found(findPayment(ask.shop, (one) => one.id === paymentRequestId));
+  'POST payment_responses': (req) => {
+    const { id } = req.member();
+    const { paymentRequestId } = req.sent('paymentResponse');
+    const { order, request } = found(findPayment(req.shop, (one) => one.id === paymentRequestId));
     found(order.userId === id ? order : undefined);
     if (order.state === 'declined' || order.state === 'cancelled') throw needsNoPayment();
-    markPaid(ask.shop, order, request);
+    markPaid(req.shop, order, request);
     return {};
   },
-  'GET payment_provider_tokens': (ask) => list(ask, 'paymentProviderTokens', cards(ask), cardView),
-  'DELETE payment_provider_tokens/:id': (ask) => {
-    const card = found(cards(ask).find(({ id }) => id === ask.id()));
-    ask.shop.paymentProviderTokens = ask.shop.paymentProviderTokens.filter((one) => one !== card);
+  'GET payment_provider_tokens': (req) => list(req, 'paymentProviderTokens', cards(req), cardView),
+  'DELETE payment_provider_tokens/:id': (req) => {
+    const card = found(cards(req).find(({ id }) => id === req.id()));
+    req.shop.paymentProviderTokens = req.shop.paymentProviderTokens.filter((one) => one !== card);
     return {};
   },
 };

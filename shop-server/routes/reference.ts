@@ -12,10 +12,10 @@ import {
   pathOf,
   sizes,
 } from '../seed/taxonomy';
-import { type Ask, found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { list } from '../wire/lists';
 import { picture, pictureUrl } from '../wire/pictures';
+import { found, type ShopRequest } from '../wire/shop-request';
 import { AsWritten } from '../wire/text';
 import { isNarrowed, matchingSkus } from './search';
 
@@ -48,9 +48,9 @@ const departmentView = (department: Department) => ({
   categories: department.categories.map(categoryView),
 });
 
-function departmentsOf(ask: Ask) {
+function departmentsOf(req: ShopRequest) {
   const onSale = new Set(
-    matchingSkus(ask).map(({ productId }) => ask.shop.index.product.get(productId)?.department),
+    matchingSkus(req).map(({ productId }) => req.shop.index.product.get(productId)?.department),
   );
   return departments.filter(({ code }) => onSale.has(code));
 }
@@ -58,105 +58,105 @@ function departmentsOf(ask: Ask) {
 const classifiers = ['department_code_eq', 'parent_code_eq'];
 
 /** One level of the tree, or, under other filters, whatever holds a fitting product at any level. */
-function categoriesOf(ask: Ask) {
-  const [department, parent] = classifiers.map((key) => ask.one(key));
+function categoriesOf(req: ShopRequest) {
+  const [department, parent] = classifiers.map((key) => req.one(key));
   const all = allCategories;
-  if (!isNarrowed(ask, classifiers) && (department || parent)) {
+  if (!isNarrowed(req, classifiers) && (department || parent)) {
     return parent
       ? (all.find(({ code }) => code === parent)?.children ?? [])
       : (departments.find(({ code }) => code === department)?.categories ?? []);
   }
   const holding = new Set(
-    matchingSkus(ask).flatMap(({ productId }) =>
-      pathOf(ask.shop.index.product.get(productId)?.category ?? ''),
+    matchingSkus(req).flatMap(({ productId }) =>
+      pathOf(req.shop.index.product.get(productId)?.category ?? ''),
     ),
   );
   return all.filter(({ code }) => holding.has(code));
 }
 
 /** Brands, colours and sizes are asked for by their own code, which must not count as a sku's. */
-const own = (ask: Ask, records: { code: string }[]) => {
-  const codes = ask.many('code_eq');
+const own = (req: ShopRequest, records: { code: string }[]) => {
+  const codes = req.many('code_eq');
   return codes.length ? records.filter(({ code }) => codes.includes(code)) : records;
 };
 
-const matchingOthers = (ask: Ask) => matchingSkus(ask, { without: ['code_eq'] });
+const matchingOthers = (req: ShopRequest) => matchingSkus(req, { without: ['code_eq'] });
 
-function brandsOf(ask: Ask) {
-  if (!isNarrowed(ask)) return own(ask, brands);
+function brandsOf(req: ShopRequest) {
+  if (!isNarrowed(req)) return own(req, brands);
   const used = new Set(
-    matchingOthers(ask).flatMap(({ productId }) =>
-      ask.shop.index.product.get(productId)?.brands.map(({ id }) => id),
+    matchingOthers(req).flatMap(({ productId }) =>
+      req.shop.index.product.get(productId)?.brands.map(({ id }) => id),
     ),
   );
   return own(
-    ask,
+    req,
     brands.filter(({ id }) => used.has(id)),
   );
 }
 
-function coloursOf(ask: Ask) {
-  const { colorOption } = ask.shop.index;
-  const used = new Set(matchingOthers(ask).map(({ colorOptionId }) => colorOption.get(colorOptionId)?.code));
+function coloursOf(req: ShopRequest) {
+  const { colorOption } = req.shop.index;
+  const used = new Set(matchingOthers(req).map(({ colorOptionId }) => colorOption.get(colorOptionId)?.code));
   return own(
-    ask,
+    req,
     colours.filter(({ code }) => used.has(code)),
   );
 }
 
-function sizesOf(ask: Ask) {
-  const used = new Set(matchingOthers(ask).map(({ sizeCode }) => sizeCode));
+function sizesOf(req: ShopRequest) {
+  const used = new Set(matchingOthers(req).map(({ sizeCode }) => sizeCode));
   return own(
-    ask,
+    req,
     sizes.filter(({ code }) => used.has(code)),
   );
 }
 
 export const referenceRoutes: Routes = {
-  'GET system_settings': (ask) =>
+  'GET system_settings': (req) =>
     list(
-      ask,
+      req,
       'systemSettings',
-      ask.shop.settings,
+      req.shop.settings,
       ({ name, value }) => ({ name, value: new AsWritten(value), valueType: valueTypeOf(value) }),
       { pageSize: 40, fixed: true },
     ),
-  'GET commerce_channels/by_code/:code': (ask) => ({
-    commerceChannel: channelView(found(ask.shop.channels.find(({ code }) => code === ask.path.code))),
+  'GET commerce_channels/by_code/:code': (req) => ({
+    commerceChannel: channelView(found(req.shop.channels.find(({ code }) => code === req.path.code))),
   }),
-  'GET currencies': (ask) => list(ask, 'currencies', currencies),
-  'GET meta_definitions': (ask) => {
-    const models = ask.commaList('meta_model_names');
+  'GET currencies': (req) => list(req, 'currencies', currencies),
+  'GET meta_definitions': (req) => {
+    const models = req.commaList('meta_model_names');
     return list(
-      ask,
+      req,
       'metaDefinitions',
-      ask.shop.metaDefinitions.filter(
+      req.shop.metaDefinitions.filter(
         ({ metaModelName }) => !models?.length || models.includes(metaModelName),
       ),
     );
   },
-  'GET departments': (ask) => list(ask, 'departments', departmentsOf(ask), departmentView),
-  'GET categories': (ask) => list(ask, 'categories', categoriesOf(ask), categoryView),
-  'GET brands': (ask) => list(ask, 'brands', brandsOf(ask)),
-  'GET color_masters': (ask) =>
-    list(ask, 'colorMasters', coloursOf(ask), (colour) => ({
+  'GET departments': (req) => list(req, 'departments', departmentsOf(req), departmentView),
+  'GET categories': (req) => list(req, 'categories', categoriesOf(req), categoryView),
+  'GET brands': (req) => list(req, 'brands', brandsOf(req)),
+  'GET color_masters': (req) =>
+    list(req, 'colorMasters', coloursOf(req), (colour) => ({
       ...colour,
       image: picture(`swatch-${colour.code}`),
     })),
-  'GET size_masters': (ask) => list(ask, 'sizeMasters', sizesOf(ask)),
-  'GET addresses/countries': (ask) => {
-    const codes = ask.many('iso_3166_eq');
+  'GET size_masters': (req) => list(req, 'sizeMasters', sizesOf(req)),
+  'GET addresses/countries': (req) => {
+    const codes = req.many('iso_3166_eq');
     return list(
-      ask,
+      req,
       'countries',
       countries.filter(({ alpha2 }) => !codes.length || codes.includes(alpha2)),
       countryView,
     );
   },
-  'GET addresses/countries/:code/states_cities_districts': (ask) => ({
-    states: areaTree(ask.path.code ?? ''),
+  'GET addresses/countries/:code/states_cities_districts': (req) => ({
+    states: areaTree(req.path.code ?? ''),
   }),
-  'GET addresses/countries/:code/resolve/zip': (ask) => ({
-    zip: new AsWritten(zipOf(ask.path.code ?? '', ask.one('state'), ask.one('city'))),
+  'GET addresses/countries/:code/resolve/zip': (req) => ({
+    zip: new AsWritten(zipOf(req.path.code ?? '', req.one('state'), req.one('city'))),
   }),
 };

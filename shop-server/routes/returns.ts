@@ -1,16 +1,16 @@
 import { returnReasons } from '../seed/return-reasons';
 import type { Order, ReturnRequest } from '../state/records';
 import { orderView, returnableQuota } from '../views/orders';
-import { type Ask, found, type Json } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
+import { found, type Json, type ShopRequest } from '../wire/shop-request';
 import { words } from '../wire/text';
 
 const tooMany = () =>
   new Refusal(422, { message: words('This is more than you can return.', '退貨數量超出可退數量。') });
 
-function check(ask: Ask, order: Order, lines: Json[]) {
+function check(req: ShopRequest, order: Order, lines: Json[]) {
   if (!lines.length) throw new Refusal(10010);
   const asked = new Map<number, number>();
   for (const { orderLineId, quantity, returnRequestReasonId } of lines) {
@@ -20,18 +20,18 @@ function check(ask: Ask, order: Order, lines: Json[]) {
   }
   for (const [lineId, quantity] of asked) {
     const group = found(order.prices.groups.find(({ main }) => main.id === lineId));
-    if (quantity > returnableQuota(ask.shop, order, group)) throw tooMany();
+    if (quantity > returnableQuota(req.shop, order, group)) throw tooMany();
   }
 }
 
 /** Parcels come back one by one, so each shipment gets a request of its own. */
-function sendBack(ask: Ask) {
-  const { shop } = ask;
-  const { id: userId } = ask.member();
-  const { orderId, returnRequestLines } = ask.sent('returnRequest');
+function sendBack(req: ShopRequest) {
+  const { shop } = req;
+  const { id: userId } = req.member();
+  const { orderId, returnRequestLines } = req.sent('returnRequest');
   const order = found(shop.orders.find((one) => one.id === orderId && one.userId === userId));
   const lines: Json[] = Array.isArray(returnRequestLines) ? returnRequestLines : [];
-  check(ask, order, lines);
+  check(req, order, lines);
   const requests = order.shipments.flatMap((shipment): ReturnRequest[] => {
     const inside = lines.filter(({ orderLineId }) => shipment.lineIds.includes(orderLineId));
     if (!inside.length) return [];
@@ -53,11 +53,11 @@ function sendBack(ask: Ask) {
     ];
   });
   order.returnRequests.push(...requests);
-  return { returnRequests: orderView(order, ask).returnRequests.slice(-requests.length) };
+  return { returnRequests: orderView(order, req).returnRequests.slice(-requests.length) };
 }
 
 export const returnRoutes: Routes = {
-  'GET return_request_reasons': (ask) =>
-    list(ask, 'returnRequestReasons', returnReasons, undefined, { pageSize: 4, fixed: true }),
+  'GET return_request_reasons': (req) =>
+    list(req, 'returnRequestReasons', returnReasons, undefined, { pageSize: 4, fixed: true }),
   'POST return_requests': sendBack,
 };

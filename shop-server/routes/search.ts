@@ -4,7 +4,7 @@ import { pathOf } from '../seed/taxonomy';
 import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { priceOf } from '../views/catalogue';
-import type { Ask } from '../wire/ask';
+import type { ShopRequest } from '../wire/shop-request';
 import { simplified, simplifiedCharacters } from '../wire/simplified';
 import { say } from '../wire/text';
 
@@ -82,8 +82,8 @@ const menuFilters: Record<string, (values: string[]) => Test> = {
 /** A customer who names a record gets it, wherever it is sold. */
 const anywhere = ['id', 'product_code_eq', 'code_eq', 'color_option_code_eq'];
 
-export const isNarrowed = (ask: Ask, without: string[] = []) =>
-  Object.keys(filters).some((key) => !without.includes(key) && ask.many(key).length > 0);
+export const isNarrowed = (req: ShopRequest, without: string[] = []) =>
+  Object.keys(filters).some((key) => !without.includes(key) && req.many(key).length > 0);
 
 interface Options {
   /** Filters that mean something else in this request. */
@@ -91,23 +91,23 @@ interface Options {
 }
 
 /** The skus that fit, in the catalogue's order. */
-export function matchingSkus(ask: Ask, { without = [] }: Options = {}): Sku[] {
-  const { shop } = ask;
+export function matchingSkus(req: ShopRequest, { without = [] }: Options = {}): Sku[] {
+  const { shop } = req;
   const tests: Test[] = [];
   for (const [key, make] of Object.entries(filters)) {
-    const values = without.includes(key) ? [] : ask.many(key);
+    const values = without.includes(key) ? [] : req.many(key);
     if (values.length) tests.push(make(values, shop));
   }
   for (const [key, make] of Object.entries(menuFilters)) {
-    const values = [...ask.many(key), ...ask.many(`skus|${key}`)];
+    const values = [...req.many(key), ...req.many(`skus|${key}`)];
     if (values.length) tests.push(make(values));
   }
-  const codes = without.includes('code_eq') ? [] : ask.many('code_eq');
+  const codes = without.includes('code_eq') ? [] : req.many('code_eq');
   if (codes.length) tests.push((_, sku) => codes.includes(sku.code));
-  if (!anywhere.some((key) => !without.includes(key) && ask.many(key).length)) {
-    const departments = shop.channels.find(({ code }) => code === ask.channel)?.departments ?? [];
+  if (!anywhere.some((key) => !without.includes(key) && req.many(key).length)) {
+    const departments = shop.channels.find(({ code }) => code === req.channel)?.departments ?? [];
     tests.push(
-      ask.channel === membershipChannel
+      req.channel === membershipChannel
         ? ({ code }) => code === 'membership'
         : ({ department }) => departments.includes(department),
     );
@@ -118,17 +118,17 @@ export function matchingSkus(ask: Ask, { without = [] }: Options = {}): Sku[] {
   });
 }
 
-export function sorted(ask: Ask, skus: Sku[]): Sku[] {
-  const { shop } = ask;
-  const order = ask.one('sort_by');
-  const nameOf = (sku: Sku) => ask.say(shop.index.product.get(sku.productId)?.title ?? '');
+export function sorted(req: ShopRequest, skus: Sku[]): Sku[] {
+  const { shop } = req;
+  const order = req.one('sort_by');
+  const nameOf = (sku: Sku) => req.say(shop.index.product.get(sku.productId)?.title ?? '');
   if (order === 'newest')
     return [...skus].sort((one, other) => other.productId - one.productId || one.id - other.id);
   if (order === 'price_asc') return [...skus].sort((one, other) => priceOf(shop, one) - priceOf(shop, other));
   if (order === 'price_desc')
     return [...skus].sort((one, other) => priceOf(shop, other) - priceOf(shop, one));
   if (order === 'name')
-    return [...skus].sort((one, other) => nameOf(one).localeCompare(nameOf(other), ask.locale));
+    return [...skus].sort((one, other) => nameOf(one).localeCompare(nameOf(other), req.locale));
   if (order === 'product_group') {
     const codes = productGroups.flatMap(({ products }) => products);
     const place = ({ productId }: Sku) => codes.indexOf(shop.index.product.get(productId)?.code ?? '');

@@ -3,10 +3,10 @@ import { hashOf, newCustomer } from '../seed/customers';
 import { deliver, mayAskAgain, prove, spendProof } from '../state/proofs';
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
-import { type Ask, type Json, locales } from '../wire/ask';
 import { Bare, type Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { isPhone, phoneDigits } from '../wire/phone';
+import { type Json, locales, type ShopRequest } from '../wire/shop-request';
 import { both, type Text, words } from '../wire/text';
 
 export const byPhone = ({ users }: Shop, phone: unknown) =>
@@ -20,17 +20,17 @@ export const byEmail = ({ users }: Shop, email: unknown) =>
 export const settingOf = ({ settings }: Shop, name: string) =>
   settings.find((one) => one.name === name)?.value;
 
-function open(ask: Ask, customer: Customer) {
+function open(req: ShopRequest, customer: Customer) {
   const authToken = randomUUID();
-  ask.shop.sessions.set(authToken, customer.id);
+  req.shop.sessions.set(authToken, customer.id);
   return { authToken, userId: customer.id };
 }
 
-function bind({ device }: Ask, customer: Customer) {
+function bind({ device }: ShopRequest, customer: Customer) {
   if (device && !customer.devices.includes(device)) customer.devices.push(device);
 }
 
-function addCustomer({ shop, locale }: Ask, given: Partial<Customer>) {
+function addCustomer({ shop, locale }: ShopRequest, given: Partial<Customer>) {
   const customer = newCustomer(shop.nextId('user'), { locale, ...given });
   shop.users.push(customer);
   return customer;
@@ -59,12 +59,12 @@ export function spendCodes(shop: Shop, { phone, email, token, smsToken = token, 
 const register = () => new Refusal(404, { actions: ['ACTION_USER_REGISTER'] });
 
 /** Finds the customer for each sign-in approach. */
-const approaches: Record<string, (ask: Ask, session: Json) => Customer> = {
-  phone_udid_v2(ask, { phone }) {
+const approaches: Record<string, (req: ShopRequest, session: Json) => Customer> = {
+  phone_udid_v2(req, { phone }) {
     if (!isPhone(phone)) throw new Refusal(10003);
-    const customer = byPhone(ask.shop, phone);
+    const customer = byPhone(req.shop, phone);
     if (!customer) throw register();
-    if (!ask.device || !customer.devices.includes(ask.device)) {
+    if (!req.device || !customer.devices.includes(req.device)) {
       throw new Refusal(10012, {
         message: words('Please confirm your phone number.', '請驗證您的電話號碼。'),
         actions: ['ACTION_VERIFY_SMS_TOKEN'],
@@ -72,12 +72,12 @@ const approaches: Record<string, (ask: Ask, session: Json) => Customer> = {
     }
     return customer;
   },
-  phone_and_sms_token(ask, { phone, token }) {
+  phone_and_sms_token(req, { phone, token }) {
     if (!isPhone(phone)) throw new Refusal(10003);
-    const proof = phoneProof(ask.shop, phone, token, false);
+    const proof = phoneProof(req.shop, phone, token, false);
     if (!proof?.confirmed) throw new Refusal(proof ? 401 : 10012);
-    const customer = byPhone(ask.shop, phone) ?? addCustomer(ask, { phone: `+${phoneDigits(phone)}` });
-    bind(ask, customer);
+    const customer = byPhone(req.shop, phone) ?? addCustomer(req, { phone: `+${phoneDigits(phone)}` });
+    bind(req, customer);
     return customer;
   },
   email({ shop }, { email, password }) {
@@ -144,9 +144,9 @@ export function personalChanges(fields: Json): Partial<Customer> {
   return changes;
 }
 
-function registration(ask: Ask) {
-  const { shop } = ask;
-  const fields = ask.sent('registration');
+function registration(req: ShopRequest) {
+  const { shop } = req;
+  const fields = req.sent('registration');
   if (!fields.phone && !fields.email) throw new Refusal(10010);
   const errors = registrationErrors(shop, fields);
   const referrer = fields.affiliatedUserMembershipCode;
@@ -155,7 +155,7 @@ function registration(ask: Ask) {
   }
   if (Object.keys(errors).length) throw new Refusal(422, { fields: { user: errors } });
   spendCodes(shop, fields);
-  const customer = addCustomer(ask, {
+  const customer = addCustomer(req, {
     ...personalChanges(fields),
     alias: fields.firstName || '',
     phone: fields.phone ? `+${phoneDigits(fields.phone)}` : '',
@@ -164,22 +164,22 @@ function registration(ask: Ask) {
     affiliatedUserMembershipCode: referrer || null,
     meta: fields.meta ?? {},
   });
-  if (customer.phone) bind(ask, customer);
-  return { registration: open(ask, customer) };
+  if (customer.phone) bind(req, customer);
+  return { registration: open(req, customer) };
 }
 
-function sendCode(ask: Ask, kind: 'sms' | 'email') {
-  const sent = kind === 'sms' ? ask.sent('smsToken').phone : ask.sent('emailToken').email;
+function sendCode(req: ShopRequest, kind: 'sms' | 'email') {
+  const sent = kind === 'sms' ? req.sent('smsToken').phone : req.sent('emailToken').email;
   if (kind === 'sms' ? !isPhone(sent) : !/^\S+@\S+$/.test(String(sent).trim())) {
     throw new Refusal(kind === 'sms' ? 10003 : 10010);
   }
   const subject = kind === 'sms' ? phoneDigits(sent) : sent.trim().toLowerCase();
-  mayAskAgain(ask.shop, kind, subject);
-  const code = prove(ask.shop, kind, subject, { typed: true });
-  deliver(ask.shop, {
+  mayAskAgain(req.shop, kind, subject);
+  const code = prove(req.shop, kind, subject, { typed: true });
+  deliver(req.shop, {
     kind: kind === 'sms' ? 'SMS' : 'E-mail',
     to: sent,
-    text: ask.say(words(`Your Lanvoy code is ${code}.`, `您的 Lanvoy 驗證碼是 ${code}。`)),
+    text: req.say(words(`Your Lanvoy code is ${code}.`, `您的 Lanvoy 驗證碼是 ${code}。`)),
     code,
   });
   return {};
@@ -187,28 +187,28 @@ function sendCode(ask: Ask, kind: 'sms' | 'email') {
 
 const ourWhatsApp = '+85201000000';
 
-function askByWhatsApp(ask: Ask) {
-  const { phone } = ask.sent('smsToken');
+function askByWhatsApp(req: ShopRequest) {
+  const { phone } = req.sent('smsToken');
   if (!isPhone(phone)) throw new Refusal(10003);
-  const token = prove(ask.shop, 'whatsapp', phoneDigits(phone), { confirmed: false });
-  const whatsappMessage = ask.say(
+  const token = prove(req.shop, 'whatsapp', phoneDigits(phone), { confirmed: false });
+  const whatsappMessage = req.say(
     words(`Please confirm my phone number for Lanvoy: ${token}`, `請驗證我的 Lanvoy 電話號碼：${token}`),
   );
-  const link = `${ask.origin}/whatsapp-token-callback?token=${token}`;
-  deliver(ask.shop, { kind: 'WhatsApp', to: phone, text: whatsappMessage, code: token, link });
+  const link = `${req.origin}/whatsapp-token-callback?token=${token}`;
+  deliver(req.shop, { kind: 'WhatsApp', to: phone, text: whatsappMessage, code: token, link });
   return { whatsappToken: { token, whatsappMessage, whatsappPhone: ourWhatsApp } };
 }
 
-function askForNewPassword(ask: Ask) {
-  const { email, phone } = ask.sent('user');
-  const customer = byEmail(ask.shop, email) ?? byPhone(ask.shop, phone);
+function askForNewPassword(req: ShopRequest) {
+  const { email, phone } = req.sent('user');
+  const customer = byEmail(req.shop, email) ?? byPhone(req.shop, phone);
   if (customer) {
-    const token = prove(ask.shop, 'password', String(customer.id), { minutes: 60 });
-    deliver(ask.shop, {
+    const token = prove(req.shop, 'password', String(customer.id), { minutes: 60 });
+    deliver(req.shop, {
       kind: email ? 'E-mail' : 'SMS',
       to: email ?? phone,
-      text: ask.say(words('Choose a new password for Lanvoy.', '為您的 Lanvoy 賬戶設定新密碼。')),
-      link: `${ask.origin}/dev/password?token=${token}`,
+      text: req.say(words('Choose a new password for Lanvoy.', '為您的 Lanvoy 賬戶設定新密碼。')),
+      link: `${req.origin}/dev/password?token=${token}`,
     });
   }
   return {};
@@ -216,25 +216,25 @@ function askForNewPassword(ask: Ask) {
 
 /** Any account name at the provider stands for one customer; a signed-in customer is joined to it. */
 function socialCallback(provider: string, accountKey: string) {
-  return (ask: Ask) => {
-    const { shop } = ask;
-    const account = ask.one(accountKey);
-    if (!account || !spendProof(shop, ['social request'], { secret: ask.one('token') }))
+  return (req: ShopRequest) => {
+    const { shop } = req;
+    const account = req.one(accountKey);
+    if (!account || !spendProof(shop, ['social request'], { secret: req.one('token') }))
       throw new Refusal(401);
     const known = shop.users.find((user) => user.socialAccounts[provider] === account);
-    const asker = ask.customer;
+    const asker = req.customer;
     if (asker && known && known !== asker) {
       throw new Refusal(422, {
         message: words('This account belongs to another member.', '此賬戶已連結至另一位會員。'),
       });
     }
-    const firstName = ask.one('first_name') ?? '';
+    const firstName = req.one('first_name') ?? '';
     const customer =
       asker ??
       known ??
-      addCustomer(ask, {
+      addCustomer(req, {
         firstName,
-        lastName: ask.one('last_name') ?? '',
+        lastName: req.one('last_name') ?? '',
         alias: firstName,
         email: `${provider}-${shop.nextId('social')}@example.com`,
         isSysGeneratedEmail: true,
@@ -245,28 +245,28 @@ function socialCallback(provider: string, accountKey: string) {
 }
 
 export const signInRoutes: Routes = {
-  'POST sessions': (ask) => {
-    const session = ask.sent('session');
+  'POST sessions': (req) => {
+    const session = req.sent('session');
     const signIn = approaches[session.approach];
     if (!signIn) throw new Refusal(10010);
-    return { session: open(ask, signIn(ask, session)) };
+    return { session: open(req, signIn(req, session)) };
   },
-  'DELETE sessions': (ask) => {
-    if (ask.token) ask.shop.sessions.delete(ask.token);
+  'DELETE sessions': (req) => {
+    if (req.token) req.shop.sessions.delete(req.token);
     return {};
   },
   'POST registrations': registration,
-  'POST sms_tokens': (ask) => sendCode(ask, 'sms'),
+  'POST sms_tokens': (req) => sendCode(req, 'sms'),
   'POST sms_tokens/whatsapp_token': askByWhatsApp,
-  'POST email_tokens': (ask) => sendCode(ask, 'email'),
+  'POST email_tokens': (req) => sendCode(req, 'email'),
   'POST users/reset_password_request': askForNewPassword,
   'POST users/omni_auth_otps': ({ shop }) => ({
     omniAuthOtp: { token: prove(shop, 'social request', '', { minutes: 15 }) },
   }),
   'GET /auth/facebook_auth/callback': socialCallback('facebook', 'access_token'),
   'GET /auth/apple_mobile/callback': socialCallback('apple', 'identity_token'),
-  'DELETE authentications/by_provider/:provider': (ask) => {
-    delete ask.member().socialAccounts[ask.path.provider ?? ''];
+  'DELETE authentications/by_provider/:provider': (req) => {
+    delete req.member().socialAccounts[req.path.provider ?? ''];
     return {};
   },
 };

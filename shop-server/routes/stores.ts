@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import type { Store } from '../seed/stores';
 import { storeView } from '../views/stores';
-import { type Ask, found } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { distance } from '../wire/geo';
 import { list } from '../wire/lists';
+import { found, type ShopRequest } from '../wire/shop-request';
 
 const deliveryRadius = 5;
 
@@ -34,20 +34,20 @@ const position = (texts: (string | undefined)[]) => {
   return lat !== undefined && long !== undefined && Number.isFinite(lat + long) ? { lat, long } : undefined;
 };
 
-function storesFor(ask: Ask) {
-  const ids = ask.commaList('id');
-  let stores = ask.shop.stores.filter((store) => !ids?.length || ids.includes(String(store.id)));
-  for (const key of ask.keys()) {
+function storesFor(req: ShopRequest) {
+  const ids = req.commaList('id');
+  let stores = req.shop.stores.filter((store) => !ids?.length || ids.includes(String(store.id)));
+  for (const key of req.keys()) {
     const [, field, suffix] = metaKey.exec(key) ?? [];
-    const asked = ask.many(key);
+    const asked = req.many(key);
     if (field && suffix && asked.length) {
       stores = stores.filter((store) => tests[suffix]?.(metaOf(store, field), asked));
     }
   }
-  const delivery = ask.one('schema_type') === 'delivery';
-  const [order, ...nearMe] = (ask.one('sort_by') ?? '').split(':');
+  const delivery = req.one('schema_type') === 'delivery';
+  const [order, ...nearMe] = (req.one('sort_by') ?? '').split(':');
   const from = delivery
-    ? position([ask.one('lat'), ask.one('long')])
+    ? position([req.one('lat'), req.one('long')])
     : order === 'near_me'
       ? position(nearMe)
       : undefined;
@@ -64,37 +64,38 @@ export const menuCodes = (day: string) => [
   ...([0, 6].includes(dayjs(day).day()) ? ['weekend'] : []),
 ];
 
-const storeOf = (ask: Ask) => found(ask.shop.stores.find((store) => store.id === ask.id()));
+const storeOf = (req: ShopRequest) => found(req.shop.stores.find((store) => store.id === req.id()));
 
 /** Store and language stand in the path, because the application replaces the query of the site's own pages. */
-const bookingPage = (ask: Ask, storeId: number) => `{{origin}}/dev/web/booking/${storeId}/${ask.locale}`;
+const bookingPage = (req: ShopRequest, storeId: number) =>
+  `{{origin}}/dev/web/booking/${storeId}/${req.locale}`;
 
 export const storeRoutes: Routes = {
-  'GET stores': (ask) => list(ask, 'stores', storesFor(ask), (store) => storeView(store, ask.shop.clock)),
-  'GET stores/:id': (ask) => ({ store: storeView(storeOf(ask), ask.shop.clock) }),
-  'GET stores/:id/date_time_information': (ask) => {
-    const day = ask.one('date') ?? ask.shop.clock.today();
-    const warehouse = ask.path.id === 'warehouse';
-    if (!warehouse) storeOf(ask);
+  'GET stores': (req) => list(req, 'stores', storesFor(req), (store) => storeView(store, req.shop.clock)),
+  'GET stores/:id': (req) => ({ store: storeView(storeOf(req), req.shop.clock) }),
+  'GET stores/:id/date_time_information': (req) => {
+    const day = req.one('date') ?? req.shop.clock.today();
+    const warehouse = req.path.id === 'warehouse';
+    if (!warehouse) storeOf(req);
     return { dateTimeInformation: { [day]: { menuCodes: warehouse ? [] : menuCodes(day) } } };
   },
-  'GET stores/:id/reservation_detail': (ask) => ({
+  'GET stores/:id/reservation_detail': (req) => ({
     reservationDetails:
-      storeOf(ask).booking === 'page' ? [{ requestAction: bookingPage(ask, ask.id()) }] : [],
+      storeOf(req).booking === 'page' ? [{ requestAction: bookingPage(req, req.id()) }] : [],
   }),
-  'GET reservations': (ask) => {
-    const states = ask.many('states');
+  'GET reservations': (req) => {
+    const states = req.many('states');
     // Without a start date, pending bookings are the future ones.
     const since = new Date(
-      ask.one('booking_since') ?? (states.includes('pending') ? ask.shop.clock.in(-15) : 0),
+      req.one('booking_since') ?? (states.includes('pending') ? req.shop.clock.in(-15) : 0),
     );
-    const reservations = ask.shop.reservations
-      .filter(({ userId, bookingDatetime }) => userId === ask.customer?.id && !(bookingDatetime < since))
+    const reservations = req.shop.reservations
+      .filter(({ userId, bookingDatetime }) => userId === req.customer?.id && !(bookingDatetime < since))
       .filter(({ state }) => !states.length || states.includes(state))
       .sort((one, other) => one.bookingDatetime.getTime() - other.bookingDatetime.getTime());
-    return list(ask, 'reservations', reservations, ({ userId, ...reservation }) => ({
+    return list(req, 'reservations', reservations, ({ userId, ...reservation }) => ({
       ...reservation,
-      reservationLink: bookingPage(ask, reservation.storeId),
+      reservationLink: bookingPage(req, reservation.storeId),
     }));
   },
 };

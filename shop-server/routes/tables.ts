@@ -1,10 +1,10 @@
 import { operationReasons, type Table } from '../seed/tables';
 import { openCart } from '../state/carts';
 import type { Cart } from '../state/records';
-import { type Ask, found, type Json } from '../wire/ask';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
+import { found, type Json, type ShopRequest } from '../wire/shop-request';
 
 /** The table link's data stands under a name that the link itself may choose. */
 export const tableLinkIn = (cart: Json): Json =>
@@ -15,8 +15,8 @@ const refusals: Partial<Record<Table['rule'], number>> = { 'order to claim': 210
 export const isOpenAt = (code: string) => (cart: Cart) => cart.table === code && cart.state === 'open';
 
 /** Everybody at a table shares one cart; the first to come opens it. */
-export function joinTable(ask: Ask, link: Json): Cart {
-  const { shop, customer } = ask;
+export function joinTable(req: ShopRequest, link: Json): Cart {
+  const { shop, customer } = req;
   const table = found(shop.tables.find(({ code }) => code === link.u));
   const refusal = refusals[table.rule];
   if (refusal) throw new Refusal(refusal);
@@ -36,15 +36,15 @@ export function joinTable(ask: Ask, link: Json): Cart {
 }
 
 export const tableRoutes: Routes = {
-  'GET operation_reasons': (ask) => list(ask, 'operationReasons', operationReasons),
-  'POST assistance_requests': (ask) => {
-    const { shop, customer, device } = ask;
+  'GET operation_reasons': (req) => list(req, 'operationReasons', operationReasons),
+  'POST assistance_requests': (req) => {
+    const { shop, customer, device } = req;
     const {
       cartId,
       storeId,
       assistanceReasonId,
       assistanceReasonRemark = '',
-    } = ask.sent('assistanceRequest');
+    } = req.sent('assistanceRequest');
     found(operationReasons.find(({ id }) => id === assistanceReasonId));
     const call = {
       id: shop.nextId('call'),

@@ -137,8 +137,8 @@ const values: Record<string, unknown> = {
   'theme.mobile.config': themeConfiguration,
 };
 
-export const buildSettings = (): Setting[] =>
-  Object.entries(values).map(([name, value]) => ({ name, value: structuredClone(value) }));
+export const buildSettings = (ofBrand: Record<string, unknown> = {}): Setting[] =>
+  Object.entries({ ...values, ...ofBrand }).map(([name, value]) => ({ name, value: structuredClone(value) }));
 
 export const valueTypeOf = (value: unknown) => {
   if (typeof value === 'boolean') return 'boolean';

@@ -41,7 +41,7 @@ const variables = {
   login_bg_image: '{{origin}}/dev/pictures/welcome-mobileLarge.png',
 };
 
-const orderMethods = [
+export const orderMethods = [
   {
     code: 'ecom',
     commerce_channel: 'ecom',

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { courierOf, deliveryTypeOf, offeredTypes, timeSlots } from '../seed/delivery';
-import type { Ask, Json } from '../wire/ask';
 import { snakeCase } from '../wire/convert';
 import { Refusal } from '../wire/errors';
+import type { Json, ShopRequest } from '../wire/shop-request';
 import { uuidOf } from '../wire/text';
 import { lacksStock, pricesOf, touch } from './carts';
 import { applyToken } from './coupons';
@@ -10,7 +10,7 @@ import { belowOf, mainLines } from './pricing';
 import type { Cart, CartLine, CartShipment } from './records';
 import type { Shop } from './shop';
 
-type Change = (ask: Ask, cart: Cart, action: Json) => void;
+type Change = (req: ShopRequest, cart: Cart, action: Json) => void;
 
 export const deliveryDates = ({ clock }: Shop) =>
   [1, 2, 3, 4, 5, 6, 7].map((days) => dayjs(clock.now()).add(days, 'day').format('YYYY-MM-DD'));
@@ -28,12 +28,12 @@ function removeLine(cart: Cart, line: CartLine) {
   cart.lines = cart.lines.filter((one) => !gone.includes(one));
 }
 
-function addLine(ask: Ask, cart: Cart, action: Json) {
-  const sku = ask.shop.index.sku.get(action.skuId);
+function addLine(req: ShopRequest, cart: Cart, action: Json) {
+  const sku = req.shop.index.sku.get(action.skuId);
   if (!sku?.active || sku.notAllowedToCheckout) throw new Refusal(20500);
   const { parentIdentifierUuid: parent } = action;
   if (parent && !cart.lines.some(({ identifierUuid }) => identifierUuid === parent)) throw new Refusal(422);
-  const id = ask.shop.nextId('cartLine');
+  const id = req.shop.nextId('cartLine');
   const line: CartLine = {
     id,
     skuId: sku.id,
@@ -49,7 +49,7 @@ function addLine(ask: Ask, cart: Cart, action: Json) {
   return line;
 }
 
-function setLine(ask: Ask, cart: Cart, action: Json, known: CartLine | undefined, mode: string) {
+function setLine(req: ShopRequest, cart: Cart, action: Json, known: CartLine | undefined, mode: string) {
   const quantity = Number(action.quantity ?? 1);
   if (!Number.isInteger(quantity)) throw new Refusal(422);
   const next = mode === 'fixed' ? quantity : (known?.quantity ?? 0) + quantity;
@@ -57,28 +57,28 @@ function setLine(ask: Ask, cart: Cart, action: Json, known: CartLine | undefined
     if (known) removeLine(cart, known);
     return;
   }
-  const line = known ?? addLine(ask, cart, action);
+  const line = known ?? addLine(req, cart, action);
   line.quantity = next;
   if (action.customerRemark !== undefined) line.customerRemark = String(action.customerRemark ?? '');
   if (action.placeOrderSequence !== undefined) line.placeOrderSequence = action.placeOrderSequence;
 }
 
-const addMain: Change = (ask, cart, action) => {
+const addMain: Change = (req, cart, action) => {
   const { identifierUuid } = action;
   const known = identifierUuid && cart.lines.find((line) => line.identifierUuid === identifierUuid);
   // The same order sent twice must not count twice.
-  setLine(ask, cart, action, known || undefined, known ? 'fixed' : 'increment');
+  setLine(req, cart, action, known || undefined, known ? 'fixed' : 'increment');
 };
 
-const updateLine: Change = (ask, cart, action) =>
-  setLine(ask, cart, action, findLine(cart, action), action.quantityMode ?? 'increment');
+const updateLine: Change = (req, cart, action) =>
+  setLine(req, cart, action, findLine(cart, action), action.quantityMode ?? 'increment');
 
 const known = (condition: unknown) => {
   // Not 404: that would say that the cart itself is gone.
   if (!condition) throw new Refusal(422);
 };
 
-function checkChoices({ shop }: Ask, cart: Cart, given: Partial<CartShipment>) {
+function checkChoices({ shop }: ShopRequest, cart: Cart, given: Partial<CartShipment>) {
   const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } = given;
   if (deliveryAddressId) {
     known(
@@ -99,7 +99,7 @@ const choices = [
   'deliveryTimeSlotId',
 ] as const;
 
-const updateShipment: Change = (ask, cart, action) => {
+const updateShipment: Change = (req, cart, action) => {
   const { shipment } = cart;
   known(action.id === undefined || action.id === shipment.id);
   const takesStore = 'pickup_store_id' in deliveryTypeOf(shipment.deliveryType).fields;
@@ -112,7 +112,7 @@ const updateShipment: Change = (ask, cart, action) => {
     }
     if (courierOf(shipment.courierServiceId)?.deliveryType !== type) shipment.courierServiceId = null;
   }
-  checkChoices(ask, cart, action);
+  checkChoices(req, cart, action);
   for (const name of choices) {
     if (action[name] !== undefined) Object.assign(shipment, { [name]: action[name] });
   }
@@ -147,7 +147,7 @@ function checkStock(shop: Shop, before: Cart, cart: Cart) {
 }
 
 /** Applies all actions in their order, or none: then the reply names each that was refused. */
-export function applyActions(ask: Ask, cart: Cart, actions: Json[]) {
+export function applyActions(req: ShopRequest, cart: Cart, actions: Json[]) {
   if (cart.orderId !== null) throw new Refusal(20302);
   const refused: { errorCode: number; actionParams: Json }[] = [];
   let draft = structuredClone(cart);
@@ -156,8 +156,8 @@ export function applyActions(ask: Ask, cart: Cart, actions: Json[]) {
     try {
       const change = changes[action?.actionType];
       if (!change) throw new Refusal(422);
-      change(ask, next, action);
-      checkStock(ask.shop, draft, next);
+      change(req, next, action);
+      checkStock(req.shop, draft, next);
       draft = next;
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
@@ -167,5 +167,5 @@ export function applyActions(ask: Ask, cart: Cart, actions: Json[]) {
   const [first] = refused;
   if (first) throw new Refusal(first.errorCode, { batch: refused });
   Object.assign(cart, draft);
-  touch(ask.shop, cart);
+  touch(req.shop, cart);
 }

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { offeredTypes } from '../seed/delivery';
 import { defaultRank, rankOf } from '../seed/ranks';
-import { type Ask, found } from '../wire/ask';
 import { notFound, Refusal } from '../wire/errors';
+import { found, type ShopRequest } from '../wire/shop-request';
 import { benefitsOf } from './coupons';
 import { type Prices, priceOfPurchase } from './pricing';
 import type { Cart, CartShipment, Customer } from './records';
@@ -55,20 +55,20 @@ function isOutdatedBill({ carts }: Shop, { table, state, sourceId, lines }: Cart
   return Boolean(source?.lines.some((line) => !lines.some(({ id }) => id === line.id)));
 }
 
-export function cartOf(ask: Ask, id = ask.path.id): Cart {
-  const cart = found(ask.shop.carts.find((one) => one.id === id));
-  if (!mayUse(cart, ask.customer)) throw notFound();
-  if (cart.state === 'closed' || isOutdatedBill(ask.shop, cart)) throw new Refusal(21015);
+export function cartOf(req: ShopRequest, id = req.path.id): Cart {
+  const cart = found(req.shop.carts.find((one) => one.id === id));
+  if (!mayUse(cart, req.customer)) throw notFound();
+  if (cart.state === 'closed' || isOutdatedBill(req.shop, cart)) throw new Refusal(21015);
   return cart;
 }
 
-export const cartByShipment = (ask: Ask) => {
-  const cart = found(ask.shop.carts.find(({ shipment }) => shipment.id === ask.id()));
-  return cartOf(ask, cart.id);
+export const cartByShipment = (req: ShopRequest) => {
+  const cart = found(req.shop.carts.find(({ shipment }) => shipment.id === req.id()));
+  return cartOf(req, cart.id);
 };
 
 /** Reading or isolating a table's cart seats the customer there, which may raise the table's rank. */
-export function sitDown({ shop, customer }: Ask, { id, table }: Cart) {
+export function sitDown({ shop, customer }: ShopRequest, { id, table }: Cart) {
   const diners = shop.diners.get(id) ?? [];
   if (table && customer && !diners.includes(customer.id)) shop.diners.set(id, [...diners, customer.id]);
 }

@@ -1,5 +1,6 @@
 import { buildAddresses } from '../seed/addresses';
 import { type Article, buildArticles } from '../seed/articles';
+import { brands } from '../seed/brands';
 import { buildContentGroups, type ContentGroup } from '../seed/content-groups';
 import { addCouponTokens, addPromoCodes } from '../seed/coupon-tokens';
 import { buildCards, buildCustomers, buildPoints } from '../seed/customers';
@@ -42,6 +43,8 @@ export interface ResetOptions {
   empty?: boolean;
   /** Generated products on top of the sample catalogue. */
   products?: number;
+  /** One of `seed/brands` in place of the sample's own. */
+  brand?: string;
 }
 
 export interface Rule {
@@ -69,6 +72,7 @@ export interface Shop extends Catalogue {
   clock: Clock;
   switches: Switches;
   settings: Setting[];
+  currencyCode: string;
   channels: CommerceChannel[];
   metaDefinitions: MetaDefinition[];
   stores: Store[];
@@ -113,7 +117,7 @@ export interface Shop extends Catalogue {
 /** Where counting begins; everything else begins after 1,000. */
 const starts: Record<string, number> = { order: 100, orderNumber: 10_000 };
 
-export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {}): Shop {
+export function buildShop({ now, empty = false, products = 0, brand = '' }: ResetOptions = {}): Shop {
   const clock = new Clock(now);
   const catalogue = buildCatalogue(products);
   const last: Record<string, number> = {};
@@ -122,7 +126,8 @@ export function buildShop({ now, empty = false, products = 0 }: ResetOptions = {
     index: indexOf(catalogue),
     clock,
     switches: { maintenance: 'off', version: 'current', rules: [] },
-    settings: buildSettings(),
+    settings: buildSettings(brands[brand]?.settings),
+    currencyCode: brands[brand]?.currencyCode ?? 'HKD',
     channels: structuredCloneOfPlain(channels),
     metaDefinitions,
     stores: buildStores(),

@@ -11,8 +11,8 @@ import { appliedTokens, couponOf, fitsLines, isInForce } from '../state/coupons'
 import type { PricedGroup, PricedLine, Prices } from '../state/pricing';
 import type { Cart, CouponToken } from '../state/records';
 import type { Shop } from '../state/shop';
-import type { Ask } from '../wire/ask';
 import { shortHash } from '../wire/checksums';
+import type { ShopRequest } from '../wire/shop-request';
 import { money } from '../wire/text';
 import { addressView } from './addresses';
 import { addonOf, colorOptionView, productAddonView, skuView } from './catalogue';
@@ -83,9 +83,9 @@ export function linePricesView(group: PricedGroup, priced: PricedLine, prefix: s
   };
 }
 
-function lineView(group: PricedGroup, priced: PricedLine, ask: Ask) {
+function lineView(group: PricedGroup, priced: PricedLine, req: ShopRequest) {
   const { line, calculationQuantity } = priced;
-  const { index } = ask.shop;
+  const { index } = req.shop;
   const sku = index.sku.get(line.skuId);
   const option = index.colorOption.get(sku?.colorOptionId ?? 0);
   const parent = group.lines.find(({ line: one }) => one.identifierUuid === line.parentIdentifierUuid)?.line;
@@ -93,8 +93,8 @@ function lineView(group: PricedGroup, priced: PricedLine, ask: Ask) {
   return {
     id: line.id,
     skuId: line.skuId,
-    sku: sku && skuView(sku, ask),
-    colorOption: option && colorOptionView(option, ask),
+    sku: sku && skuView(sku, req),
+    colorOption: option && colorOptionView(option, req),
     quantity: line.quantity,
     calculationQuantity,
     isMainProperty: line === group.main,
@@ -102,7 +102,7 @@ function lineView(group: PricedGroup, priced: PricedLine, ask: Ask) {
     identifierUuid: line.identifierUuid,
     parentIdentifierUuid: line.parentIdentifierUuid,
     productAddonId: line.productAddonId,
-    productAddon: productAddonView(addonOf(parentProduct, line.productAddonId), ask),
+    productAddon: productAddonView(addonOf(parentProduct, line.productAddonId), req),
     customerRemark: line.customerRemark,
     skuIsInactive: !sku?.active,
     placeOrderSequence: line.placeOrderSequence,
@@ -110,7 +110,7 @@ function lineView(group: PricedGroup, priced: PricedLine, ask: Ask) {
   };
 }
 
-function shipmentView(cart: Cart, { shop }: Ask) {
+function shipmentView(cart: Cart, { shop }: ShopRequest) {
   const { id, deliveryType, deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate } =
     cart.shipment;
   const type = deliveryTypeView(deliveryTypeOf(deliveryType));
@@ -137,18 +137,18 @@ function shipmentView(cart: Cart, { shop }: Ask) {
   };
 }
 
-function cartCouponView(token: CouponToken, prices: Prices, ask: Ask) {
+function cartCouponView(token: CouponToken, prices: Prices, req: ShopRequest) {
   const waits = couponOf(token).from > prices.subtotal;
   return {
     id: token.id,
     couponToken: {
-      ...couponTokenView(token, ask),
+      ...couponTokenView(token, req),
       errors: waits ? { notFulfilledCartTotalAmount: true } : {},
     },
   };
 }
 
-function couponErrors(cart: Cart, { shop }: Ask) {
+function couponErrors(cart: Cart, { shop }: ShopRequest) {
   const tokens = appliedTokens(shop, cart);
   const invalid = tokens.filter((token) => !isInForce(shop, cart, token));
   const idle = tokens.filter((token) => !fitsLines(shop, cart, couponOf(token)));
@@ -160,9 +160,9 @@ function couponErrors(cart: Cart, { shop }: Ask) {
   };
 }
 
-export function validationErrors(cart: Cart, prices: Prices, ask: Ask) {
-  const errors: Record<string, { data: object }> = couponErrors(cart, ask);
-  const { shop } = ask;
+export function validationErrors(cart: Cart, prices: Prices, req: ShopRequest) {
+  const errors: Record<string, { data: object }> = couponErrors(cart, req);
+  const { shop } = req;
   const inactive = cart.lines.filter(({ skuId }) => !shop.index.sku.get(skuId)?.active);
   if (inactive.length) errors.inactiveSku = { data: { skuIds: inactive.map(({ skuId }) => skuId) } };
   if (prices.points > 0) {
@@ -177,8 +177,8 @@ export function validationErrors(cart: Cart, prices: Prices, ask: Ask) {
   return errors;
 }
 
-export function cartView(cart: Cart, ask: Ask) {
-  const { shop } = ask;
+export function cartView(cart: Cart, req: ShopRequest) {
+  const { shop } = req;
   const prices = pricesOf(shop, cart);
   const consumer = consumerOf(shop, cart);
   const order = shop.orders.find(({ id }) => id === cart.orderId);
@@ -190,7 +190,7 @@ export function cartView(cart: Cart, ask: Ask) {
     createdAt: cart.createdAt,
     cartUpdatedAt: cart.updatedAt,
     isGuest: !consumer,
-    currencyCode: 'HKD',
+    currencyCode: shop.currencyCode,
     physicalStoreId: cart.storeId,
     billingAddressId: cart.billingAddressId,
     consumer: consumer
@@ -204,14 +204,14 @@ export function cartView(cart: Cart, ask: Ask) {
     awaitConfirmOrder: order && {
       id: order.id,
       referenceNumber: order.referenceNumber,
-      isCheckoutOperator: order.operatorId === ask.customer?.id,
+      isCheckoutOperator: order.operatorId === req.customer?.id,
     },
     cartLineProperties: prices.groups.flatMap((group) =>
-      group.lines.map((priced) => lineView(group, priced, ask)),
+      group.lines.map((priced) => lineView(group, priced, req)),
     ),
-    cartShipments: [shipmentView(cart, ask)],
-    cartCouponTokens: appliedTokens(shop, cart).map((token) => cartCouponView(token, prices, ask)),
+    cartShipments: [shipmentView(cart, req)],
+    cartCouponTokens: appliedTokens(shop, cart).map((token) => cartCouponView(token, prices, req)),
     priceDetails: priceDetailsView(prices),
-    validationErrors: validationErrors(cart, prices, ask),
+    validationErrors: validationErrors(cart, prices, req),
   };
 }

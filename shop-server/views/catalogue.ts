@@ -3,8 +3,8 @@ import { labelOf } from '../seed/labels';
 import { sizes } from '../seed/taxonomy';
 import type { ColorOption, Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
-import type { Ask } from '../wire/ask';
 import { picture, pictureUrl } from '../wire/pictures';
+import type { ShopRequest } from '../wire/shop-request';
 import { simplified } from '../wire/simplified';
 import { money, words } from '../wire/text';
 
@@ -36,8 +36,8 @@ const sizeOf = (code: string) => {
 
 const labelsOf = (product: Product | undefined) => (product?.labels ?? []).map(labelOf);
 
-function colorOptionFields(option: ColorOption, ask: Ask) {
-  const { shop, customer } = ask;
+function colorOptionFields(option: ColorOption, req: ShopRequest) {
+  const { shop, customer } = req;
   const product = shop.index.product.get(option.productId);
   const skus = activeSkus(shop, option.productId).filter(({ colorOptionId }) => colorOptionId === option.id);
   const images = option.pictures.map(picture);
@@ -71,7 +71,7 @@ export const skuIds = ({ productId, colorOptionId, sizeCode }: Sku) => ({
   sizeOptionId: sizeOf(sizeCode).id,
 });
 
-function skuFields(sku: Sku) {
+function skuFields(sku: Sku, { shop }: ShopRequest) {
   return {
     id: sku.id,
     code: sku.code,
@@ -81,7 +81,7 @@ function skuFields(sku: Sku) {
     sellPrice: sku.sellPrice === null ? null : money(sku.sellPrice),
     originalPrice: money(sku.originalPrice),
     sellLoyaltyPoints: sku.sellLoyaltyPoints,
-    currencyCode: 'HKD',
+    currencyCode: shop.currencyCode,
     sizeOption: sizeOf(sku.sizeCode),
     meta: {
       memberPrice: sku.memberPrice,
@@ -95,12 +95,12 @@ function skuFields(sku: Sku) {
   };
 }
 
-const skuInside = (sku: Sku, ask: Ask) => {
-  const option = ask.shop.index.colorOption.get(sku.colorOptionId);
+const skuInside = (sku: Sku, req: ShopRequest) => {
+  const option = req.shop.index.colorOption.get(sku.colorOptionId);
   return {
-    ...skuFields(sku),
-    activeCustomLabels: labelsOf(ask.shop.index.product.get(sku.productId)),
-    colorOption: option && colorOptionFields(option, ask),
+    ...skuFields(sku, req),
+    activeCustomLabels: labelsOf(req.shop.index.product.get(sku.productId)),
+    colorOption: option && colorOptionFields(option, req),
   };
 };
 
@@ -109,15 +109,15 @@ const byLocale = (texts: [string, string] | undefined) => {
   return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': simplified(zh), 'zh-TW': zh };
 };
 
-const addonView = (addon: AddonSeed, ask: Ask): object => {
+const addonView = (addon: AddonSeed, req: ShopRequest): object => {
   const [minimumSkuSelect, maximumSkuSelect] = addon.skus ?? [0, null];
   const [minimumPerSkuQuantity, maximumPerSkuQuantity] = addon.each ?? [0, null];
   const [minimumTotalQuantity, maximumTotalQuantity] = addon.total ?? [0, null];
   return {
     id: addon.id,
     addons: addon.products.flatMap((code) => {
-      const product = ask.shop.index.productByCode.get(code);
-      return product ? [productView(product, ask, { addons: true })] : [];
+      const product = req.shop.index.productByCode.get(code);
+      return product ? [productView(product, req, { addons: true })] : [];
     }),
     minimumSkuSelect,
     maximumSkuSelect,
@@ -146,18 +146,18 @@ const addonView = (addon: AddonSeed, ask: Ask): object => {
 export const addonOf = (product: Product | undefined, id: number | null) =>
   product?.addons.find((addon) => addon.id === id);
 
-export const productAddonView = (addon: AddonSeed | undefined, ask: Ask) =>
-  addon ? { ...addonView(addon, ask), addons: [] } : null;
+export const productAddonView = (addon: AddonSeed | undefined, req: ShopRequest) =>
+  addon ? { ...addonView(addon, req), addons: [] } : null;
 
-function productFields(product: Product, ask: Ask) {
-  const { shop } = ask;
+function productFields(product: Product, req: ShopRequest) {
+  const { shop } = req;
   const { id, code, title, details, detailsPlainText } = product;
-  const options = (shop.index.colorOptionsOf.get(id) ?? []).map((option) => colorOptionFields(option, ask));
+  const options = (shop.index.colorOptionsOf.get(id) ?? []).map((option) => colorOptionFields(option, req));
   const skus = activeSkus(shop, id);
   const ratings = shop.reviews.flatMap(({ productId, rating }) =>
     productId === id && rating ? [rating] : [],
   );
-  const href = `{{origin}}/${ask.locale}/product/${code.toLowerCase()}/${id}`;
+  const href = `{{origin}}/${req.locale}/product/${code.toLowerCase()}/${id}`;
   return {
     id,
     code,
@@ -211,30 +211,30 @@ function productFields(product: Product, ask: Ask) {
   };
 }
 
-export const productView = (product: Product, ask: Ask, { addons = false } = {}) => ({
-  ...productFields(product, ask),
-  skus: activeSkus(ask.shop, product.id).map((sku) => skuInside(sku, ask)),
-  productAddons: addons ? product.addons.map((addon) => addonView(addon, ask)) : undefined,
+export const productView = (product: Product, req: ShopRequest, { addons = false } = {}) => ({
+  ...productFields(product, req),
+  skus: activeSkus(req.shop, product.id).map((sku) => skuInside(sku, req)),
+  productAddons: addons ? product.addons.map((addon) => addonView(addon, req)) : undefined,
 });
 
-export const skuView = (sku: Sku, ask: Ask, { addons = false } = {}) => {
-  const product = ask.shop.index.product.get(sku.productId);
+export const skuView = (sku: Sku, req: ShopRequest, { addons = false } = {}) => {
+  const product = req.shop.index.product.get(sku.productId);
   return {
-    ...skuInside(sku, ask),
+    ...skuInside(sku, req),
     product: product && {
-      ...productFields(product, ask),
-      productAddons: addons ? product.addons.map((addon) => addonView(addon, ask)) : undefined,
+      ...productFields(product, req),
+      productAddons: addons ? product.addons.map((addon) => addonView(addon, req)) : undefined,
     },
   };
 };
 
-export const colorOptionView = (option: ColorOption, ask: Ask) => {
-  const product = ask.shop.index.product.get(option.productId);
+export const colorOptionView = (option: ColorOption, req: ShopRequest) => {
+  const product = req.shop.index.product.get(option.productId);
   return {
-    ...colorOptionFields(option, ask),
-    product: product && productFields(product, ask),
-    skus: activeSkus(ask.shop, option.productId)
+    ...colorOptionFields(option, req),
+    product: product && productFields(product, req),
+    skus: activeSkus(req.shop, option.productId)
       .filter(({ colorOptionId }) => colorOptionId === option.id)
-      .map((sku) => skuInside(sku, ask)),
+      .map((sku) => skuInside(sku, req)),
   };
 };

@@ -2,8 +2,8 @@ import type { Coupon } from '../seed/coupons';
 import { couponOf, isPromo, statusOf, usableTokens } from '../state/coupons';
 import type { CouponToken, CouponTransfer, CouponUsage } from '../state/records';
 import type { Shop } from '../state/shop';
-import type { Ask } from '../wire/ask';
 import { picture } from '../wire/pictures';
+import type { ShopRequest } from '../wire/shop-request';
 import { both, words } from '../wire/text';
 
 const discountOf = ({ id, requiredManualTrigger }: Coupon) => ({
@@ -12,7 +12,7 @@ const discountOf = ({ id, requiredManualTrigger }: Coupon) => ({
   requiredManualTrigger,
 });
 
-export function couponView(coupon: Coupon, { shop, customer }: Ask) {
+export function couponView(coupon: Coupon, { shop, customer }: ShopRequest) {
   const { clock } = shop;
   const endAt = clock.day(coupon.ends, '23:59');
   const { name, excerpt, group, onOffer, points, isTransferable, requireSecret, tokenDisplayMode } = coupon;
@@ -60,8 +60,8 @@ const rotating = ({ clock }: Shop, { qrCodeValue }: CouponToken) => ({
   expiresAt: clock.in(1),
 });
 
-export function couponTokenView(token: CouponToken, ask: Ask) {
-  const { shop, customer } = ask;
+export function couponTokenView(token: CouponToken, req: ShopRequest) {
+  const { shop, customer } = req;
   const coupon = couponOf(token);
   const status = statusOf(shop, token);
   const isOwn = !isPromo(token) && token.userId === customer?.id;
@@ -89,27 +89,27 @@ export function couponTokenView(token: CouponToken, ask: Ask) {
     computedGracePeriodExpiresAt: token.graceUntil,
     sharedAt: token.sharedAt,
     userAlias: isOwn ? customer.alias : undefined,
-    coupon: couponView(coupon, ask),
+    coupon: couponView(coupon, req),
     commerceChannels: channels.map((code) => ({ code })),
   };
 }
 
 const tokenBy = ({ couponTokens }: Shop, tokenId: number) => couponTokens.find(({ id }) => id === tokenId);
 
-export const usageView = ({ id, createdAt, couponTokenId, secret }: CouponUsage, ask: Ask) => {
-  const token = tokenBy(ask.shop, couponTokenId);
-  return { id, createdAt, couponToken: token && couponTokenView(token, ask), couponTokenSecret: secret };
+export const usageView = ({ id, createdAt, couponTokenId, secret }: CouponUsage, req: ShopRequest) => {
+  const token = tokenBy(req.shop, couponTokenId);
+  return { id, createdAt, couponToken: token && couponTokenView(token, req), couponTokenSecret: secret };
 };
 
 /** The side that is named tells the direction: `userTo` on what came in, `userFrom` on what went out. */
-export function transferView({ id, transferAt, couponTokenId, to }: CouponTransfer, ask: Ask) {
-  const token = tokenBy(ask.shop, couponTokenId);
-  const me = { alias: ask.customer?.alias };
+export function transferView({ id, transferAt, couponTokenId, to }: CouponTransfer, req: ShopRequest) {
+  const token = tokenBy(req.shop, couponTokenId);
+  const me = { alias: req.customer?.alias };
   return {
     id,
     transferAt,
-    ...(to === ask.customer?.id ? { userTo: me } : { userFrom: me }),
-    couponToken: token && couponTokenView(token, ask),
+    ...(to === req.customer?.id ? { userTo: me } : { userFrom: me }),
+    couponToken: token && couponTokenView(token, req),
   };
 }
 

@@ -3,9 +3,9 @@ import { rankOf, rankView } from '../seed/ranks';
 import { usableTokens } from '../state/coupons';
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
-import type { Ask } from '../wire/ask';
 import { phoneData } from '../wire/phone';
 import { pictureUrl } from '../wire/pictures';
+import type { ShopRequest } from '../wire/shop-request';
 import { cents, money } from '../wire/text';
 
 /** The lots that can still be spent, those that expire first in front. */
@@ -47,8 +47,8 @@ const avatarOf = ({ avatarKey }: Customer) => {
   };
 };
 
-export function userView(customer: Customer, ask: Ask) {
-  const { shop } = ask;
+export function userView(customer: Customer, req: ShopRequest) {
+  const { shop } = req;
   const qrCodeData = qrCode(shop);
   const { id, uuid, salutation, firstName, lastName, alias, gender, dateOfBirth, email, phone, locale } =
     customer;

@@ -5,7 +5,7 @@ import { canCancel } from '../state/orders';
 import type { PricedGroup, PricedLine } from '../state/pricing';
 import type { Order, PaymentProviderToken, PaymentRequest, ReturnRequest, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
-import type { Ask } from '../wire/ask';
+import type { ShopRequest } from '../wire/shop-request';
 import { AsWritten, money, words } from '../wire/text';
 import { addressView } from './addresses';
 import { courierView, deliveryTypeView, linePricesView, priceDetailsView } from './carts';
@@ -33,14 +33,14 @@ export function returnableQuota(shop: Shop, order: Order, group: PricedGroup) {
   return group.main.quantity - returned;
 }
 
-function partsOf({ line }: PricedLine, ask: Ask) {
-  const { index } = ask.shop;
+function partsOf({ line }: PricedLine, req: ShopRequest) {
+  const { index } = req.shop;
   const sku = index.sku.get(line.skuId);
   const option = index.colorOption.get(sku?.colorOptionId ?? 0);
-  return { sku: sku && skuView(sku, ask), colorOption: option && colorOptionView(option, ask) };
+  return { sku: sku && skuView(sku, req), colorOption: option && colorOptionView(option, req) };
 }
 
-function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, ask: Ask) {
+function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, req: ShopRequest) {
   const { line, unit, calculationQuantity } = priced;
   const isMain = line === group.main;
   const subtotal = money(unit * calculationQuantity);
@@ -57,11 +57,11 @@ function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, ask
     id: line.id,
     relatedOrderLineId: line.id,
     quantity: calculationQuantity,
-    returnableQuota: isMain ? returnableQuota(ask.shop, order, group) : 0,
+    returnableQuota: isMain ? returnableQuota(req.shop, order, group) : 0,
     unitPrice: money(unit),
     sellingUnitPrice: money(unit),
     subtotal,
-    ...partsOf(priced, ask),
+    ...partsOf(priced, req),
     priceDetails: {
       orderLineUnitPrice: money(unit),
       orderLineSubtotalPrice: subtotal,
@@ -82,12 +82,12 @@ function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, ask
   };
 }
 
-function orderLinePropertyView(group: PricedGroup, priced: PricedLine, ask: Ask) {
+function orderLinePropertyView(group: PricedGroup, priced: PricedLine, req: ShopRequest) {
   const { line } = priced;
   const parent = group.lines.find(({ line: one }) => one.identifierUuid === line.parentIdentifierUuid);
   return {
     id: line.id,
-    ...partsOf(priced, ask),
+    ...partsOf(priced, req),
     quantity: line.quantity,
     isMainProperty: line === group.main,
     groupUuid: line.groupUuid,
@@ -98,20 +98,20 @@ function orderLinePropertyView(group: PricedGroup, priced: PricedLine, ask: Ask)
   };
 }
 
-const linesOf = (order: Order, groups: PricedGroup[], ask: Ask) => ({
+const linesOf = (order: Order, groups: PricedGroup[], req: ShopRequest) => ({
   orderLines: groups.flatMap((group) =>
-    group.lines.map((priced) => orderLineView(order, group, priced, ask)),
+    group.lines.map((priced) => orderLineView(order, group, priced, req)),
   ),
 });
 
-const propertiesOf = (groups: PricedGroup[], ask: Ask) => ({
+const propertiesOf = (groups: PricedGroup[], req: ShopRequest) => ({
   orderLineProperties: groups.flatMap((group) =>
-    group.lines.map((priced) => orderLinePropertyView(group, priced, ask)),
+    group.lines.map((priced) => orderLinePropertyView(group, priced, req)),
   ),
 });
 
-function shipmentView(order: Order, shipment: Shipment, ask: Ask) {
-  const { shop } = ask;
+function shipmentView(order: Order, shipment: Shipment, req: ShopRequest) {
+  const { shop } = req;
   const groups = order.prices.groups.filter(({ main }) => shipment.lineIds.includes(main.id));
   const courier = courierOf(shipment.courierServiceId);
   const slot = timeSlots.find(({ id }) => id === shipment.deliveryTimeSlotId);
@@ -139,11 +139,11 @@ function shipmentView(order: Order, shipment: Shipment, ask: Ask) {
     ...linesOf(
       order,
       groups.filter((group) => isPlain(shop, group)),
-      ask,
+      req,
     ),
     ...propertiesOf(
       groups.filter((group) => !isPlain(shop, group)),
-      ask,
+      req,
     ),
   };
 }
@@ -154,7 +154,7 @@ export const cardView = ({ id, cardType, displayCardNumber }: PaymentProviderTok
   displayCardNumber,
 });
 
-function providerView({ runs, not, ...provider }: PaymentProvider, order: Order, { shop }: Ask) {
+function providerView({ runs, not, ...provider }: PaymentProvider, order: Order, { shop }: ShopRequest) {
   const cards = provider.paymentProviderInternalCode === 'cybs_vm_token';
   return {
     ...provider,
@@ -166,10 +166,10 @@ function providerView({ runs, not, ...provider }: PaymentProvider, order: Order,
 }
 
 /** The customer's own cards are offered only where there are some. */
-export const providersFor = (order: Order, ask: Ask) =>
+export const providersFor = (order: Order, req: ShopRequest) =>
   paymentProviders
     .filter(({ not }) => !not.includes(order.channel))
-    .map((one) => providerView(one, order, ask));
+    .map((one) => providerView(one, order, req));
 
 const payUrlMethods: Record<PaymentProvider['runs'], string | undefined> = {
   form: 'post',
@@ -179,7 +179,7 @@ const payUrlMethods: Record<PaymentProvider['runs'], string | undefined> = {
   later: undefined,
 };
 
-export function paymentRequestView(request: PaymentRequest, order: Order, ask: Ask) {
+export function paymentRequestView(request: PaymentRequest, order: Order, req: ShopRequest) {
   const provider = providerOf(request.providerId);
   const payUrlMethod = provider && payUrlMethods[provider.runs];
   return {
@@ -190,7 +190,7 @@ export function paymentRequestView(request: PaymentRequest, order: Order, ask: A
     providerPaymentType: request.cardType,
     paidAmount: money(request.paidAmount),
     errorMessages: request.errorMessages,
-    paymentProvider: provider && providerView(provider, order, ask),
+    paymentProvider: provider && providerView(provider, order, req),
     meta: {},
     paymentData: {
       payUrl: payUrlMethod && `{{origin}}/dev/pay/${request.id}`,
@@ -209,8 +209,8 @@ const returnRequestView = ({ id, referenceNumber, state, shipmentId, lines }: Re
   returnRequestLines: lines,
 });
 
-export function orderView(order: Order, ask: Ask) {
-  const { shop } = ask;
+export function orderView(order: Order, req: ShopRequest) {
+  const { shop } = req;
   const { prices, others } = order;
   const channel = shop.channels.find(({ code }) => code === order.channel);
   return {
@@ -231,8 +231,8 @@ export function orderView(order: Order, ask: Ask) {
     cancelledAt: order.cancelledAt,
     declinedAt: order.declinedAt,
     canCancelOrder: canCancel(order),
-    isCheckoutOperator: order.operatorId === ask.customer?.id,
-    currencyCode: 'HKD',
+    isCheckoutOperator: order.operatorId === req.customer?.id,
+    currencyCode: req.shop.currencyCode,
     commerceChannel: channel && channelView(channel),
     totalPrice: money(prices.total),
     priceDetails: {
@@ -244,11 +244,11 @@ export function orderView(order: Order, ask: Ask) {
         totalAmount: money(unitAmount * quantity),
       })),
     },
-    ...linesOf(order, prices.groups, ask),
-    ...propertiesOf(prices.groups, ask),
-    shipments: order.shipments.map((shipment) => shipmentView(order, shipment, ask)),
-    paymentRequests: order.paymentRequests.map((request) => paymentRequestView(request, order, ask)),
-    availablePaymentProviders: providersFor(order, ask),
+    ...linesOf(order, prices.groups, req),
+    ...propertiesOf(prices.groups, req),
+    shipments: order.shipments.map((shipment) => shipmentView(order, shipment, req)),
+    paymentRequests: order.paymentRequests.map((request) => paymentRequestView(request, order, req)),
+    availablePaymentProviders: providersFor(order, req),
     returnRequests: order.returnRequests.map(returnRequestView),
     billingAddress: order.billingAddress && addressView(order.billingAddress),
     cartMeta: order.cartMeta,

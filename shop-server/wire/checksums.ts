@@ -5,7 +5,7 @@ import { brands, departments } from '../seed/taxonomy';
 import { usableTokens } from '../state/coupons';
 import type { Shop } from '../state/shop';
 import { pointsOf } from '../views/customers';
-import type { Ask } from './ask';
+import type { ShopRequest } from './shop-request';
 
 export const shortHash = (value: unknown) =>
   createHash('sha1').update(JSON.stringify(value)).digest('hex').slice(0, 12);
@@ -28,8 +28,8 @@ const remembered = new WeakMap<Shop, Record<string, string>>();
 /** To be called when stored data was changed by hand. */
 export const forgetChecksums = (shop: Shop) => remembered.delete(shop);
 
-export function checksums(ask: Ask) {
-  const { shop, customer } = ask;
+export function checksums(req: ShopRequest) {
+  const { shop, customer } = req;
   let hashes = remembered.get(shop);
   if (!hashes) {
     hashes = Object.fromEntries(Object.entries(sets).map(([name, read]) => [name, shortHash(read(shop))]));

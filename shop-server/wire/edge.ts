@@ -1,11 +1,11 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Rule, Shop } from '../state/shop';
-import { Ask, locales } from './ask';
 import { checksums } from './checksums';
 import { fromWire, toWire } from './convert';
 import { notFound, Refusal } from './errors';
 import { withIncludes } from './includes';
+import { locales, ShopRequest } from './shop-request';
 
 /** A reply that stands at the top level, without `data`. */
 export class Bare {
@@ -28,7 +28,7 @@ export class GoTo {
   ) {}
 }
 
-export type Handler = (ask: Ask) => object | undefined;
+export type Handler = (req: ShopRequest) => object | undefined;
 
 /**
  * Method and path to handler. A path that begins with "/" stands as written, all others below locale and channel.
@@ -51,7 +51,7 @@ function queryOf(request: FastifyRequest) {
   return query;
 }
 
-function askOf(shop: Shop, request: FastifyRequest): Ask {
+function shopRequestOf(shop: Shop, request: FastifyRequest): ShopRequest {
   const { locale, channel, ...path } = request.params as Record<string, string>;
   const query = queryOf(request);
   const code =
@@ -61,7 +61,7 @@ function askOf(shop: Shop, request: FastifyRequest): Ask {
     if (!locale || !locales.includes(locale) || !known) throw notFound();
   }
   const asked = locale ?? query.get('locale')?.[0];
-  return new Ask(
+  return new ShopRequest(
     shop,
     asked && locales.includes(asked) ? asked : 'en-HK',
     code ?? 'ecom',
@@ -85,8 +85,8 @@ const readerOf = (request: FastifyRequest) => {
   };
 };
 
-function answer(ask: Ask, result: object | undefined, request: FastifyRequest, reply: FastifyReply) {
-  const out = (value: unknown) => toWire(value, ask);
+function answer(req: ShopRequest, result: object | undefined, request: FastifyRequest, reply: FastifyReply) {
+  const out = (value: unknown) => toWire(value, req);
   if (result instanceof GoTo || result instanceof Page) {
     // The application fetches a wallet's pay page without saying what it accepts.
     const isPayPage = result instanceof Page && request.url.startsWith('/dev/pay/');
@@ -97,10 +97,10 @@ function answer(ask: Ask, result: object | undefined, request: FastifyRequest, r
       : reply.type('text/html; charset=utf-8').send(out(result.html));
   }
   const isApi = request.url.startsWith('/api');
-  const payload = (data: unknown) => (isApi ? withIncludes(data, ask.commaList('includes') ?? []) : data);
+  const payload = (data: unknown) => (isApi ? withIncludes(data, req.commaList('includes') ?? []) : data);
   const record =
     result instanceof Bare ? (out(result.record) as object) : { data: payload(out(result ?? {})) };
-  return reply.send(isApi ? { ...record, cache_checksum: out(checksums(ask)) } : record);
+  return reply.send(isApi ? { ...record, cache_checksum: out(checksums(req)) } : record);
 }
 
 /** Converts any error to the one form that the application reads. */
@@ -155,10 +155,10 @@ export function addRoutes(app: FastifyInstance, shop: () => Shop, routes: Routes
       method,
       url: path.startsWith('/') ? path : `/api/v2/:locale/:channel/${path}`,
       handler: (request, reply) => {
-        const ask = askOf(shop(), request);
-        if (ask.device && ask.customer) ask.shop.deviceUsers.set(ask.device, ask.customer.id);
-        const result = handler(ask);
-        if (!losingReply.has(request)) return answer(ask, result, request, reply);
+        const req = shopRequestOf(shop(), request);
+        if (req.device && req.customer) req.shop.deviceUsers.set(req.device, req.customer.id);
+        const result = handler(req);
+        if (!losingReply.has(request)) return answer(req, result, request, reply);
         reply.hijack();
         // A browser would send the request again by itself if the connection closed without a single byte.
         request.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n{');

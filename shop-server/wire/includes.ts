@@ -1,4 +1,4 @@
-import type { Json } from './ask';
+import type { Json } from './shop-request';
 
 /**
  * The members of carts, orders and coupon tokens, and of the records inside them, that are sent only on request.

@@ -1,15 +1,15 @@
-import type { Ask } from './ask';
+import type { ShopRequest } from './shop-request';
 
 /** One page of a list under its own name, with its pagination record beside it. */
 export function list<Item>(
-  ask: Ask,
+  req: ShopRequest,
   name: string,
   items: Item[],
   view: (item: Item) => unknown = (item) => item,
   { pageSize = 10, fixed = false } = {},
 ) {
-  const size = (!fixed && ask.number('page_size')) || pageSize;
-  const page = ask.number('page') || 1;
+  const size = (!fixed && req.number('page_size')) || pageSize;
+  const page = req.number('page') || 1;
   const totalPages = Math.ceil(items.length / size);
   const isLastPage = page >= totalPages;
   return {

@@ -1,11 +1,11 @@
 import { __CONF__ } from '@/core/config';
 import { comesFirst } from '@/core/first-screen';
+import { isRecord } from '@/core/json';
 import { toCamelCase, toSnakeCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { noteServerTime } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
-import { isRecord } from '@/core/trees';
 import { device } from '@/platform/device';
 import { cancelRequest } from './cancel-request';
 import { convertResponseToErrorObject, noReply } from './error';

@@ -1,7 +1,7 @@
+import { isRecord } from '@/core/json';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { isRecord } from '@/core/trees';
 import { cancelRequest } from './cancel-request';
 import { ApiService, getApiAbsoluteUrl, type Query, type RequestOptions } from './client';
 import type { Checksums } from './hooks';

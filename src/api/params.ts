@@ -1,10 +1,10 @@
+import { deepMerge } from '@/core/json';
 import { camelCase } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
-import { deepMerge } from '@/core/trees';
 import { getCurrentSlotCode } from '@/helpers/stock';
 import type { Query } from './client';
 import { fetchStoreDateTimeInformation } from './endpoints/stores';

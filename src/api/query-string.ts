@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/trees';
+import { isRecord } from '@/core/json';
 
 /** An array repeats its key with "[]"; an object puts its member names in brackets. */
 function pairs(key: string, value: unknown): string[] {

@@ -1,5 +1,5 @@
 import { __CONF__ } from '@/core/config';
-import { isRecord } from '@/core/trees';
+import { isRecord } from '@/core/json';
 import { storage } from '@/platform/storage';
 
 /**

@@ -1,5 +1,5 @@
+import { isRecord } from './json';
 import type { Json } from './records';
-import { isRecord } from './trees';
 
 /**
  * The server writes keys in snake case, the application in camel case.

@@ -3,10 +3,10 @@ import { type LocaleTable, requireLocaleFile } from '@/locales/tables';
 import { languages } from '@/platform/languages';
 import { storage } from '@/platform/storage';
 import { __CONF__, getObjectForCurrentBuild } from './config';
+import { deepMerge } from './json';
 import { mapRealLocaleToKnownLocale, matchDeviceLocale } from './locale-codes';
 import { logger } from './logger';
 import type { Json } from './records';
-import { deepMerge } from './trees';
 
 export { mapRealLocaleToKnownLocale };
 

@@ -1,8 +1,8 @@
+import { isRecord } from './json';
 import type { Json } from './records';
 import { currentSettings, SystemSettingService } from './settings';
 import { type RootState, stateStore } from './store';
 import type { StoredOrderMethod } from './store/order-method';
-import { isRecord } from './trees';
 
 type Flags = Record<string, boolean>;
 

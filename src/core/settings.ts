@@ -68,20 +68,20 @@ export const currentSettings = () =>
 const currentOrderMethod = () => stateStore.getState().orderMethod.orderMethod;
 
 /** Caches theme configuration lookups, since one product card alone makes twenty. */
-let look:
+let remembered:
   | { config: Json; method: string; storeCode: string; tree: Json; found: Map<string, Json> }
   | undefined;
 
-function currentLook() {
+function currentThemeConfig() {
   const { code, store } = currentOrderMethod();
   const method = camelCase(code);
   const storeCode = camelCase((store?.id !== 'warehouse' && store?.code) || 'default');
   const config = SystemSettingService.get('theme.mobile.config');
-  if (look?.config !== config || look?.method !== method || look.storeCode !== storeCode) {
+  if (remembered?.config !== config || remembered?.method !== method || remembered.storeCode !== storeCode) {
     const tree = { ...config, ...getObjectForCurrentBuild(config) };
-    look = { config, method, storeCode, tree, found: new Map() };
+    remembered = { config, method, storeCode, tree, found: new Map() };
   }
-  return look!;
+  return remembered!;
 }
 
 const get: SettingReader<SettingKey> = (key: SettingKey, defaultValue: unknown = null) => {
@@ -90,7 +90,7 @@ const get: SettingReader<SettingKey> = (key: SettingKey, defaultValue: unknown =
 };
 
 const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = null) => {
-  const { method, storeCode, tree, found } = currentLook();
+  const { method, storeCode, tree, found } = currentThemeConfig();
   if (!found.has(path)) {
     const places = [
       `${path}.${method}.${storeCode}`,

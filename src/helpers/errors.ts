@@ -1,6 +1,6 @@
+import { isEmpty, isRecord } from '@/core/json';
 import { t } from '@/core/locale';
 import type { Json } from '@/core/records';
-import { isEmpty, isRecord } from '@/core/trees';
 import { showAlert } from '@/platform/alert';
 import { hasMarkup, plainText } from './plain-text';
 

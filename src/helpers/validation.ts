@@ -1,7 +1,7 @@
 import { dayjs } from '@/core/dates';
+import { isEmpty } from '@/core/json';
 import { toCamelCase } from '@/core/key-case';
 import type { Json, User } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 
 type Form = Record<string, Json>;
 

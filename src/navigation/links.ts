@@ -99,14 +99,14 @@ export const openLink = authenticableNavigationBlock(go);
 /** Restores the back stack from its URLs after a reload. */
 export const layBeneath = (addresses: readonly string[]) =>
   openFirstAbove((tree) => {
-    let ground = tree;
+    let beneath = tree;
     const add: Opening = (steps, way = 'navigate') => {
       // Screens that need a sign-in are skipped.
-      if (steps.at(-1)!.name !== 'LoginRegisterModal') ground = open('RootStack', ground, steps, way);
+      if (steps.at(-1)!.name !== 'LoginRegisterModal') beneath = open('RootStack', beneath, steps, way);
       return true;
     };
     // A press on a tab would navigate while the tree is still being built.
-    const lay = authenticableNavigationBlock(add, () => true);
-    for (const address of addresses) lay(address);
-    return ground;
+    const addRoute = authenticableNavigationBlock(add, () => true);
+    for (const address of addresses) addRoute(address);
+    return beneath;
   });

@@ -39,19 +39,19 @@ export function getTree(): Tree | undefined {
 
 const isReady = () => stateStore.getState().app.ready;
 
-let ground: ((tree: Tree) => Tree) | undefined;
+let addBeneath: ((tree: Tree) => Tree) | undefined;
 
-/** Lets `lay` add routes beneath the next screen that opens. */
-export const openFirstAbove = (lay: (tree: Tree) => Tree) => {
-  ground = lay;
+/** Lets `addRoutes` put routes beneath the next screen that opens. */
+export const openFirstAbove = (addRoutes: (tree: Tree) => Tree) => {
+  addBeneath = addRoutes;
 };
 
 const show: Opening = (steps, way = 'navigate', replaced) => {
   const tree = getTree();
   // The loading sequence alone opens the application.
   if (!tree || (!isReady() && steps.some(({ name }) => name === 'App'))) return false;
-  const below = (isReady() && ground?.(tree)) || tree;
-  if (isReady()) ground = undefined;
+  const below = (isReady() && addBeneath?.(tree)) || tree;
+  if (isReady()) addBeneath = undefined;
   const next = open('RootStack', below, steps, way);
   container.dispatch({ ...CommonActions.reset(replaced ? without(next, replaced) : next), target: tree.key });
   return true;

@@ -1,6 +1,7 @@
+import { __CONF__ } from '@/core/config';
 import { btoa } from '@/helpers/utils';
+import { splashPicture } from './splash';
 import { type ColorPath, color } from './theme-const';
-import { WORDMARK } from './wordmark';
 
 export type Picture = { uri: string; width: number; height: number };
 
@@ -28,14 +29,8 @@ const radio = (inside: string) =>
   `<circle cx="9" cy="9" r="8.25" fill="none" stroke-width="1.5" stroke="${paint('input.default.border')}"/>${inside}`;
 
 const drawings = {
-  /** The systems' own splash and the browser's page show the same: assets/splash.png and public/index.html. */
-  appinitSplash: [
-    430,
-    932,
-    () =>
-      `<rect width="430" height="932" fill="${WORDMARK.background}"/>
-      <path transform="translate(117.5 447.8) scale(1.3)" fill="none" stroke="${WORDMARK.color}" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>`,
-  ],
+  /** The systems' own splash and the browser's page show the same: assets/splash.png and tools/first-page.mjs. */
+  appinitSplash: [430, 932, () => splashPicture(__CONF__)],
   splashBackgroundBlur: [
     430,
     932,

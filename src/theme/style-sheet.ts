@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { deepMerge, isRecord } from '@/core/json';
 import { Locale } from '@/core/locale';
-import { deepMerge, isRecord } from '@/core/trees';
-import { currentLook, watchTheme } from './theme-watch';
+import { currentThemeKey, watchTheme } from './theme-watch';
 
 type AnyStyle = ViewStyle | TextStyle | ImageStyle;
 type Sheet<T> = { [K in keyof T]: AnyStyle };
@@ -37,7 +37,7 @@ export function styleFactory<A extends unknown[], T extends Sheet<T>, B extends 
   const sheets = new Map<string, Omit<B, keyof T> & T>();
   return (...args) => {
     watchTheme();
-    const look = `${Locale.currentLocale()} ${currentLook()}`;
+    const look = `${Locale.currentLocale()} ${currentThemeKey()}`;
     if (look !== builtFor || sheets.size >= MOST_SHEETS) {
       sheets.clear();
       builtFor = look;

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
+import { deepMerge, isRecord } from '@/core/json';
 import type { Json } from '@/core/records';
-import { deepMerge, isRecord } from '@/core/trees';
 import { base, getElements, getLayout, getUi, type ThemeColors } from './theme-colors';
 import { ThemeDefaults } from './theme-defaults';
 import { themeChanged, watchTheme } from './theme-watch';

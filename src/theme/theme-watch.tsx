@@ -28,7 +28,7 @@ export function currentSize(): Size {
 const settingsTime = () => stateStore.getState().systemSetting.updatedAt;
 
 /** What the outcome of a style factory depends on besides its arguments and the locale. */
-export function currentLook(): string {
+export function currentThemeKey(): string {
   const { width, height } = currentSize();
   return `${version} ${settingsTime()} ${width}x${height}`;
 }
@@ -45,7 +45,7 @@ export function ThemeRoot({ children }: { children: ReactNode }) {
     const end = Locale.onChange(themeChanged);
     return () => void end();
   }, []);
-  return <Look value={currentLook()}>{children}</Look>;
+  return <Look value={currentThemeKey()}>{children}</Look>;
 }
 
 /**

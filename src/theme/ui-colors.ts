@@ -18,9 +18,8 @@ export function getUi(c: LayoutColors) {
   // Scanners want dark on light.
   const scannable = { color: c.black, background: c.white };
   const stepLabel = isDark ? c.textInfo : '#575757';
-  // The light accents of a dark theme would vanish on their own pale tint.
-  const tinted = (value: string) =>
-    isDark && blackOrWhiteOn(value) === 'black' ? plain(value) : plain(getBgColor(value, 0.1), value);
+  // The lighter accents of a dark theme would vanish on their own pale tint.
+  const tinted = (value: string) => (isDark ? plain(value) : plain(getBgColor(value, 0.1), value));
 
   return {
     ...c,
@@ -108,7 +107,7 @@ export function getUi(c: LayoutColors) {
       text: textOnBlack,
     },
     googleMap: { marker: c.primary, loadingIndicator: c.white },
-    hrLine: { line: c.line, text: c.line },
+    hrLine: { line: c.line, text: isDark ? c.textAux : c.line },
     infoBlock: { background: surface },
     input: {
       asterisk: c.danger,

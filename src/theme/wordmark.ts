@@ -1,8 +1,8 @@
 /** The brand's name as an SVG path, for the logos and the splash picture. */
 export const WORDMARK = {
+  name: 'Lanvoy',
   /** For the splash, which is shown before the shop's theme is known. */
   color: '#9a3b26',
-  background: '#ffffff',
   width: 150,
   height: 28,
   strokeWidth: 2.6,

@@ -149,6 +149,11 @@ function checkScreen(phone: Phone, ledger: Ledger) {
 }
 
 async function compareOnce(phone: Phone, ledger: Ledger) {
+  const { isLoggedIn } = phone.state().userProfile.user;
+  if (ledger.login === 'ended' && !isLoggedIn) ledger.login = 'none';
+  if (ledger.login === 'none' && isLoggedIn) ledger.login = undefined;
+  // Between the end of a login and the next one a member's carts are closed to her.
+  if (ledger.login === 'none') return;
   const records = await recordsOf(phone);
   checkOrders(ledger, records);
   checkCarts(phone, ledger, records);

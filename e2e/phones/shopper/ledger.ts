@@ -92,6 +92,8 @@ export interface Ledger {
   payment?: number;
   /** She has paid elsewhere, and the application has had no occasion to hear of it. */
   isAhead?: boolean;
+  /** The server has ended her login, and then the application has noticed. */
+  login?: 'ended' | 'none';
   orders: string[];
   /** What the last step changes, unless it is refused. It waits for the answer to a dialog. */
   change?: () => void;

@@ -122,11 +122,29 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
       },
     },
     skip: pressing('LoginRegisterChallenge', 'Skip', 1),
-    /** The server ends the login. */
-    expire: {
+    /** The server will carry out the next such request, and its reply will not arrive. */
+    lose: {
       weight: 0.3,
+      offers: ({ route }) =>
+        ({
+          CartHome: ['PUT carts/*'],
+          ProductDetail: ['PUT carts/*'],
+          Checkout: ['PUT carts/*', 'POST carts/*/checkout'],
+          CheckoutPayment: ['POST payment_requests'],
+        })[route] ?? [],
+      async take(request) {
+        const [method, path] = request.split(' ');
+        await phone.tool('PUT', 'switches', { rules: [{ method, path, times: 1, loseReply: true }] });
+      },
+    },
+    /** The server ends the login. Only by hand, since it takes several steps to get on from there. */
+    expire: {
+      weight: process.env.SHOPPER_SEED ? 0.3 : 0,
       offers: ({ route }) => once(isMember() && route === 'Checkout'),
-      take: () => phone.tool('POST', 'sign_out'),
+      async take() {
+        await phone.tool('POST', 'sign_out');
+        ledger.login = 'ended';
+      },
     },
 
     /** To a dialog or an alert. */

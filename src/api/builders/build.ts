@@ -1,6 +1,6 @@
+import { deepMerge } from '@/core/json';
 import type { SystemSetting } from '@/core/records';
 import { getSetting, SystemSettingService } from '@/core/settings';
-import { deepMerge } from '@/core/trees';
 import type { Query } from '../client';
 import type { Arguments, Builder } from '../endpoint';
 

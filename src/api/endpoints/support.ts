@@ -1,5 +1,5 @@
+import { isEmpty, isRecord } from '@/core/json';
 import type { Item, Json } from '@/core/records';
-import { isEmpty, isRecord } from '@/core/trees';
 import type { Query } from '../client';
 import { endpoint, type Id } from '../endpoint';
 

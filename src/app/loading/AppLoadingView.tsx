@@ -8,7 +8,7 @@ import { contentFit } from '@/components/media/image-views';
 import { __CONF__ } from '@/core/config';
 import { hideSplash } from '@/platform/system-bars';
 import { Images } from '@/theme/images';
-import { WORDMARK } from '@/theme/wordmark';
+import { splashBackground } from '@/theme/splash';
 import styles from './styles';
 
 /** The spinner's delay: most starts are over by then. */
@@ -27,7 +27,7 @@ export function AppLoadingView() {
   }, []);
   return (
     <View style={styles().screen}>
-      <StatusBarOver background={WORDMARK.background} />
+      <StatusBarOver background={splashBackground(__CONF__)} />
       <Image
         source={Images.appinitSplash}
         contentFit={contentFit(__CONF__.SPLASH_LOGO_RESIZE_MODE || 'contain')}

@@ -1,8 +1,8 @@
 import { device } from '@/platform/device';
 import { storage } from '@/platform/storage';
+import { isRecord } from '../json';
 import { logger } from '../logger';
 import type { Json } from '../records';
-import { isRecord } from '../trees';
 import type { RootState } from '.';
 
 const PERSISTED = [

@@ -9,8 +9,8 @@ import {
   USER_PROFILE_CHANGED,
   USER_PROFILE_FETCH,
 } from '../action-types';
+import { deepMerge } from '../json';
 import type { DeliveryAddress, LoyaltyInformation, LoyaltyPointTransaction, User } from '../records';
-import { deepMerge } from '../trees';
 
 export interface UserProfileState {
   user: Partial<User> & { isLoaded: boolean; isLoading?: boolean; isLoggedIn: boolean };

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Store } from '@/core/records';
 import { useAppSelector } from '@/core/store';
-import { isEmpty } from '@/core/trees';
 import styles from './order-method-styles';
 
 /** Where the order goes: a table, an address or a store. */

@@ -9,6 +9,7 @@ import { alertFake } from '@/platform/alert/fake';
 import { analyticsFake } from '@/platform/analytics/fake';
 import { pushFake } from '@/platform/push/fake';
 import { restartFake } from '@/platform/restart/fake';
+import { storage } from '@/platform/storage';
 import { shopForTests } from '../../../shop-server/testing';
 import { refreshPushNotificationCountAction, updateCartAction } from '../actions';
 import { CartService } from '../cart/cart-service';
@@ -138,6 +139,15 @@ test('whoever signs in again finds the cart and the order method, and nobody els
     cart: { id: cart.id },
     cartIds: { take_away: cart.id, ecom: retail },
   });
+
+  // The application was closed before the next sign-in.
+  const userId = getState().login.auth.userId;
+  dispatch({ type: 'CLEAR_STORE_STATE' });
+  await CartService.findOrCreateCart({ cart: { id: retail } });
+  await storage.values.set('interruptedCarts', JSON.stringify({ userId, cartIds: { ecom: retail } }));
+  await signIn();
+  expect(getState().cart.cartIds.ecom).toBe(retail);
+
   end();
   await signIn('friend@example.com');
   expect(getState().orderMethod.orderMethod.code).toBe('');

@@ -24,7 +24,7 @@ import { resumeOrder } from './interrupted-order';
 import { fetchMember, loadFavourites, loadMemberData } from './member';
 import { retryForMember } from './member-retry';
 
-const LONGEST_FAREWELL = 8000;
+const SIGN_OUT_TIMEOUT = 8000;
 
 onSignOut(() => setUserId(null));
 
@@ -32,26 +32,28 @@ const quietly = (work: Promise<unknown>, what: string) =>
   void work.catch((failure) => logger.warn(what, failure));
 
 /** Moves the guest's cart lines into the member's cart. Whoever signs in again has their own cart already. */
-async function takeOverCart(id: string | undefined, commerceChannel: string) {
+async function takeOverCart(id: string | undefined, commerceChannel: string, earlierId?: string) {
   const isSeen = stateStore.getState().cart.cart.id === id;
   const found = id && !isSeen ? await CartService.findCart(id).catch(() => undefined) : undefined;
   if (found && !found.cart.isGuest) {
     stateStore.dispatch(updateCartAction(found.cart, commerceChannel));
     return;
   }
-  await CartService.createCart({ id }).catch((failure) => {
+  const earlier = earlierId ? await CartService.findCart(earlierId).catch(() => undefined) : undefined;
+  const cartLines = earlier?.cart.cartLineProperties ?? [];
+  await CartService.createCart({ id, cartLines }).catch((failure) => {
     if (!id || !failure || isRefusal(failure)) throw failure;
     // The server may have closed the old cart all the same, which a read finds out.
     return CartService.findOrCreateCart({ cart: { id } });
   });
 }
 
-function mergeCart() {
+function mergeCart(earlierId?: string) {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   // The cart of a table stays with the table.
   if (commerceType === 'dineIn') return;
   const id = stateStore.getState().cart.cartIds[commerceChannel];
-  quietly(takeOverCart(id, commerceChannel), 'The cart cannot be taken over');
+  quietly(takeOverCart(id, commerceChannel, earlierId), 'The cart cannot be taken over');
 }
 
 /** Runs a load in the background, and repeats it for a while unless the server has refused it. */
@@ -82,8 +84,7 @@ export const fetchUserAction =
     dispatch(refreshPushNotificationCountAction());
     persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
     if (isSigningIn) {
-      resumeOrder(userId);
-      mergeCart();
+      mergeCart(await resumeOrder(userId));
       persistently(loadFavourites, 'The favourites cannot be loaded');
     }
     return dispatch(updateUserAction({ user }));
@@ -140,7 +141,7 @@ export function logoutUserAction() {
 
 /** Ends the sign-in on the server and, whatever it answers, on the device. */
 export async function signOut() {
-  await inTime(LONGEST_FAREWELL, deleteSession()).catch((failure) =>
+  await inTime(SIGN_OUT_TIMEOUT, deleteSession()).catch((failure) =>
     logger.warn('The server has not ended the sign-in', failure),
   );
   stateStore.dispatch(logoutUserAction());

@@ -1,6 +1,6 @@
 import { ALREADY_HANDLED } from '@/core/api-error';
+import { isEmpty } from '@/core/json';
 import type { Cart } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
 import { continuePayment } from '../payment/continue-payment';

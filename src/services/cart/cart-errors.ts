@@ -1,5 +1,5 @@
+import { isEmpty } from '@/core/json';
 import type { Cart, CartCouponToken, Json } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { isNullOrUndefined } from '@/helpers/utils';
 
 const NAMES_OF_TYPE: Record<string, string[]> = {

@@ -1,5 +1,5 @@
+import { isEmpty } from '@/core/json';
 import type { Cart, CartLineProperty } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { parseStockLevel } from '@/helpers/stock';
 
 /** A line of the cart, or one that is about to be added. */

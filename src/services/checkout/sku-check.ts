@@ -1,10 +1,10 @@
 import { getMenuFilters, hasMenuField } from '@/api/params';
+import { isEmpty } from '@/core/json';
 import { pascalCase, snakeCase } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Sku, Store } from '@/core/records';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
-import { isEmpty } from '@/core/trees';
 import { getListedStore, isStoreOpen } from '@/helpers/opening-hours';
 import { getCurrentSlotCode, isSkuSoldOut } from '@/helpers/stock';
 

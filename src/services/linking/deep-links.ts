@@ -1,7 +1,7 @@
+import { deepMerge, isRecord } from '@/core/json';
 import { camelCase, toCamelCase } from '@/core/key-case';
 import type { Json } from '@/core/records';
 import { type RouteName, routesNamed } from '@/core/routes';
-import { deepMerge, isRecord } from '@/core/trees';
 import { decoded } from '@/helpers/url';
 
 export type LinkParams = Record<string, Json>;

@@ -1,9 +1,9 @@
 import { walletSchemes } from '@/core/build-settings';
 import { __CONF__ } from '@/core/config';
+import { deepMerge } from '@/core/json';
 import type { Json } from '@/core/records';
 import { isOpenToLinks, linkLists, routesNamed } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import { deepMerge } from '@/core/trees';
 import { links } from '@/platform/links';
 import { type CustomRoute, MAX_LINK_LENGTH } from './custom-links';
 import { convertNestedParamsToPipe, convertPipeToNestedParams, type LinkParams } from './deep-links';

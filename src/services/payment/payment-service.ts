@@ -1,10 +1,10 @@
 import { cancelRequest } from '@/api/cancel-request';
 import { createPaymentRequest, paymentAmountOf } from '@/api/endpoints/payments';
 import type { RequestScope } from '@/api/scope';
+import { isEmpty } from '@/core/json';
 import { toSnakeCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Order, PaymentProvider } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { declineOrder } from '../cart/decline-order';
 import { checkOrderStatus } from './order-status';
 import { getAvailablePaymentMethods, getPaymentModule } from './payment-methods';

@@ -2,13 +2,13 @@ import { getDeviceUDID } from '@/api/client';
 import type { ApiError } from '@/core/api-error';
 import { __CONF__ } from '@/core/config';
 import { afterFirstScreen } from '@/core/first-screen';
+import { isRecord } from '@/core/json';
 import { snakeCase } from '@/core/key-case';
 import { setReporter } from '@/core/logger';
 import type { Json } from '@/core/records';
 import { hideSecrets, hideSecretsInText, secretKeys } from '@/core/secrets';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { isRecord } from '@/core/trees';
 import { device } from '@/platform/device';
 import { reporting } from '@/platform/reporting';
 

@@ -1,7 +1,7 @@
+import { isRecord } from '@/core/json';
 import { toCamelCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Json } from '@/core/records';
-import { isRecord } from '@/core/trees';
 import { showAlert } from '@/platform/alert';
 import { device } from '@/platform/device';
 import { push } from '@/platform/push';

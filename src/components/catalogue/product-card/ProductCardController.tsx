@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
+import { isEmpty } from '@/core/json';
 import { useNavigator } from '@/core/navigator';
 import type { ColorOption, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { isEmpty } from '@/core/trees';
 import { isAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 import { ProductCardView } from './ProductCardView';

@@ -1,5 +1,5 @@
+import { deepMerge } from '@/core/json';
 import type { Json } from '@/core/records';
-import { deepMerge } from '@/core/trees';
 
 /** The display options of a line or a group, after `resolveConfigOptions`. */
 export type ConfigOptions = Record<string, Json>;

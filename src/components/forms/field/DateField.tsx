@@ -4,8 +4,8 @@ import { FormInput } from '@/components/forms/form-input';
 import { CustomisedDatePicker } from '@/components/pickers/customised-date-picker';
 import { DatePicker } from '@/components/pickers/date-picker';
 import { dayjs } from '@/core/dates';
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
-import { isEmpty } from '@/core/trees';
 import styles from './styles';
 import type { DateOptions, FieldRecord } from './types';
 

@@ -3,7 +3,7 @@ import { TextInput, type View } from 'react-native';
 import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-input';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { DateOfBirthPicker } from '@/components/pickers/date-picker';
-import { isEmpty } from '@/core/trees';
+import { isEmpty } from '@/core/json';
 import { device } from '@/platform/device';
 import { color } from '@/theme';
 import { errorText } from './errors';

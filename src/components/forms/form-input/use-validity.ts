@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { isEmpty } from '@/core/json';
 import type { Json } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 
 /** Tracks whether a required field has been emptied; it counts as valid until the customer types. */
 export function useValidity(value: Json, isRequired: boolean) {

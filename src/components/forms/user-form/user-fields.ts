@@ -2,10 +2,10 @@ import type { FieldRecord } from '@/components/forms/field';
 import type { PhoneValue } from '@/components/forms/phone-input';
 import { __CONF__ } from '@/core/config';
 import { dayjs } from '@/core/dates';
+import { isRecord } from '@/core/json';
 import { camelCase, pascalCase, toCamelCase } from '@/core/key-case';
 import type { Json, MetaDefinition } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { isRecord } from '@/core/trees';
 import type { FieldTexts } from './user-rules';
 
 export type FormValues = Record<string, Json>;

@@ -8,8 +8,8 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { useOptionKeys } from '@/components/pickers/option-list';
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
-import { isEmpty } from '@/core/trees';
 import { keyExtractor } from '@/helpers/lists';
 import styles from './styles';
 

@@ -2,9 +2,9 @@ import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, us
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { __CONF__ } from '@/core/config';
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
-import { isEmpty } from '@/core/trees';
 import { postMessage } from '@/helpers/utils';
 import { device } from '@/platform/device';
 import { links } from '@/platform/links';

@@ -8,9 +8,9 @@ import {
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
+import { deepMerge } from '@/core/json';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
-import { deepMerge } from '@/core/trees';
 import { device } from '@/platform/device';
 import { WebView } from '@/platform/web-view';
 import { NavigatorService } from '@/services/linking/navigator-service';

@@ -1,8 +1,8 @@
 import { fetchUserLoyaltyInformation } from '@/api/endpoints/loyalty';
 import { useRequest } from '@/components/hooks/request';
 import { updateLoyaltyInformationAction } from '@/core/actions';
+import { isRecord } from '@/core/json';
 import { stateStore, useAppSelector } from '@/core/store';
-import { isRecord } from '@/core/trees';
 import { UserNextCustomerRankView } from './UserNextCustomerRankView';
 
 /** The progress towards the next rank. It refreshes the store's loyalty information when rank or points change. */

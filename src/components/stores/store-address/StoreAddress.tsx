@@ -1,7 +1,7 @@
 import { PressableView } from '@/components/buttons/pressable-view';
 import { HTMLView, type HTMLViewProps } from '@/components/media/html-view';
+import { isEmpty } from '@/core/json';
 import type { StoreChoice } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { formatAddress } from '@/helpers/address';
 import { escapeHtml, getStoreInfoFromDescription } from '@/helpers/html';
 import { links } from '@/platform/links';

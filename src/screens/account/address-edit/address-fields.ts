@@ -1,8 +1,8 @@
 import type { AddressInput } from '@/api/endpoints/addresses';
 import type { FieldRecord } from '@/components/forms/field';
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import type { Country, DeliveryAddress, Json, User } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { getAddressValidationSchema, type RuleSet, required } from '@/helpers/validation';
 import { AddressService, type AreaNode } from '@/services/address/address-service';
 import { PhoneService } from '@/services/address/phone-service';

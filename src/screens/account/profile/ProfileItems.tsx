@@ -3,9 +3,9 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { Switch } from '@/components/forms/switch/Switch';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import type { DeliveryAddress } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { nameOrderHelper } from '@/helpers/names';
 import profileStyles from './styles';
 

@@ -49,7 +49,7 @@ const imageRatio = (quickAddMode: boolean) => {
   const usual = SystemSettingService.getThemeConfig('ratioPdp', '1:1');
   return quickAddMode ? SystemSettingService.getThemeConfig('ratioPdpQuickAddItem', usual) : usual;
 };
-const setting = (name: string) => SystemSettingService.get(name, false) === true;
+const isSettingOn = (name: string) => SystemSettingService.get(name, false) === true;
 
 export function ProductDetailController({
   params,
@@ -63,8 +63,8 @@ export function ProductDetailController({
   const toast = useToast();
   const { sku: given = {}, groupUuid, fromShoppingCart = false, quickAddMode = false } = params;
   const isDineIn = orderMethod.commerceType === 'dineIn';
-  const hideReviews = setting('hide_reviews');
-  const hideAddons = setting('hide_addons');
+  const hideReviews = isSettingOn('hide_reviews');
+  const hideAddons = isSettingOn('hide_addons');
 
   const { pending, failure, reload, ...parts } = useProduct({
     productId: given.product?.id ?? params.productId,
@@ -199,7 +199,7 @@ export function ProductDetailController({
       sizeGuide={sizeGuide}
       fromShoppingCart={fromShoppingCart}
       hideReviews={hideReviews}
-      soldOutLabelOverrideAllExistingLabels={setting(
+      soldOutLabelOverrideAllExistingLabels={isSettingOn(
         'custom_label.sold_out_label_override_all_existing_labels',
       )}
       maxNoOfCustomLabel={SystemSettingService.get('custom_label.max_no_of_custom_label', 1)}

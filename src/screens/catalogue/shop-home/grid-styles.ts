@@ -41,7 +41,7 @@ export default styleFactory(({ tabCount }: { tabCount: number }) => ({
     fontSize: 14,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: color('light'),
+    color: color('card.activeText'),
   },
   empty: { marginTop: 220, marginBottom: 40 },
 }));

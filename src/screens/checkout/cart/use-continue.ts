@@ -1,9 +1,9 @@
 import { useAction } from '@/components/hooks/action';
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, User } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { alertErrorMessage } from '@/helpers/errors';
 import { validateUserProfile } from '@/services/account/profile-gate';
 import { track } from '@/services/analytics/track';

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout';
 import { fetchOrder } from '@/api/endpoints/orders';
 import type { Cart, Order } from '@/core/records';
@@ -138,6 +138,25 @@ describe('the method screen', () => {
       paymentParams: expect.objectContaining({ merchant_id: 'lanvoy-sample' }),
     });
     await waitFor(() => expect(navigator.replace).toHaveBeenCalledWith('HtmlPaymentForm', page));
+  });
+
+  test('shows the only saved card, and charges it when it is pressed', async () => {
+    const order = await orderWith('cybersource');
+    const [saved] = order.availablePaymentProviders!.filter(
+      (one) => one.availablePaymentProviderTokens?.length,
+    );
+    const { navigator } = await renderScreen('CheckoutPayment', {
+      order: {
+        ...order,
+        availablePaymentProviders: [
+          { ...saved!, availablePaymentProviderTokens: saved!.availablePaymentProviderTokens!.slice(0, 1) },
+        ],
+      },
+    });
+    const card = await findButton('VISA ****4242');
+    expect(navigator.replace).not.toHaveBeenCalled();
+    fireEvent.press(card);
+    await waitFor(() => expect(navigator.push).toHaveBeenCalledWith('HtmlPaymentForm', expect.anything()));
   });
 
   test('skips the payment of a total of zero', async () => {

@@ -1,7 +1,7 @@
 import type { OrderLineItemProps } from '@/components/orders/order-line-item/OrderLineItem';
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import { firstAmount } from '@/helpers/decimal';
 import { isSkuAllowToCheckout } from '@/helpers/stock';
 import { isHeldByOrder } from '@/services/cart/cart-errors';

@@ -1,3 +1,4 @@
+import { isEmpty } from '@/core/json';
 import type {
   Cart,
   CartLineProperty,
@@ -7,7 +8,6 @@ import type {
   DeliveryTimeSlot,
 } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { isEmpty } from '@/core/trees';
 import { parseStockLevel } from '@/helpers/stock';
 import { isHeldByOrder } from '@/services/cart/cart-errors';
 

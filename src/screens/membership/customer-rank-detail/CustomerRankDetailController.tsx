@@ -1,5 +1,5 @@
+import { isEmpty } from '@/core/json';
 import type { RouteParams } from '@/core/routes';
-import { isEmpty } from '@/core/trees';
 import { CustomerRankDetailView } from './CustomerRankDetailView';
 
 type Props = RouteParams['CustomerRankDetail'] & { isLoggedIn: boolean };

@@ -1,5 +1,5 @@
+import { isEmpty } from '@/core/json';
 import type { CustomerRank, Sku } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 
 export type CardType = 'current' | 'extend' | 'upgrade' | 'choose' | 'default' | 'cannot_upgrade';
 

@@ -1,8 +1,8 @@
 import { dayjs } from '@/core/dates';
+import { isRecord } from '@/core/json';
 import { t } from '@/core/locale';
 import type { Reservation } from '@/core/records';
 import { serverNow, shopNow, shopTime } from '@/core/shop-clock';
-import { isRecord } from '@/core/trees';
 
 const UNITS = {
   y: 'year',

@@ -3,8 +3,8 @@ import { fetchStore } from '@/api/endpoints/stores';
 import { useRequest } from '@/components/hooks/request';
 import { useStoreActions } from '@/components/stores/store-buttons';
 import { isNotFound } from '@/core/api-error';
+import { isEmpty } from '@/core/json';
 import { SystemSettingService } from '@/core/settings';
-import { isEmpty } from '@/core/trees';
 import { openOutside } from '@/services/linking/links';
 import { StoreDetailView } from './StoreDetailView';
 

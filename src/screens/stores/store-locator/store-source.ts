@@ -2,8 +2,8 @@ import type { Id } from '@/api/endpoint';
 import { fetchAvailablePickupStoresAll } from '@/api/endpoints/shipments';
 import { fetchStores, fetchStoresAll } from '@/api/endpoints/stores';
 import type { RequestScope } from '@/api/scope';
+import { isEmpty } from '@/core/json';
 import type { Store } from '@/core/records';
-import { isEmpty } from '@/core/trees';
 import type { Position } from '@/platform/location/types';
 import { getStoredStores } from '@/services/address/stored-stores';
 

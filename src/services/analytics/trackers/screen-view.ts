@@ -1,5 +1,5 @@
+import { isEmpty } from '@/core/json';
 import type { CurrentRoute } from '@/core/store/app';
-import { isEmpty } from '@/core/trees';
 import { MetricsService } from '../metrics-service';
 import { quietly, toFirebase } from './report';
 

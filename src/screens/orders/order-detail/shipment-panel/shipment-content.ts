@@ -1,9 +1,9 @@
+import { isRecord } from '@/core/json';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order, Shipment, Store } from '@/core/records';
 import { themeConfigAt } from '@/core/settings';
 import { shopTime } from '@/core/shop-clock';
-import { isRecord } from '@/core/trees';
 import { formatDate } from '@/helpers/dates';
 import { getOrderNumber, getTableLabel } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';

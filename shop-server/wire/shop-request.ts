@@ -11,7 +11,7 @@ export type Json = any;
 export const locales = ['en-HK', 'zh-HK', 'zh-CN', 'zh-TW'];
 
 /** One request, as handlers see it. */
-export class Ask {
+export class ShopRequest {
   constructor(
     readonly shop: Shop,
     readonly locale: string,
