@@ -4,12 +4,13 @@ import { Unreachable } from './Unreachable';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
+jest.useFakeTimers();
 const root = createRoot(document.body.appendChild(document.createElement('div')));
 const focused = () => document.activeElement?.textContent;
 
 /** The groups of a screen, each a list of its buttons, above a tab bar in the frame around it. */
-const show = (groups: string[], isCovered = false) =>
-  act(async () =>
+const show = async (groups: string[], isCovered = false) => {
+  await act(async () =>
     root.render(
       <Unreachable route="Main" when={false}>
         <Unreachable route="Cart" when={isCovered}>
@@ -28,6 +29,8 @@ const show = (groups: string[], isCovered = false) =>
       </Unreachable>,
     ),
   );
+  await act(async () => jest.advanceTimersByTime(50));
+};
 
 const press = (name: string) =>
   act(async () =>

@@ -41,8 +41,11 @@ export function Unreachable({
     const observer = new MutationObserver((records) => {
       if (!frame.current || !focused.current || focused.current.isConnected) return;
       focused.current = successorOf(focused.current, records, frame.current);
-      const isFree = document.activeElement === document.body && !frame.current.closest('[inert]');
-      if (isFree && !wasLeft.current) focused.current?.focus({ preventScroll: true });
+      // Later, because a control that closes itself, as a date input does, returns the focus first.
+      setTimeout(() => {
+        const isFree = document.activeElement === document.body && !frame.current?.closest('[inert]');
+        if (isFree && !wasLeft.current) focused.current?.focus({ preventScroll: true });
+      }, 50);
     });
     if (frame.current) observer.observe(frame.current, { childList: true, subtree: true });
     return () => observer.disconnect();
