@@ -6,6 +6,7 @@ import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
+import * as shopClock from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { findButton, lastDialog, shopForScreens } from '@/navigation/screen-testing';
@@ -75,6 +76,8 @@ test('a dish that is not served on Friday can be ordered after midnight, with th
     const lead = time.getTime() - now();
     jest.spyOn(Date, 'now').mockImplementation(() => now() + lead);
   };
+  // The replies carry the time at which this test runs.
+  jest.spyOn(shopClock, 'noteServerTime').mockImplementation(() => {});
   setClock(new Date(2026, 5, 12, 20));
   await shop.send('PUT /dev/records/skus/SET-LUNCH', { body: { menuNotFilter: ['Friday'] } });
   dispatch(
