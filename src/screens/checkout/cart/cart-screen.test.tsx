@@ -156,6 +156,28 @@ describe('the cart screen', () => {
     await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Checkout', { cart }));
   });
 
+  test('Checkout does not go on with the old quantity after a change that is refused meanwhile', async () => {
+    await shop.signIn();
+    const { navigator } = open();
+    await seeTotal('$98.00');
+    await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
+    await choose(3);
+    await pressButton('Checkout');
+    await screen.findByRole('alert');
+    await findButton('Checkout');
+    expect(navigator.navigate).not.toHaveBeenCalled();
+  });
+
+  test('a guest who would rather not sign in is told that ordering needs an account', async () => {
+    const { navigator } = open();
+    await seeTotal('$98.00');
+    await pressButton('Checkout');
+    const asked = navigator.navigate.mock.lastCall![1] as ParamsOf<'LoginRegisterModal'>;
+    act(() => asked.onSkip?.());
+    expect(navigator.navigate).toHaveBeenLastCalledWith('CartHome');
+    expect(alertFake.shown.at(-1)?.message).toMatch(/sign in or create an account/);
+  });
+
   test('a shop that wants a sign-in for its cart asks for one, and a skip leads to the shop', async () => {
     await setRules({ path: 'carts/*', code: 20009 });
     const { navigator } = open();

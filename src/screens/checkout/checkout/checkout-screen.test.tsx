@@ -1,6 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deleteDeliveryAddress } from '@/api/endpoints/addresses';
+import { createCartCheckout } from '@/api/endpoints/checkout';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
+import { fetchOrder } from '@/api/endpoints/orders';
+import { createPaymentRequest } from '@/api/endpoints/payments';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { refreshOrderMethodAction, removeAddressAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
@@ -432,6 +435,24 @@ test('a choice on a cart that was ordered elsewhere closes the screen', async ()
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
   await idle();
   expect(last('ModalDialog').title).toBe('Your Cart Has Changed');
+});
+
+test('a cart that has been bought meanwhile is shown as its order', async () => {
+  let orderId = 0;
+  const { navigator } = await open({
+    async prepare(cartId) {
+      const { cart } = await CheckoutService.createIsolatedCart((await CartService.findCart(cartId)).cart);
+      const payload = { deliveryAddressId: address(0).id, courierServiceId: 1 };
+      const ids = { cartId: cart.id, shipmentId: cart.cartShipments![0]!.id };
+      const { checksum } = (await CheckoutService.setDeliveryMethod({ ...ids, payload })).cart;
+      orderId = (await createCartCheckout({ id: cart.id, checksum })).order.id;
+      const { order } = await fetchOrder({ id: orderId });
+      await createPaymentRequest({ order, options: { paymentProviderId: 7 } });
+    },
+  });
+  const shown = ['CheckoutComplete', expect.objectContaining({ orderId })];
+  await waitFor(() => expect(navigator.replace.mock.calls).toEqual([shown]));
+  expect(alerts()).toEqual([]);
 });
 
 test.each([
