@@ -27,7 +27,13 @@ export const brands: Record<string, Brand> = {
     currencyCode: 'HKD',
     settings: {
       'theme.mobile.config': {
-        variables: { colors: { layout: { background: '#15161a', text: '#f4f4f4' } } },
+        variables: {
+          colors: {
+            layout: { background: '#15161a', text: '#f4f4f4' },
+            // White texts are too faint on the network's own blue.
+            ui: { facebook: themeConfiguration.variables.colors.ui.facebook },
+          },
+        },
         start_screen: { guest: 'LoginRegisterModal' },
         available_order_method: [{ ...methodOf('ecom'), select_store_by: 'warehouse', auto_apply: true }],
         ui: { bottom_tab_bar: { items: { display: ['shop', 'cart', 'account'] } } },
