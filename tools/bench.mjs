@@ -209,7 +209,7 @@ async function buying(browser, address) {
   await page.waitForTimeout(1000);
   await page.goto(`${address}/shop/product/1009`);
   await button('Add to Cart').click();
-  await page.getByText('Added to your bag.').waitFor();
+  await page.getByText('Added to your cart.').waitFor();
   await page.waitForTimeout(500);
 
   let requests = [];
