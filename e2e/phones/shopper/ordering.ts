@@ -40,6 +40,8 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
           : [],
       async take(field) {
         await choose(new RegExp(`^${field}`));
+        // A dialog that has just closed may still be in the way of the list.
+        await phone.find('radio');
         await phone.settle();
         await press(phone.read().controls.find(({ role }) => role === 'radio')!.name);
       },
