@@ -98,6 +98,8 @@ test('the Tab key reaches every product of a list', async () => {
   // Each card has a heart and colours beside its link.
   for (let steps = 0; steps < 100 && reached.size < 15; steps += 1) {
     await page.keyboard.press('Tab');
+    // Nobody is faster than the list, which renders the next rows as the focus moves down.
+    await page.waitForTimeout(50);
     const card = await page.evaluate(() =>
       document.activeElement?.matches('[role=link]') ? document.activeElement.textContent : null,
     );
