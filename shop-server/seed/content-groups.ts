@@ -181,7 +181,7 @@ function linesByGroup(
     },
     mobile_home_dine_in: {
       lines: [
-        banner('banner-table', { name: words('Help', '幫助'), ...page(4) }, { marginTop: '12' }),
+        banner('banner-table', { name: words('Contact us', '聯絡我們'), ...page(4) }, { marginTop: '12' }),
         products('for-the-table', 'For the table', '枱上共享'),
       ],
     },
