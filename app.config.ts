@@ -10,6 +10,7 @@ import {
 } from 'expo/config-plugins';
 import { readBuildSettings, walletSchemes } from './src/core/build-settings';
 import { contrast, mix } from './src/theme/color-functions';
+import { WORDMARK } from './src/theme/wordmark';
 
 const version = '6.5.20';
 const build = 1;
@@ -139,8 +140,8 @@ export default function configure(): ExpoConfig {
   const {
     APPLE_MERCHANT_ID = '',
     APPLE_TEAM_ID,
-    // The sample's own accent comes from its server, and is the ground of the pictures in assets.
-    EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: accent = '#9a3b26',
+    // The sample's accent comes from its server, and is the ground of the pictures in assets.
+    EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: accent = WORDMARK.color,
     FACEBOOK_APP_ID,
     FACEBOOK_CLIENT_TOKEN,
     GOOGLE_MAPS_ANDROID_KEY,
