@@ -122,13 +122,13 @@ const permissions = {
   },
 };
 
-/** With white letters on it, or as letters on white. */
+/** Darkens the colour until it can be read on white, and white on it. */
 const readable = (color: string) =>
   [0, 0.15, 0.3, 0.45, 0.6]
     .map((share) => mix(color, '#000000', share))
     .find((one) => contrast(one, '#ffffff') >= 4.5);
 
-/** Called for each reading: when the browser's bundle is made, the first one comes before `.env.local`. */
+/** A function, since the bundler reads this file once before `.env.local` and again after it. */
 export default function configure(): ExpoConfig {
   // Throws, naming the setting, when one has the wrong form.
   const settings = readBuildSettings(process.env);
