@@ -1,5 +1,4 @@
 import { cancelRequest } from '@/api/cancel-request';
-import { isRefusal } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
@@ -17,21 +16,14 @@ import {
 import { type CartOutcome, findCartOutcome } from './cart-outcome';
 import { type CartView, lastKnownCart, readCart } from './cart-queue';
 import {
-  AWAITING_PAYMENT,
   addCartItems,
+  isCartInvalid,
+  NOT_FOUND,
   updateCart,
   updateCartItemQuantity,
   updateCartShipments,
 } from './cart-writes';
 import { createCart, creationFor, type NewCartReply } from './new-cart';
-
-const NOT_FOUND = 404;
-/** Not found, held by an order that waits for its payment, or closed in another way. */
-const INVALID_CART = [NOT_FOUND, AWAITING_PAYMENT, 21014, 21015];
-
-/** Whether a failure says that the cart can no longer be used. */
-const isCartInvalid = (failure: unknown) =>
-  isRefusal(failure) && INVALID_CART.includes(failure.generalError.code);
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
   const { items } = batch;
