@@ -24,6 +24,7 @@ import {
   updateCartShipments,
 } from './cart-writes';
 import { createCart, creationFor, type NewCartReply } from './new-cart';
+import { linesBeyond } from './ordered-cart';
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
   const { items } = batch;
@@ -51,12 +52,16 @@ export interface FoundCartReply extends NewCartReply {
 const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
 
 /**
- * The lines that a replacement takes over: those of a cart that has become no order. A guest's cart that is still
- * stored for a member was being merged when the reply was lost or the application closed, so its lines may be
- * nowhere else.
+ * The lines that a replacement takes over: those that have become no order. A guest's cart that is still stored for a
+ * member was being merged when the reply was lost or the application closed, so its lines may be nowhere else.
  */
 function linesToKeep(cart: Wanted['cart'], outcome?: CartOutcome) {
-  if (outcome && outcome.state !== 'gone') return [];
+  const lines = knownLines(cart);
+  if (!outcome || outcome.state === 'gone') return lines;
+  return outcome.order ? linesBeyond(outcome.order, lines) : [];
+}
+
+function knownLines(cart: Wanted['cart']) {
   const { cart: stored, login } = stateStore.getState();
   const wasBeingMerged = login.auth.userId && stored.cart.isGuest && stored.cart.id === cart?.id;
   if (wasBeingMerged) return stored.cart.cartLineProperties ?? [];

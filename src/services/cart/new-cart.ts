@@ -32,14 +32,22 @@ interface Part {
   actions: api.CartAction[];
 }
 
-/** A cart's products and add-ons, with fresh identifiers for a new cart. */
-function renewedGroups(lines: CartLineProperty[]): Part[] {
+/** The lines of each product with its add-ons. */
+export function groupsOf(lines: readonly CartLineProperty[]): CartLineProperty[][] {
   const groups = new Map<unknown, CartLineProperty[]>();
   for (const line of lines) {
     const key = line.groupUuid ?? line;
     groups.set(key, [...(groups.get(key) ?? []), line]);
   }
-  return [...groups.values()].map((group) => {
+  return [...groups.values()];
+}
+
+export const mainOf = (group: readonly CartLineProperty[]) =>
+  group.find((line) => line.isMainProperty) ?? group[0]!;
+
+/** A cart's products and add-ons, with fresh identifiers for a new cart. */
+function renewedGroups(lines: CartLineProperty[]): Part[] {
+  return groupsOf(lines).map((group) => {
     const groupUuid = uuid();
     const renewed = new Map(group.map((line) => [line.identifierUuid, uuid()]));
     const action = (line: CartLineProperty): api.LineAction => ({
@@ -58,7 +66,7 @@ function renewedGroups(lines: CartLineProperty[]): Part[] {
       group
         .filter((line) => line.parentIdentifierUuid && line.parentIdentifierUuid === parent)
         .flatMap((line) => [line, ...below(line.identifierUuid)]);
-    const main = group.find((line) => line.isMainProperty) ?? group[0]!;
+    const main = mainOf(group);
     return { main, actions: [main, ...below(main.identifierUuid)].map(action) };
   });
 }
