@@ -1,4 +1,4 @@
-import { refreshOrderMethodAction } from '@/core/actions';
+import { clearOrderMethodAction, refreshOrderMethodAction } from '@/core/actions';
 import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
 import { onSignOut, stateStore } from '@/core/store';
 import type { StoredOrderMethod } from '@/core/store/order-method';
@@ -14,15 +14,33 @@ function storeFor({ selectStoreApproach, enableStores }: AvailableOrderMethod) {
   return offered.length === 1 ? offered[0] : undefined;
 }
 
+/** The method of a shop that offers only one for choice and marks it `autoApply`. */
+function onlyOrderMethod() {
+  const available = OrderMethodService.getAvailableOrderMethod();
+  // A table is opened by its code or tag, which is no choice in the sheet.
+  const listed = OrderMethodService.filterOrderMethodByUiPosition(available, 'panel|dropdown');
+  const [method, ...others] = listed.length ? listed : available;
+  return method?.autoApply === true && !others.length ? method : undefined;
+}
+
+/** Whether the customer has never been asked for this method. */
+export const isOnlyOrderMethod = (code: string) => onlyOrderMethod()?.code === code;
+
 /**
- * Chooses the order method of a shop that has only one and marks it `autoApply`, unless the customer still has to name
- * a store, an address or a table. A cart takes the method on when it is made or opened.
+ * Applies the shop's only order method, unless the customer still has to name a store, an address or a table. A cart
+ * takes the method on when it is made or opened.
  */
 export function applyOnlyOrderMethod() {
-  const [method, ...others] = OrderMethodService.getAvailableOrderMethod();
-  if (method?.autoApply !== true || others.length || OrderMethodService.isValid()) return;
+  const method = onlyOrderMethod();
+  if (!method || OrderMethodService.isValid()) return;
   const chosen = { ...method, store: storeFor(method) } as StoredOrderMethod;
   if (OrderMethodService.isValid(chosen)) stateStore.dispatch(refreshOrderMethodAction(chosen));
 }
 
 onSignOut(applyOnlyOrderMethod);
+
+/** After a meal the shop's only method applies again. */
+export function endOrderMethod() {
+  stateStore.dispatch(clearOrderMethodAction());
+  applyOnlyOrderMethod();
+}

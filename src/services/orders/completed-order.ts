@@ -1,10 +1,11 @@
 import { fetchOrder, fetchOrderByReferenceNumber } from '@/api/endpoints/orders';
 import type { RequestScope } from '@/api/scope';
-import { clearCartAction, clearDineInCartItemsAction, clearOrderMethodAction } from '@/core/actions';
+import { clearCartAction, clearDineInCartItemsAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
 import type { Order } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { endOrderMethod } from '../cart/only-order-method';
 import { OrderService } from './order-service';
 
 /** The order that a route names; its reference number wins over its id. */
@@ -37,7 +38,7 @@ export function forgetOrderedCart() {
   stateStore.dispatch(clearCartAction(commerceChannel));
   if (wasDineIn) {
     stateStore.dispatch(clearDineInCartItemsAction());
-    stateStore.dispatch(clearOrderMethodAction());
+    endOrderMethod();
   }
   return { wasDineIn };
 }

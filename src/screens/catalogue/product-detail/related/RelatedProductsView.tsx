@@ -18,6 +18,9 @@ const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
 
 export interface RelatedProductsViewProps {
   products: readonly RecommendedItem[];
+  /** That of the page's product, since the recommendations come without one. */
+  currencyCode?: string | null;
+  pricesLoading: boolean;
   onProductPress: (product: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) => void;
   favouritesEnabled: boolean;
 }
@@ -25,6 +28,8 @@ export interface RelatedProductsViewProps {
 /** A horizontal strip of recommended products. */
 export const RelatedProductsView = memo(function RelatedProductsView({
   products,
+  currencyCode,
+  pricesLoading,
   onProductPress,
   favouritesEnabled,
 }: RelatedProductsViewProps) {
@@ -53,6 +58,8 @@ export const RelatedProductsView = memo(function RelatedProductsView({
                 <Text style={styles().text}>{product.name}</Text>
               )}
               <ProductPriceView
+                loading={pricesLoading}
+                currencyCode={currencyCode}
                 sellPrice={product.sellPrice}
                 sellLoyaltyPoints={product.sellLoyaltyPoints}
                 priceTextStyle={styles().price}
