@@ -38,7 +38,7 @@ test('a food chain with one shop in Taiwan asks neither how nor where, and takes
   await shop.reset({ brand: 'food' });
   const page = await shop.visit();
   await page.getByRole('tab', { name: 'Shop', selected: true }).waitFor();
-  await page.getByRole('link', { name: 'Mains' }).waitFor();
+  await button(page, 'Mains').waitFor();
   await page.goto(`${shop.url}/shop/product/1015`);
   const other = page.getByRole('link', { name: /^Roast pumpkin soup/ });
   await other.getByText('NT$52').waitFor();
