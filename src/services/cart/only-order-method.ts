@@ -14,27 +14,30 @@ function storeFor({ selectStoreApproach, enableStores }: AvailableOrderMethod) {
   return offered.length === 1 ? offered[0] : undefined;
 }
 
-/** The method of a shop that offers only one for choice and marks it `autoApply`. */
+/**
+ * The method of a shop that offers only one for choice and marks it `autoApply`, unless the customer still has to name
+ * a store, an address or a table.
+ */
 function onlyOrderMethod() {
   const available = OrderMethodService.getAvailableOrderMethod();
   // A table is opened by its code or tag, which is no choice in the sheet.
   const listed = OrderMethodService.filterOrderMethodByUiPosition(available, 'panel|dropdown');
   const [method, ...others] = listed.length ? listed : available;
-  return method?.autoApply === true && !others.length ? method : undefined;
+  if (method?.autoApply !== true || others.length) return;
+  const chosen = { ...method, store: storeFor(method) } as StoredOrderMethod;
+  return OrderMethodService.isValid(chosen) ? chosen : undefined;
 }
 
-/** Whether the customer has never been asked for this method. */
-export const isOnlyOrderMethod = (code: string) => onlyOrderMethod()?.code === code;
+/** Whether the method was applied without asking the customer. */
+export function isAppliedUnasked({ code, store }: StoredOrderMethod) {
+  const only = onlyOrderMethod();
+  return only?.code === code && only.store?.id === store.id;
+}
 
-/**
- * Applies the shop's only order method, unless the customer still has to name a store, an address or a table. A cart
- * takes the method on when it is made or opened.
- */
+/** Applies the shop's only order method. A cart takes it on when it is made or opened. */
 export function applyOnlyOrderMethod() {
   const method = onlyOrderMethod();
-  if (!method || OrderMethodService.isValid()) return;
-  const chosen = { ...method, store: storeFor(method) } as StoredOrderMethod;
-  if (OrderMethodService.isValid(chosen)) stateStore.dispatch(refreshOrderMethodAction(chosen));
+  if (method && !OrderMethodService.isValid()) stateStore.dispatch(refreshOrderMethodAction(method));
 }
 
 onSignOut(applyOnlyOrderMethod);

@@ -12,7 +12,7 @@ import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tableOf } from '@/helpers/order-labels';
 import { updateCartAction } from '@/services/actions';
-import { isOnlyOrderMethod } from '@/services/cart/only-order-method';
+import { isAppliedUnasked } from '@/services/cart/only-order-method';
 import { assignmentLink, cartFieldOf, type TableParams, tableLinkQuery } from './table-link';
 
 const SIGN_IN_REQUIRED = 20009;
@@ -100,7 +100,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
   async function isAgreed() {
     const { code: present, commerceType } = previous;
     const { cartIds, totalItems } = getState().cart;
-    const hasChosen = Boolean(present) && (Boolean(totalItems) || !isOnlyOrderMethod(present));
+    const hasChosen = Boolean(present) && (Boolean(totalItems) || !isAppliedUnasked(previous));
     const isSameType = Boolean(commerceType) && commerceType === target?.commerceType;
     // In the order method sheet the customer has chosen the method already.
     const isChange = !isSameType && Boolean(target) && hasChosen && !params.orderMethodCode;
