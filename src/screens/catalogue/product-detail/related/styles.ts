@@ -19,7 +19,7 @@ export default styleFactory(() => {
     colours: { ...text, marginTop: 6 },
     prices: { marginTop: 6, justifyContent: 'center' },
     // As high as the price, so that nothing moves when it loads.
-    pricesLoading: { height: 20, alignItems: 'center' },
+    pricesLoading: { height: 20, justifyContent: 'flex-end', alignItems: 'center' },
     price: { fontFamily: ThemeConst.fontFamilySubtitle, color: color('productPrice.price') },
   };
 });
