@@ -54,6 +54,9 @@ describe('a link from outside leads to its page', () => {
     ],
     ['shop/products?filters%7Ckeywords=camera', 'Shop Products', { filters: { keywords: 'camera' } }],
     ['cart/ab-12', 'OpenTableModal', { cartId: 'ab-12' }],
+    ['zorvik://cart/ab-12', 'OpenTableModal', { cartId: 'ab-12' }],
+    ['zorvik://or/AB-12', 'AssignOrderModal', { referenceNumber: 'AB-12' }],
+    ['zorvik://en-HK/product/1009', 'Shop ProductDetail', { productId: '1009' }],
     ['news/5', 'TabBarNews ArticleDetail', { id: '5', articleId: '5' }],
     ['news/products', 'TabBarNews Products', {}],
     ['pages/about-us', 'PageModal Page', { slug: 'about-us' }],
@@ -118,6 +121,7 @@ describe('a link from outside leads to its page', () => {
     'checkout',
     'zorvik://user/coupons/5/6',
     'https://elsewhere.example/en-HK/brands',
+    'https://notwww.shop.example/en-HK/brands',
     // A browser would go to the first host.
     'https://elsewhere.example\\@www.shop.example/en-HK/brands',
     'javascript:alert(1)',
