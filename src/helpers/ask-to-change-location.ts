@@ -1,17 +1,28 @@
 import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
+import { stateStore } from '@/core/store';
 import { askDialog } from './ask-dialog';
+import { getPlaceName, type Place } from './order-method-label';
+
+/** A table's number alone would not tell which restaurant it is in. */
+function describePlace(to: Place) {
+  const { stores } = stateStore.getState().stores;
+  const restaurant = to.table && stores.find(({ id }) => id === to.store?.id)?.name;
+  return [restaurant, getPlaceName(to, stores)].filter(Boolean).join(', ');
+}
 
 /** Asks before a change of order method, and warns when it empties a table's basket. Only the first button means yes. */
 export async function askToChangeLocation(
   navigator: Pick<Navigator, 'navigate'>,
-  { losesBasket }: { losesBasket: boolean },
+  { to, losesBasket }: { to: Place; losesBasket: boolean },
 ) {
+  const place = describePlace(to);
   const key = 'screens.orderMethod.modalDialog.clearCart';
   const answer = await askDialog(
     {
       title: t(`${key}.title`),
       html: losesBasket ? t(`${key}.html`) : undefined,
+      text: place && t(`${key}.place`, { place }),
       htmlTagsStylesOverride: { p: { textAlign: 'center' } },
       buttons: [
         { text: t(`${key}.buttons.ok`), answer: 'continue' },

@@ -397,8 +397,10 @@ describe('an address opens where it belongs', () => {
       'Home ProductDetail',
       { productId: '5', quantity: 2 },
     ],
-    ['zorvik://user/addresses', undefined, 'Account Addresses AddressesHome', {}],
+    ['zorvik://user/addresses', undefined, 'Home Addresses AddressesHome', {}],
     ['user/orders', undefined, 'Home Orders OrdersHome', {}],
+    ['user/referral', undefined, 'Home Referral Referral', {}],
+    ['user/current-customer-rank', undefined, 'Home CurrentCustomerRank CurrentCustomerRankHome', {}],
     ['/user/orders/7?isModal=true', { target: '_blank' }, 'Home Orders OrderDetail', { orderId: '7' }],
     ['user/points', undefined, 'Account Points PointsHome PointsExpiry', {}],
     // Those that the present stack has open there, so that going back returns to the page with the link.

@@ -70,6 +70,15 @@ function complete(initial: Json, stored: Json): Json {
   return completed;
 }
 
+const isText = (value: Json) => typeof value === 'string';
+
+/** Requests are built from these two, and their initial values do not tell that they hold texts. */
+function withTexts({ cart, config, ...slices }: PersistedState): PersistedState {
+  const cartIds = Object.fromEntries(Object.entries(cart.cartIds).filter(([, id]) => isText(id)));
+  const apiEndpoint = isText(config.apiEndpoint) ? config.apiEndpoint : null;
+  return { ...slices, cart: { ...cart, cartIds }, config: { ...config, apiEndpoint } };
+}
+
 const removeToken = () =>
   storage.credentials.remove(TOKEN).catch((error) => logger.error('The login cannot be removed', error));
 
@@ -84,7 +93,7 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
   ]);
   const snapshot = parse(text);
   const slices = PERSISTED.map((key) => [key, complete(initial[key], snapshot?.[key])]);
-  const state = Object.fromEntries(slices) as PersistedState;
+  const state = withTexts(Object.fromEntries(slices) as PersistedState);
 
   const { auth } = state.login;
   // A member without the token would be refused by the server and signed out for good.
