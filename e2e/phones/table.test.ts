@@ -121,7 +121,7 @@ test('a link claims an order, and at a table a link to another one asks first', 
   await addToBasket(phone, NOODLES);
 
   phone.open('/ot/v/?t=tbl&u=K01-12B');
-  await phone.see('New location: Lanvoy Kitchen Sheung Wan, Table 12B');
+  await phone.see('New location: Lanvoy Kitchen Sheung Wan – Table 12B');
   await phone.press('button', 'Cancel');
   await phone.at('ProductDetail');
   expect(phone.state().orderMethod.orderMethod.table).toBe('5');

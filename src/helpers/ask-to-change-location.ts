@@ -2,13 +2,14 @@ import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import { askDialog } from './ask-dialog';
-import { getPlaceName, type Place } from './order-method-label';
+import { getOrderMethodLabel, getPlaceName, type Place } from './order-method-label';
 
-/** A table's number alone would not tell which restaurant it is in. */
+/** "Take-Away – Central", and for a table "Central – Table 5", since its number may exist in every restaurant. */
 function describePlace(to: Place) {
   const { stores } = stateStore.getState().stores;
-  const restaurant = to.table && stores.find(({ id }) => id === to.store?.id)?.name;
-  return [restaurant, getPlaceName(to, stores)].filter(Boolean).join(', ');
+  const restaurant = stores.find(({ id }) => id === to.store?.id)?.name;
+  const first = to.table ? restaurant : getOrderMethodLabel(to.code);
+  return [first, getPlaceName(to, stores)].filter(Boolean).join(' – ');
 }
 
 /** Asks before a change of order method, and warns when it empties a table's basket. Only the first button means yes. */

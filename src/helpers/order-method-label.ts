@@ -7,7 +7,7 @@ export const getOrderMethodLabel = (code?: string | null) =>
   t([`screens.orderMethod.values.${code}`, 'screens.orderMethod.values.default']);
 
 export type Place = Partial<
-  Pick<StoredOrderMethod, 'selectStoreApproach' | 'table' | 'deliveryAddress' | 'store'>
+  Pick<StoredOrderMethod, 'code' | 'selectStoreApproach' | 'table' | 'deliveryAddress' | 'store'>
 >;
 
 /** Where the order goes: a table, an address or a store. */

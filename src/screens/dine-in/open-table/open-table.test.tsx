@@ -74,7 +74,7 @@ test('with an empty cart too, a link changes neither the order method nor the ca
   expect(await table.opened('ModalDialog')).toMatchObject({
     title: 'Change Location?',
     html: undefined,
-    text: 'New location: Lanvoy Kitchen Sheung Wan, Table 5',
+    text: 'New location: Lanvoy Kitchen Sheung Wan – Table 5',
   });
   expect(method().code).toBe('ecom');
   screen.unmount();
