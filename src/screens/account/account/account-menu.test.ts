@@ -11,24 +11,28 @@ jest.mock('@/core/account-menu', () => {
     { ...own, name: 'memberCode', available: true },
     { ...own, name: 'favourites', available: false },
     { ...own, name: 'coupons', available: true },
+    { ...own, name: 'pointsHistory', available: false },
+    { ...own, name: 'points', available: false },
     { name: 'moreMenu', available: true, section: 'more' },
     { name: 'preferredLanguage', available: true, section: 'more' },
   ];
   return { accountMenu: { items, itemsOverride: [] } };
 });
 
-function rowsOf(account: Json, state: Partial<MenuState> = {}, hideFavourites = false) {
+function rowsOf(account: Json, state: Partial<MenuState> = {}, hides = false) {
   SystemSettingService.register({
     systemSettings: [
-      { name: 'theme.mobile.config', value: { screens: { account } } },
-      { name: 'hide_favourites', value: hideFavourites },
+      { name: 'theme.mobile.config', value: { hideLoyaltyPoints: hides, screens: { account } } },
+      { name: 'hide_favourites', value: hides },
     ],
   });
   return menuRows(accountMenu(), { user: member, moreLines: [], ...state });
 }
 
 const override = (...menuItemsOverride: Json[]) => ({ menuItemsOverride });
-const favourites = override({ name: 'favourites', available: true }, { name: 'unknown', available: true });
+const shown = (...names: string[]) => override(...names.map((name) => ({ name, available: true })));
+const favourites = shown('favourites', 'unknown');
+const hidden = shown('favourites', 'points', 'pointsHistory');
 
 test.each<[string, Parameters<typeof rowsOf>, string]>([
   [
@@ -38,7 +42,7 @@ test.each<[string, Parameters<typeof rowsOf>, string]>([
   ],
   ['no membership code', [{}, { user: { isLoggedIn: true } }], 'coupons preferredLanguage'],
   ['an override', [favourites], 'memberCode favourites coupons preferredLanguage'],
-  ['hidden favourites', [favourites, {}, true], 'memberCode coupons preferredLanguage'],
+  ['hidden favourites and points', [hidden, {}, true], 'memberCode coupons preferredLanguage'],
   [
     'a flag that is not exactly true',
     [override({ name: 'coupons', available: 'true' })],

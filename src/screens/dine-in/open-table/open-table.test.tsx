@@ -3,6 +3,7 @@ import { createCart } from '@/api/endpoints/cart';
 import { createCartIsolate } from '@/api/endpoints/checkout';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Json } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
@@ -108,6 +109,19 @@ test('at a table only a link from outside to another one asks, not a code scanne
   onRequestClose();
   await waitFor(() => expect(navigator.back).toHaveBeenCalled());
   expect(method()).toMatchObject({ table: '5', store: { code: 'K01' } });
+});
+
+test("whoever has not chosen the shop's only method is not asked to leave it", async () => {
+  const { value } = stateStore
+    .getState()
+    .systemSetting.systemSettings.find(({ name }) => name === 'theme.mobile.config')!;
+  const availableOrderMethod = value.availableOrderMethod.flatMap((one: Json) =>
+    one.code === 'ecom' ? { ...one, autoApply: true } : one.code === 'dineIn' ? one : [],
+  );
+  const theme = { ...value, availableOrderMethod };
+  SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value: theme }] });
+  await (await open({ t: 'tbl', u: 'K01-05' })).opened('ShopHome');
+  expect(method()).toMatchObject({ code: 'dineIn', table: '5' });
 });
 
 test('a table for members restores the method and comes back after the sign-in', async () => {

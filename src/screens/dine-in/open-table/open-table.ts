@@ -13,6 +13,7 @@ import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tableOf } from '@/helpers/order-labels';
 import { updateCartAction } from '@/services/actions';
+import { isAppliedUnasked } from '@/services/cart/only-order-method';
 import { assignmentLink, cartFieldOf, isScannedHere, type TableParams, tableLinkQuery } from './table-link';
 
 const SIGN_IN_REQUIRED = 20009;
@@ -51,8 +52,10 @@ export function openTable(params: TableParams, navigator: Navigator) {
    */
   function needsConsent(cartId: Id) {
     if (isScannedHere(params)) return false;
-    const isOwnCart = Object.values(getState().cart.cartIds).includes(String(cartId));
-    const leavesMethod = Boolean(previous.code) && previous.commerceType !== target?.commerceType;
+    const { cartIds, totalItems } = getState().cart;
+    const isOwnCart = Object.values(cartIds).includes(String(cartId));
+    const hasChosen = Boolean(previous.code) && (totalItems > 0 || !isAppliedUnasked(previous));
+    const leavesMethod = hasChosen && previous.commerceType !== target?.commerceType;
     return leavesMethod || (!isOwnCart && Boolean(previous.table || params.cartId));
   }
 
