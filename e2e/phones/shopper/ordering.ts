@@ -96,9 +96,7 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
       weight: 8,
       offers: ({ route, controls }) =>
         route === 'CheckoutPayment'
-          ? ['VISA ****4242', 'Cash'].filter((method) =>
-              controls.some(({ name }) => name === method),
-            )
+          ? ['VISA ****4242', 'Cash'].filter((method) => controls.some(({ name }) => name === method))
           : [],
       async take(method) {
         await press(method);
