@@ -4,6 +4,8 @@ import { isRecord } from '../json';
 import { logger } from '../logger';
 import type { Json } from '../records';
 import type { RootState } from '.';
+import type { CartState } from './cart';
+import type { ConfigState } from './config';
 
 const PERSISTED = [
   'brand',
@@ -70,6 +72,20 @@ function complete(initial: Json, stored: Json): Json {
   return completed;
 }
 
+const isText = (value: Json) => typeof value === 'string';
+
+// Requests are built from the carts' ids and the server's URL, whose initial values do not tell that they are texts.
+
+const withTextIds = (cart: CartState): CartState => ({
+  ...cart,
+  cartIds: Object.fromEntries(Object.entries(cart.cartIds).filter(([, id]) => isText(id))),
+});
+
+const withTextUrl = (config: ConfigState): ConfigState => ({
+  ...config,
+  apiEndpoint: isText(config.apiEndpoint) ? config.apiEndpoint : null,
+});
+
 const removeToken = () =>
   storage.credentials.remove(TOKEN).catch((error) => logger.error('The login cannot be removed', error));
 
@@ -84,7 +100,8 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
   ]);
   const snapshot = parse(text);
   const slices = PERSISTED.map((key) => [key, complete(initial[key], snapshot?.[key])]);
-  const state = Object.fromEntries(slices) as PersistedState;
+  const found = Object.fromEntries(slices) as PersistedState;
+  const state = { ...found, cart: withTextIds(found.cart), config: withTextUrl(found.config) };
 
   const { auth } = state.login;
   // A member without the token would be refused by the server and signed out for good.
@@ -125,10 +142,10 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     const members = PERSISTED.map((key) => {
       const slice = state[key];
       const known = encoded.get(key);
-      if (known?.slice === slice) return known.text;
-      const text = `"${key}":${JSON.stringify(withoutSecrets(state, key))}`;
+      if (known?.slice === slice) return `"${key}":${known.text}`;
+      const text = JSON.stringify(withoutSecrets(state, key));
       encoded.set(key, { slice, text });
-      return text;
+      return `"${key}":${text}`;
     });
     return `{${members.join()}}`;
   }
@@ -181,6 +198,13 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       const token = await storage.credentials.get(TOKEN, { orFail: true }).catch(() => storedToken);
       isHeldBack = token !== storedToken;
       return isHeldBack;
+    },
+
+    /** The carts, when another tab of the browser has stored them after this one. */
+    async foreignCarts(initial: CartState): Promise<CartState | undefined> {
+      const stored = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
+      const isOwn = JSON.stringify(stored) === encoded.get('cart')?.text;
+      return isRecord(stored) && !isOwn ? withTextIds(complete(initial, stored)) : undefined;
     },
 
     /** Resolves when everything dispatched so far is stored. */
