@@ -22,6 +22,12 @@ for (const file of ['app.config.ts', 'src/core/build-settings.ts'])
   key.update(readFileSync(`${__dirname}/${file}`));
 config.cacheVersion = key.digest('hex');
 
+// A module runs when it is first used and not when it is imported: a start needs few of them. What must act before it
+// is used is called by src/app/App.tsx.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 // The browser's barcode decoder is served with the application.
 config.resolver.assetExts.push('wasm');
 

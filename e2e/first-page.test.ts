@@ -21,6 +21,12 @@ test('the HTML parser is bundled, but not with the first page', () => {
   expect(withParser.filter((name) => page.includes(name))).toEqual([]);
 });
 
+// With inlined imports, an imported function that is only given a new name may come from another copy of its library.
+test('the library that connects components to the store is bundled once', () => {
+  const copies = readdirSync(scripts).flatMap((name) => read(name).match(/react-redux-context/g) ?? []);
+  expect(copies).toHaveLength(1);
+});
+
 /** The numbers of all modules that some `import()` names, and of the module that such a call goes through. */
 function findImports() {
   const early = readdirSync(scripts).filter((name) => page.includes(name));

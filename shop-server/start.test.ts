@@ -12,8 +12,8 @@ test.each([
   ['GET stores?page_size=8&page=3', 'stores', { count: 4, isLast: true, total: 20 }],
   ['GET stores?page_size=8&page=9', 'stores', { count: 0, isLast: true, total: 20 }],
   ['GET stores?page_size=8', 'stores', { count: 8, isLast: false, total: 20 }],
-  ['GET system_settings?page_size=999', 'system_settings', { count: 40, isLast: false }],
-  ['GET system_settings?page=2', 'system_settings', { isLast: true }],
+  ['GET system_settings', 'system_settings', { count: 40, isLast: false }],
+  ['GET system_settings?page_size=999', 'system_settings', { isLast: true }],
   ['GET brands?page_size=25&page=2', 'brands', { count: 3, isLast: true, total: 28 }],
 ])('%s comes in pages', async (route, name, expected) => {
   const data = await shop.data(route);

@@ -1,12 +1,14 @@
-// npm run bench: weight and speed in a browser, each beside a bare application of the same libraries.
-import { existsSync, statSync } from 'node:fs';
+// npm run bench: weight and speed in a browser, each beside a bare application of the same libraries, and how much of
+// a phone's bundle runs to start.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { bin, findBrowser, installPackages, root, run, stop } from './machine.mjs';
 
 installPackages();
 const executablePath = findBrowser();
-const { bundleForBrowser, startShop, webRoot } = await import('./application.mjs');
+const { bundleForBrowser, startShop, trial, webRoot } = await import('./application.mjs');
 const { chromium } = await import('playwright-core');
 
 /** Both are measured in turns, so that whatever else the machine does slows down both. */
@@ -67,6 +69,26 @@ function bundleBare() {
   if (!run(bin('expo'), args, { cwd: bareSource, env, stdio: 'ignore' })) {
     stop('The bare application could not be bundled.');
   }
+}
+
+/** Counts the modules that Android's bundle runs; see phone-start.mjs. */
+function startPhone(address) {
+  const folder = join(root, 'dist', 'phone');
+  // Another URL would have the bundler start afresh each time; phone-start.mjs replaces it.
+  const settings = trial('http://shop.invalid');
+  // Names each module by its path.
+  const names = { EXPO_USE_METRO_REQUIRE: '1' };
+  const env = { ...process.env, ...settings, ...names, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  const args = ['export', '--platform', 'android', '--no-bytecode', '--no-minify', '--output-dir', folder];
+  if (!run(bin('expo'), args, { env, stdio: 'ignore' })) stop('The bundle for phones could not be made.');
+  const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
+  const script = join(root, 'tools', 'phone-start.mjs');
+  const { status, stdout } = spawnSync(
+    process.execPath,
+    [script, join(folder, fileMetadata.android.bundle), address],
+    { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] },
+  );
+  return status === 0 ? JSON.parse(stdout) : stop('The application did not start as on a phone.');
 }
 
 async function newPage(browser) {
@@ -282,6 +304,8 @@ async function measure(what, rounds) {
     }
   }
 }
+console.log('Starting as on a phone ...');
+const phone = startPhone(applications.shop.address);
 console.log('Buying with slow replies ...');
 const slow = await buying(browser, applications.shop.address);
 console.log('Opening both applications ...');
@@ -315,4 +339,10 @@ for (const [text, value] of [
 ]) {
   console.log(`${text.padEnd(50)}${String(value).padStart(10)}`);
 }
+
+console.log('\nModules that run on a phone:');
+console.log(`${'until the bundle has loaded'.padEnd(50)}${String(phone.loaded).padStart(10)}`);
+console.log(`${'until the home page shows its products'.padEnd(50)}${String(phone.home).padStart(10)}`);
+const largest = phone.libraries.slice(0, 8).map(([name, count]) => `${name} ${count}`);
+console.log(`most of them in ${largest.join(', ')}`);
 process.exit(0);

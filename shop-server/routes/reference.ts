@@ -119,7 +119,7 @@ export const referenceRoutes: Routes = {
       'systemSettings',
       req.shop.settings,
       ({ name, value }) => ({ name, value: new AsWritten(value), valueType: valueTypeOf(value) }),
-      { pageSize: 40, fixed: true },
+      { pageSize: 40 },
     ),
   'GET commerce_channels/by_code/:code': (req) => ({
     commerceChannel: channelView(found(req.shop.channels.find(({ code }) => code === req.path.code))),

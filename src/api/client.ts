@@ -133,7 +133,6 @@ export async function deviceIdentified() {
     });
   await identifying;
 }
-void deviceIdentified();
 
 /** Header values must be ASCII, and a name may be in another script. */
 const headerText = (text: string) => text.replace(/[^\x20-\x7e]+/g, encodeURIComponent);

@@ -7,6 +7,7 @@ import { createCart } from './endpoints/cart';
 import { fetchProductsCount } from './endpoints/products';
 import { fetchCommerceChannel, fetchSystemSettings } from './endpoints/reference-data';
 import { fetchStore, fetchStores, fetchStoresAll } from './endpoints/stores';
+import { fetchMetaDefinitionsAll } from './endpoints/taxonomy';
 import { isRefusal } from './error';
 import { newAheadScope, newRequestScope, useRequestScope } from './scope';
 import { getAllDataInParallel } from './whole-list';
@@ -43,15 +44,19 @@ test('a list leads on to its next page, or to all others at once, with the same 
   ]);
 });
 
-test('a whole list comes in order, with the checksums of its last page', async () => {
-  const { systemSettings, count, cacheChecksum } = await getAllDataInParallel({
-    key: 'systemSettings',
-    fn: fetchSystemSettings,
-  });
-  expect(count).toBeGreaterThan(40);
-  expect(new Set(systemSettings.map(({ name }) => name)).size).toBe(count);
-  expect(cacheChecksum).toHaveProperty('systemSettingsValue');
+test('a whole list is asked for at once, and comes in order from a server that keeps to its own pages', async () => {
+  const settings = await getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings });
+  expect(settings.count).toBeGreaterThan(40);
+  const definitions = await fetchMetaDefinitionsAll();
+  expect(definitions.count).toBeGreaterThan(10);
   expect((await fetchStoresAll()).stores).toHaveLength(20);
+  expect(fetched).toHaveBeenCalledTimes(3);
+
+  const fn = (args: object) => fetchSystemSettings({ ...args, pageSize: 30 });
+  const { systemSettings, cacheChecksum } = await getAllDataInParallel({ key: 'systemSettings', fn });
+  expect(fetched.mock.calls.length).toBeGreaterThan(4);
+  expect(systemSettings).toEqual(settings.systemSettings);
+  expect(cacheChecksum).toHaveProperty('systemSettingsValue');
 });
 
 test('an argument is one segment of the path, and none may be missing or lead elsewhere', async () => {

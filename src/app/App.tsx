@@ -14,7 +14,8 @@ import type { CurrentRoute } from '@/core/store/app';
 import { provideScreen } from '@/navigation/loading/loaded-screen';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { setDefaultButton } from '@/platform/alert';
-import { StatusBar } from '@/platform/system-bars';
+import { followReducedMotion } from '@/platform/reduced-motion';
+import { keepSplash, StatusBar } from '@/platform/system-bars';
 import { WindowProvider } from '@/platform/window';
 import { track } from '@/services/analytics/track';
 import { startReporting } from '@/services/system/log-tracker';
@@ -24,7 +25,10 @@ import { AppLoadingScreen } from './loading/AppLoadingScreen';
 import { Curtain } from './loading/Curtain';
 import { prepareEarly } from './loading/open-application';
 
+// A module runs when it is first used, so whatever must act before that is called here.
 startReporting();
+keepSplash();
+followReducedMotion();
 setDefaultButton(() => t('ui.alert.ok'));
 provideScreen('AppLoadingScreen', AppLoadingScreen);
 prepareEarly();

@@ -4,8 +4,12 @@ let isReduced = false;
 const follow = (value: boolean) => {
   isReduced = value;
 };
-AccessibilityInfo.isReduceMotionEnabled().then(follow, () => {});
-AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
+
+/** Called at start, since the system answers too late for whoever asks when something is about to move. */
+export function followReducedMotion() {
+  AccessibilityInfo.isReduceMotionEnabled().then(follow, () => {});
+  AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
+}
 
 /** Whether the customer has asked the system for less motion. Reanimated follows that setting by itself. */
 export const prefersReducedMotion = () => isReduced;

@@ -1,2 +1,4 @@
+export const followReducedMotion = () => {};
+
 export const prefersReducedMotion = () =>
   window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;

@@ -9,7 +9,11 @@ import { wholeList } from '../whole-list';
 
 export const fetchSystemSettings = endpoint('fetchSystemSettings', {
   lists: 'systemSettings',
-  request: ({ page = 1, type }: Arguments) => ({ path: ['system_settings'], query: { page }, type }),
+  request: ({ page = 1, pageSize, type }: Arguments) => ({
+    path: ['system_settings'],
+    query: { page, pageSize },
+    type,
+  }),
   convert: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
     const rest = toCamelCase({ ...reply, data });
     const systemSettings = withoutNulls(settings).map((setting: SystemSetting) =>

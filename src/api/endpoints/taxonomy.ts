@@ -124,12 +124,13 @@ export const fetchLabelMasters = endpoint('fetchLabelMasters', {
 
 export const fetchMetaDefinitions = endpoint('fetchMetaDefinitions', {
   lists: 'metaDefinitions',
-  request: ({ page = 1, metaModelNames }: { page?: number; metaModelNames?: string[] }) => ({
+  request: ({ page = 1, pageSize, metaModelNames }: Arguments & { metaModelNames?: string[] }) => ({
     path: ['meta_definitions'],
     query: {
       includes: 'meta_definition_value_list_items',
       metaModelNames: joined(metaModelNames),
       page,
+      pageSize,
     },
   }),
 });

@@ -1,3 +1,4 @@
+import { deviceIdentified } from '@/api/client';
 import { inTime } from '@/api/in-time';
 import { APP_LOADING_READY } from '@/core/action-types';
 import { clearAppInitialRoute } from '@/core/actions';
@@ -58,6 +59,8 @@ function settingsKnown() {
 
 /** Sends the first requests while the splash is still rendering. */
 export function prepareEarly() {
+  // The requests below carry the device's id.
+  void deviceIdentified();
   const restored = Promise.all([persistor.restored, Locale.decided]);
   early = restored.then(prepareApplication);
   versionCheck = restored.then(AppVersionCheck.Run);

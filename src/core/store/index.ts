@@ -128,4 +128,5 @@ export const persistor = {
 };
 
 export const useAppSelector = useSelector.withTypes<RootState>();
-export const useAppDispatch = useDispatch as unknown as () => AppDispatch;
+// Called and not just renamed: the bundler would add a second copy of the library for a new name of its function.
+export const useAppDispatch = () => useDispatch() as unknown as AppDispatch;

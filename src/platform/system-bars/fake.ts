@@ -1,4 +1,4 @@
-import type { HideSplash, StatusBar as StatusBarType } from './types';
+import type { HideSplash, KeepSplash, StatusBar as StatusBarType } from './types';
 
 export const StatusBar: StatusBarType = () => null;
 
@@ -8,6 +8,8 @@ export const systemBarsFake = {
     systemBarsFake.splashIsShown = true;
   },
 };
+
+export const keepSplash: KeepSplash = () => {};
 
 export const hideSplash: HideSplash = () => {
   systemBarsFake.splashIsShown = false;

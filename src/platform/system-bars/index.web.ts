@@ -1,6 +1,8 @@
-import type { HideSplash, StatusBar as StatusBarType } from './types';
+import type { HideSplash, KeepSplash, StatusBar as StatusBarType } from './types';
 
 export const StatusBar: StatusBarType = () => null;
+
+export const keepSplash: KeepSplash = () => {};
 
 /** The HTML page shows its own splash until the application has rendered. */
 export const hideSplash: HideSplash = () => document.getElementById('splash')?.remove();

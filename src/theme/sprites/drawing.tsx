@@ -38,15 +38,16 @@ type LineOptions = {
 
 const SHAPES: Record<string, ElementType> = { circle: Circle, path: Path, rect: Rect };
 
-/** A line icon of the library. */
+/** A line icon of the library, whose module runs when the icon is first rendered. */
 export function line(
-  icon: LucideIconData,
+  icon: () => LucideIconData,
   { size = 24, weight = 1.75, crop = 0, fill = 0, shade = 0 }: LineOptions = {},
 ): Sprite {
   const view = 24 - 2 * crop;
-  // The shapes inherit their colours from the parent, so they can be created once.
-  const shapes = icon.node.map(([name, attributes]) => createElement(SHAPES[name]!, attributes));
+  // They inherit their colours from the parent, so they can be created once.
+  let shapes: ReactNode;
   return (props) => {
+    shapes ??= icon().node.map(([name, attributes]) => createElement(SHAPES[name]!, attributes));
     const { tint, frame } = measure(props, size, size);
     return (
       <Svg

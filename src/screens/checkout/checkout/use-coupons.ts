@@ -3,6 +3,7 @@ import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import type { RequestScope } from '@/api/scope';
 import { isBeingGiven } from '@/components/coupons/coupon-token-item/describe-token';
 import { useRequest } from '@/components/hooks/request';
+import { useHandler } from '@/components/hooks/use-handler';
 import type { ApiError } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useNavigator, useRouteName } from '@/core/navigator';
@@ -80,7 +81,7 @@ export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrit
     done?.(Boolean(next));
   }
 
-  async function onPressDiscountReminder({ token }: CouponToken) {
+  const onPressDiscountReminder = useHandler(async ({ token }: CouponToken) => {
     const key = 'screens.checkout.modalDialog.discountReminder';
     const buttons = [
       { text: t(`${key}.buttons.apply`), answer: 'continue' as const },
@@ -95,7 +96,7 @@ export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrit
         void reminders.revalidate();
       },
     });
-  }
+  });
 
   return {
     promoCodes: applied(cart, false),

@@ -1,10 +1,11 @@
+import { memo } from 'react';
 import { HrLine } from '@/components/layout/hr-line';
 import { Text } from '@/components/layout/text';
 import { OrderLineItem } from '@/components/orders/order-line-item/OrderLineItem';
 import type { CheckoutLine } from '../checkout-lines';
 import { checkoutStyles as styles } from '../styles';
 
-export function CheckoutItem({ item, inlineError, last }: CheckoutLine & { last: boolean }) {
+function Item({ item, inlineError, last }: CheckoutLine & { last: boolean }) {
   return (
     <>
       <OrderLineItem {...item} />
@@ -17,3 +18,6 @@ export function CheckoutItem({ item, inlineError, last }: CheckoutLine & { last:
     </>
   );
 }
+
+/** Every reply about delivery and coupons renders the page again, and few of them change a product. */
+export const CheckoutItem = memo(Item, (before, now) => JSON.stringify(before) === JSON.stringify(now));

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { CouponTokenItem } from '@/components/coupons/coupon-token-item/CouponTokenItem';
@@ -55,7 +56,10 @@ interface ReminderProps {
   onPressItem: (couponToken: CouponToken) => void;
 }
 
-function CartDiscountReminderView({ couponToken, onPressItem }: ReminderProps) {
+const CartDiscountReminderView = memo(function CartDiscountReminderView({
+  couponToken,
+  onPressItem,
+}: ReminderProps) {
   return (
     <View style={styles().reminder}>
       <CouponTokenItem
@@ -66,7 +70,7 @@ function CartDiscountReminderView({ couponToken, onPressItem }: ReminderProps) {
       />
     </View>
   );
-}
+});
 
 export function CouponCards({ cartDiscountReminders, ...props }: CouponProps) {
   return (
