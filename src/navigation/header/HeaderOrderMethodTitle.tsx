@@ -8,7 +8,13 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Store } from '@/core/records';
 import { useAppSelector } from '@/core/store';
+import { useWindow } from '@/platform/window';
 import styles from './order-method-styles';
+import { TITLE_MARGIN } from './styles';
+import { titleSize } from './titles';
+
+/** The dropdown mark with its distance. */
+const ICON = 20;
 
 /** Where the order goes: a table, an address or a store. */
 function placeName(
@@ -70,6 +76,9 @@ interface HeaderOrderMethodTitleViewProps {
 
 export function HeaderOrderMethodTitleView({ title, label, name, onPress }: HeaderOrderMethodTitleViewProps) {
   const sheet = styles();
+  const { width } = useWindow();
+  const text = [label, name].filter(Boolean).join(': ');
+  const size = { fontSize: titleSize(text, width - 2 * TITLE_MARGIN - ICON) };
   if (!name && !label && title)
     return (
       <Text capped role="heading" aria-level={1} style={sheet.title}>
@@ -79,22 +88,20 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   return (
     <PressableView
       role="button"
-      aria-label={
-        [label, name].filter(Boolean).join(': ') || t('screens.orderMethod.placeholder.selectStore')
-      }
+      aria-label={text || t('screens.orderMethod.placeholder.selectStore')}
       onPress={onPress}
       hitSlop={20}
       style={sheet.row}
     >
-      {name || label ? (
+      {text ? (
         <>
           {label ? (
-            <Text capped style={sheet.label}>
+            <Text capped style={[sheet.label, size]}>
               {name ? `${label}:` : label}
             </Text>
           ) : null}
           {name ? (
-            <Text capped numberOfLines={1} style={sheet.name}>
+            <Text capped numberOfLines={2} style={[sheet.name, size]}>
               {name}
             </Text>
           ) : null}

@@ -1,4 +1,6 @@
 import { __CONF__ } from '@/core/config';
+import { isEmpty } from '@/core/json';
+import { SystemSettingService } from '@/core/settings';
 import { color, styleFactory } from '@/theme';
 
 interface SystemColors {
@@ -7,16 +9,32 @@ interface SystemColors {
   COLOR_BUTTON_TEXT?: string;
 }
 
+/** Buttons have the theme's colours once it has come, and those of the build before. */
+function usualColors(): SystemColors {
+  if (isEmpty(SystemSettingService.getThemeConfig('variables'))) {
+    return {
+      COLOR_BUTTON_BG: __CONF__.DEFAULT_COLOR_BUTTON_BG || color('dark') || '#2c2c2c',
+      COLOR_BUTTON_BORDER: __CONF__.DEFAULT_COLOR_BUTTON_BORDER || color('dark') || '#2c2c2c',
+      COLOR_BUTTON_TEXT: __CONF__.DEFAULT_COLOR_BUTTON_TEXT || color('light') || '#fff',
+    };
+  }
+  return {
+    COLOR_BUTTON_BG: color('button.filled.background'),
+    COLOR_BUTTON_BORDER: color('button.filled.border'),
+    COLOR_BUTTON_TEXT: color('button.filled.text'),
+  };
+}
+
 /** Styles for the buttons of system screens, which can open before the theme has loaded. */
 export const systemButtonStyles = styleFactory((colors: SystemColors = {}) => {
-  const dark = color('dark') || '#2c2c2c';
-  const light = color('light') || '#fff';
+  const usual = usualColors();
   return {
     button: {
       width: 290,
-      backgroundColor: colors.COLOR_BUTTON_BG || __CONF__.DEFAULT_COLOR_BUTTON_BG || dark,
-      borderColor: colors.COLOR_BUTTON_BORDER || __CONF__.DEFAULT_COLOR_BUTTON_BORDER || dark,
+      maxWidth: '100%',
+      backgroundColor: colors.COLOR_BUTTON_BG || usual.COLOR_BUTTON_BG,
+      borderColor: colors.COLOR_BUTTON_BORDER || usual.COLOR_BUTTON_BORDER,
     },
-    text: { color: colors.COLOR_BUTTON_TEXT || __CONF__.DEFAULT_COLOR_BUTTON_TEXT || light },
+    text: { color: colors.COLOR_BUTTON_TEXT || usual.COLOR_BUTTON_TEXT },
   };
 });
