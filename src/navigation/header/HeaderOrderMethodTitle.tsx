@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -100,12 +101,14 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
               {name ? `${label}:` : label}
             </Text>
           ) : null}
-          {name ? (
-            <Text capped numberOfLines={2} style={[sheet.name, size]}>
-              {name}
-            </Text>
-          ) : null}
-          <Icon name="IconDropdown" style={sheet.icon} />
+          <View style={sheet.place}>
+            {name ? (
+              <Text capped numberOfLines={1} style={[sheet.name, size]}>
+                {name}
+              </Text>
+            ) : null}
+            <Icon name="IconDropdown" style={sheet.icon} />
+          </View>
         </>
       ) : (
         <Icon name="LogoHeader" height={28} />
