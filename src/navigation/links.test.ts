@@ -125,6 +125,13 @@ describe('a link from outside leads to its page', () => {
     expect(openLink(link)).toBe(false);
     expect(application.place()).toBe('Home Home');
   });
+
+  it('the points have none in a shop that hides them', () => {
+    expect(openLink('user/points-history')).toBe(true);
+    application.start();
+    settings({ hideLoyaltyPoints: true });
+    expect(['user/points', 'user/points-history'].map(openLink)).toEqual([false, false]);
+  });
 });
 
 it.each([

@@ -13,9 +13,9 @@ interface SystemColors {
 function usualColors(): SystemColors {
   if (isEmpty(SystemSettingService.getThemeConfig('variables'))) {
     return {
-      COLOR_BUTTON_BG: __CONF__.DEFAULT_COLOR_BUTTON_BG || color('dark') || '#2c2c2c',
-      COLOR_BUTTON_BORDER: __CONF__.DEFAULT_COLOR_BUTTON_BORDER || color('dark') || '#2c2c2c',
-      COLOR_BUTTON_TEXT: __CONF__.DEFAULT_COLOR_BUTTON_TEXT || color('light') || '#fff',
+      COLOR_BUTTON_BG: __CONF__.DEFAULT_COLOR_BUTTON_BG,
+      COLOR_BUTTON_BORDER: __CONF__.DEFAULT_COLOR_BUTTON_BORDER,
+      COLOR_BUTTON_TEXT: __CONF__.DEFAULT_COLOR_BUTTON_TEXT,
     };
   }
   return {

@@ -5,18 +5,20 @@ import { accountMenu, type MenuState, menuRows } from './account-menu';
 const member = { isLoggedIn: true, membershipCode: 'M1' };
 const MEMBER_ROWS = 'customerRanks notifications purchases';
 
-function rowsOf(account: Json, state: Partial<MenuState> = {}, hideFavourites = false) {
+function rowsOf(account: Json, state: Partial<MenuState> = {}, hides = false) {
   SystemSettingService.register({
     systemSettings: [
-      { name: 'theme.mobile.config', value: { screens: { account } } },
-      { name: 'hide_favourites', value: hideFavourites },
+      { name: 'theme.mobile.config', value: { hideLoyaltyPoints: hides, screens: { account } } },
+      { name: 'hide_favourites', value: hides },
     ],
   });
   return menuRows(accountMenu(), { user: member, moreLines: [], ...state });
 }
 
 const override = (...menuItemsOverride: Json[]) => ({ menuItemsOverride });
-const favourites = override({ name: 'favourites', available: true }, { name: 'unknown', available: true });
+const shown = (...names: string[]) => override(...names.map((name) => ({ name, available: true })));
+const favourites = shown('favourites', 'unknown');
+const hidden = shown('favourites', 'points', 'pointsHistory');
 
 test.each<[string, Parameters<typeof rowsOf>, string]>([
   [
@@ -26,7 +28,7 @@ test.each<[string, Parameters<typeof rowsOf>, string]>([
   ],
   ['no membership code', [{}, { user: { isLoggedIn: true } }], `${MEMBER_ROWS} coupons preferredLanguage`],
   ['an override', [favourites], `memberCode ${MEMBER_ROWS} favourites coupons preferredLanguage`],
-  ['hidden favourites', [favourites, {}, true], `memberCode ${MEMBER_ROWS} coupons preferredLanguage`],
+  ['hidden favourites and points', [hidden, {}, true], `memberCode ${MEMBER_ROWS} coupons preferredLanguage`],
   [
     'a flag that is not exactly true',
     [override({ name: 'coupons', available: 'true' })],

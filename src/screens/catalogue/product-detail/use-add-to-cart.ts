@@ -11,6 +11,7 @@ import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines } from '@/services/cart/lost-lines-alert';
+import { withOrderMethod } from '@/services/cart/order-method-cart';
 import { isSameChoice, type NewItem } from './cart-items';
 
 const SIGN_IN_FIRST = 20009;
@@ -55,12 +56,14 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
     const found = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
     alertLostLines(found.notCarriedOver);
     unconfirmed.current = items;
-    const reply = await CartService.addCartItems({
-      cartId: found.cart.id,
-      items,
-      actions,
-      schemaType: 'pdp',
-    });
+    const reply = await withOrderMethod(found.cart, (settings) =>
+      CartService.addCartItems({
+        cartId: found.cart.id,
+        items,
+        actions: [...settings, ...(actions ?? [])],
+        schemaType: 'pdp',
+      }),
+    );
     unconfirmed.current = [];
     dispatch(updateCartAction(reply.cart, OrderMethodService.getOrderMethod().commerceChannel));
     onSuccess();

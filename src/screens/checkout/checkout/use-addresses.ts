@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
-import type { OrderMethod } from '@/core/order-method';
+import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { DeliveryAddress } from '@/core/records';
+import { hasMoved } from '@/core/store/order-method';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tellNoStore } from '@/helpers/tell-no-store';
 import { loadAddresses } from '@/services/account/member';
@@ -30,7 +31,7 @@ interface Options {
 
 /** The delivery, billing and invoice addresses. */
 export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderMethod, settings }: Options) {
-  const { cart, shipment, chosen, write } = writes;
+  const { cart, shipment, chosen, latestCart, write } = writes;
   const navigator = useNavigator();
   const scope = useRequestScope();
   const saved = (id: unknown) => addresses.find((address) => address.id === Number(id));
@@ -46,6 +47,11 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
     saved(cart.meta?.twInvoiceDeliveryAddressId) ?? saved(cart.billingAddressId) ?? onCart;
   if (defaultInvoice && !saved(invoiceId)) setInvoiceId(defaultInvoice.id);
 
+  const isForStore = orderMethod.selectStoreApproach.deliveryAddress;
+  /** The restaurant was found for another place when the customer has moved the address since, here or elsewhere. */
+  const isUnserved = (address?: DeliveryAddress) =>
+    Boolean(isForStore && address && hasMoved(address, OrderMethodService.getOrderMethod().deliveryAddress));
+
   /** The customer's other phone may have changed an address or deleted it. */
   const readAgain = async () => (isLoggedIn ? loadAddresses(scope).catch(() => undefined) : undefined);
 
@@ -60,11 +66,11 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
       'deliveryAddress',
       async (ids) => {
         // A restaurant delivers only to its own area.
-        const isForStore = orderMethod.selectStoreApproach.deliveryAddress;
         const store = isForStore ? await findDeliveringStore(address, scope) : undefined;
         const deliveryType = chosen.deliveryType || deliveryTypeFor(orderMethod, shipment);
         const reply = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
-        if (store) changeOrderMethod({ store, deliveryAddress: address });
+        // The next copy of the cart goes there too.
+        changeOrderMethod({ ...(store && { store }), deliveryAddress: address });
         return reply;
       },
       {
@@ -88,6 +94,13 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
     : undefined;
   useAutomaticWrite(writes, fallback?.id, () => fallback && setDelivery(fallback));
 
+  const moved = isUnserved(onCart) ? onCart : undefined;
+  useAutomaticWrite(
+    writes,
+    moved && `${moved.id} ${moved.lat} ${moved.long}`,
+    () => moved && setDelivery(moved),
+  );
+
   const isDeleted = isLoggedIn && !onCart && lastDeliveryId && lastDeliveryId === shipment?.deliveryAddressId;
   useAutomaticWrite(writes, isDeleted && lastDeliveryId, () =>
     writes.writeShipment('deliveryAddress', {
@@ -103,7 +116,7 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
   useAutomaticWrite(writes, followed?.id, () => followed && setBilling(followed));
 
   const selected = {
-    delivery: saved(chosen.deliveryAddressId),
+    delivery: moved && !writes.cartUpdateLoadings.length ? undefined : saved(chosen.deliveryAddressId),
     billing: saved(chosen.billingAddressId),
     invoice: saved(invoiceId),
   };
@@ -114,7 +127,11 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
   };
 
   return {
-    readAgain,
+    /** Reads the addresses again, and tells whether the restaurant still serves the chosen one. Never fails. */
+    async confirmPlace() {
+      const { deliveryAddressId } = latestCart.current.cartShipments?.[0] ?? {};
+      return !isUnserved((await readAgain())?.find(({ id }) => id === deliveryAddressId));
+    },
     /** Writes a hidden billing address that could not follow the delivery address before. */
     followDelivery: async () => !followed || Boolean(await setBilling(followed)),
     selectedDeliveryAddress: selected.delivery,

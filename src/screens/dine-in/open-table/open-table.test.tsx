@@ -3,6 +3,7 @@ import { createCart } from '@/api/endpoints/cart';
 import { createCartIsolate } from '@/api/endpoints/checkout';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Json } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
@@ -81,6 +82,19 @@ test('with an empty cart too, a link changes neither the order method nor the ca
   (await foreign.opened('ModalDialog')).onRequestClose();
   await waitFor(() => expect(foreign.navigator.back).toHaveBeenCalled());
   expect(stateStore.getState().cart.cartIds).toEqual({});
+});
+
+test("whoever has not chosen the shop's only method is not asked to leave it", async () => {
+  const { value } = stateStore
+    .getState()
+    .systemSetting.systemSettings.find(({ name }) => name === 'theme.mobile.config')!;
+  const availableOrderMethod = value.availableOrderMethod.flatMap((one: Json) =>
+    one.code === 'ecom' ? { ...one, autoApply: true } : one.code === 'dineIn' ? one : [],
+  );
+  const theme = { ...value, availableOrderMethod };
+  SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value: theme }] });
+  await (await open({ t: 'tbl', u: 'K01-05' })).opened('ShopHome');
+  expect(method()).toMatchObject({ code: 'dineIn', table: '5' });
 });
 
 test('a table for members restores the method and comes back after the sign-in', async () => {

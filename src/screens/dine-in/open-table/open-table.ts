@@ -12,6 +12,7 @@ import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tableOf } from '@/helpers/order-labels';
 import { updateCartAction } from '@/services/actions';
+import { isAppliedUnasked } from '@/services/cart/only-order-method';
 import { assignmentLink, cartFieldOf, type TableParams, tableLinkQuery } from './table-link';
 
 const SIGN_IN_REQUIRED = 20009;
@@ -98,10 +99,12 @@ export function openTable(params: TableParams, navigator: Navigator) {
   /** Whoever made the link could otherwise lead a customer into a cart that others see and fill. */
   async function isAgreed() {
     const { code: present, commerceType } = previous;
+    const { cartIds, totalItems } = getState().cart;
+    const hasChosen = Boolean(present) && (Boolean(totalItems) || !isAppliedUnasked(previous));
     const isSameType = Boolean(commerceType) && commerceType === target?.commerceType;
     // In the order method sheet the customer has chosen the method already.
-    const isChange = !isSameType && Boolean(target && present) && !params.orderMethodCode;
-    const ownIds = Object.values(getState().cart.cartIds);
+    const isChange = !isSameType && Boolean(target) && hasChosen && !params.orderMethodCode;
+    const ownIds = Object.values(cartIds);
     const isForeignCart = Boolean(params.cartId) && !ownIds.includes(String(params.cartId));
     return !(isChange || isForeignCart) || askToChangeLocation(navigator, { losesBasket: false });
   }
