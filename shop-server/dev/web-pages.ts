@@ -93,5 +93,5 @@ export const webPageRoutes: Routes = {
       `<p>${req.say(words('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>
 <button data-reload="true">${req.say(words('Try again', '再試一次'))}</button><script>${bridgeScript}</script>`,
     ),
-  'GET /dev/web/video': () => new Page(video, {}),
+  'GET /dev/web/video': () => new Page(video),
 };
