@@ -1,7 +1,10 @@
 import { device } from '@/platform/device';
 import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+/** What the icon takes above the texts. */
+const ICON = 170;
+
+export default styleFactory(({ hasIcon = false } = {}) => ({
   container: {
     flex: 1,
     alignItems: 'stretch',
@@ -12,7 +15,7 @@ export default styleFactory(() => ({
   },
   content: {
     // On a low screen the gap gives way, so that the buttons stay in view.
-    marginTop: Math.max(24, Math.min(264, ScreenHeight() / 2 - 158)),
+    marginTop: Math.max(hasIcon ? ICON : 24, Math.min(264, ScreenHeight() / 2 - 158)),
     paddingHorizontal: 40,
     alignItems: 'center',
   },
