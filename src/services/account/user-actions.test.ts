@@ -148,6 +148,7 @@ test('whoever signs in again finds the cart and the order method, and nobody els
   await signIn();
   expect(getState().cart.cartIds.ecom).toBe(retail);
 
+  dispatch(refreshOrderMethodAction(method));
   end();
   await signIn('friend@example.com');
   expect(getState().orderMethod.orderMethod.code).toBe('');

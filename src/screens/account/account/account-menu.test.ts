@@ -3,7 +3,21 @@ import { SystemSettingService } from '@/core/settings';
 import { accountMenu, type MenuState, menuRows } from './account-menu';
 
 const member = { isLoggedIn: true, membershipCode: 'M1' };
-const MEMBER_ROWS = 'customerRanks notifications purchases';
+
+// A menu of its own, so that another entry in the application's breaks nothing here.
+jest.mock('@/core/account-menu', () => {
+  const own = { requireLogin: true, section: 'account' };
+  const items = [
+    { ...own, name: 'memberCode', available: true },
+    { ...own, name: 'favourites', available: false },
+    { ...own, name: 'coupons', available: true },
+    { ...own, name: 'pointsHistory', available: false },
+    { ...own, name: 'points', available: false },
+    { name: 'moreMenu', available: true, section: 'more' },
+    { name: 'preferredLanguage', available: true, section: 'more' },
+  ];
+  return { accountMenu: { items, itemsOverride: [] } };
+});
 
 function rowsOf(account: Json, state: Partial<MenuState> = {}, hides = false) {
   SystemSettingService.register({
@@ -26,13 +40,13 @@ test.each<[string, Parameters<typeof rowsOf>, string]>([
     [{}, { user: { isLoggedIn: false }, moreLines: 'loading' }],
     'moreMenuLoading preferredLanguage',
   ],
-  ['no membership code', [{}, { user: { isLoggedIn: true } }], `${MEMBER_ROWS} coupons preferredLanguage`],
-  ['an override', [favourites], `memberCode ${MEMBER_ROWS} favourites coupons preferredLanguage`],
-  ['hidden favourites and points', [hidden, {}, true], `memberCode ${MEMBER_ROWS} coupons preferredLanguage`],
+  ['no membership code', [{}, { user: { isLoggedIn: true } }], 'coupons preferredLanguage'],
+  ['an override', [favourites], 'memberCode favourites coupons preferredLanguage'],
+  ['hidden favourites and points', [hidden, {}, true], 'memberCode coupons preferredLanguage'],
   [
     'a flag that is not exactly true',
     [override({ name: 'coupons', available: 'true' })],
-    `memberCode ${MEMBER_ROWS} preferredLanguage`,
+    'memberCode preferredLanguage',
   ],
   [
     'a theme menu',
