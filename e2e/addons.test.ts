@@ -29,7 +29,7 @@ test('a set menu shows what is missing, goes into the cart with its choices, and
   await page.getByRole('radio', { name: 'Well done', checked: true }).waitFor();
   await page.getByRole('radio', { name: 'Vegetable curry' }).click();
   await button(page, 'Update').click();
-  const line = page.getByRole('group', { name: 'House set menu' });
+  const line = page.getByRole('link', { name: 'House set menu' }).locator('..');
   await line.getByText('Vegetable curry').waitFor();
   expect(await line.innerText()).toContain('Coffee');
   expect(await line.innerText()).not.toMatch(/steak|Well done/);

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop } from './shop';
+import { hear, openShop, type Shop } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -41,6 +41,7 @@ test('a customer narrows a department down, looks at a product and comes back to
   await press(page, 'checkbox', 'Dune & Daughter');
   await press(page, 'button', 'VIEW ITEMS');
   await count(page, 5);
+  await hear(page, 'Showing: 5 items');
   await page.reload();
   await count(page, 5);
   await press(page, 'button', 'FILTERS');
@@ -74,11 +75,13 @@ test('words find products, and a reload finds them again', async () => {
   await page.locator('input:focus').pressSequentially('mug');
   await cards(page).nth(3).waitFor();
   expect(await cards(page).count()).toBe(4);
+  await hear(page, 'Showing: 4 items');
   await page.reload();
   await cards(page).nth(3).waitFor();
   expect(await cards(page).count()).toBe(4);
   await page.getByRole('textbox').fill('mug with wings');
   await page.getByText('Sorry, no result found.').waitFor();
+  await hear(page, 'Sorry, no result found.');
   await press(page, 'button', 'Refine Search');
   await page.keyboard.press('Control+A');
   await page.keyboard.type('cup');
@@ -86,24 +89,32 @@ test('words find products, and a reload finds them again', async () => {
   await page.getByRole('heading', { name: 'Espresso cup' }).waitFor();
 });
 
-test('the Tab key reaches every product of a list', async () => {
+test('the Tab key goes through every product of a list in the order in which they are seen', async () => {
   const page = await shop.visit();
   await press(page, 'link', 'Clothes');
   await press(page, 'button', 'Choose Method');
   await press(page, 'button', 'Start Shopping');
   await press(page, 'tab', 'Clothing');
   await count(page, 15);
-  await page.getByRole('tab', { name: 'Clothing' }).focus();
-  const reached = new Set<string | null>();
-  // Each card has a heart and colours beside its link.
-  for (let steps = 0; steps < 100 && reached.size < 15; steps += 1) {
+  await cards(page).first().focus();
+  const places: number[] = [];
+  // Each card has a heart and colours beside its link. The tab bar follows the list.
+  for (;;) {
+    const place = await page.evaluate(`(() => {
+      const { activeElement } = document;
+      if (activeElement.matches('[role=tab], body')) return null;
+      if (!activeElement.matches('[role=link]')) return 0;
+      let list = activeElement;
+      while (!list.matches('[data-route]') && list.scrollTop === 0) list = list.parentElement;
+      const { left, top } = activeElement.getBoundingClientRect();
+      return Math.round(top + list.scrollTop) * 1000 + left;
+    })()`);
+    if (place === null) break;
+    if (place) places.push(place as number);
     await page.keyboard.press('Tab');
     // Nobody is faster than the list, which renders the next rows as the focus moves down.
     await page.waitForTimeout(50);
-    const card = await page.evaluate(() =>
-      document.activeElement?.matches('[role=link]') ? document.activeElement.textContent : null,
-    );
-    if (card) reached.add(card);
   }
-  expect(reached.size).toBe(15);
+  expect(places).toHaveLength(15);
+  expect(places).toEqual([...places].sort((one, other) => one - other));
 });

@@ -35,7 +35,7 @@ test('quick quantity changes show at once and end on the last, and a swipe remov
   release();
   await page.locator('[aria-busy="false"]').getByText('Subtotal (3 Items)').waitFor();
 
-  const row = await page.getByRole('group', { name: 'Ash table lamp' }).boundingBox();
+  const row = await page.getByRole('link', { name: 'Ash table lamp' }).boundingBox();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.mouse.move(340, row!.y + 30);
   await page.mouse.down();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { hear, openShop, type Shop, signInByPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -44,10 +44,7 @@ test('likes by mouse, key and button are among the favourites, and one switched 
   const pressed = await swiped(page, () => button(page, 'Like').click());
   // Who hears the page is told the next product, and can go on pressing.
   await button(page, 'Like').and(page.locator(':focus')).waitFor();
-  await page
-    .getByRole('status')
-    .filter({ hasText: await titleOf(page) })
-    .waitFor({ state: 'attached' });
+  await hear(page, await titleOf(page));
 
   await page.goto(`${shop.url}/user/favourites`);
   const cards = page.getByRole('link', { name: /HK\$/ });

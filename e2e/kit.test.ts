@@ -50,7 +50,7 @@ test('a sheet keeps the focus and closes by Escape, its cross and a click beside
 
 test('a press during a message closes it and reaches nothing beneath', async () => {
   await button('For a minute').click();
-  const message = page.getByRole('alert').filter({ hasText: 'Press anywhere' });
+  const message = page.getByText('Press anywhere');
   await message.waitFor();
   const below = (await button('Short').boundingBox())!;
   await page.mouse.click(below.x + 5, below.y + 5);

@@ -37,6 +37,21 @@ export async function waitForStoredLogin(page: Page) {
   while (!(await page.evaluate(isLoginStored))) await page.waitForTimeout(20);
 }
 
+/** Waits for a text that is spoken. It stands in a closed root, into which only the accessibility tree looks. */
+export async function hear(page: Page, text: string) {
+  const session = await page.context().newCDPSession(page);
+  const isSpoken = async () => {
+    const { nodes } = await session.send('Accessibility.getFullAXTree');
+    const parents = new Map(nodes.map((node) => [node.nodeId, node]));
+    const isLive = (node?: (typeof nodes)[number]): boolean =>
+      node !== undefined &&
+      (node.properties?.some(({ name }) => name === 'live') || isLive(parents.get(node.parentId ?? '')));
+    return nodes.some((node) => node.name?.value === text && isLive(node));
+  };
+  while (!(await isSpoken())) await page.waitForTimeout(50);
+  await session.detach();
+}
+
 /** Tests cannot cover a tab with another one, so the page is told that it has happened. */
 export const showTab = (page: Page, state: 'hidden' | 'visible') =>
   page.evaluate(`{

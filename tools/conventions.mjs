@@ -121,6 +121,14 @@ const files = readdirSync(source, { recursive: true })
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
 
 for (const file of files) {
+  const [, stem, extension] = /^(.*)\.web\.(tsx?)$/.exec(file) ?? [];
+  const other = `${stem}.${extension === 'ts' ? 'tsx' : 'ts'}`;
+  if (stem && files.includes(other)) {
+    console.error(
+      `src/${file} stands beside src/${other}\n  Give both the same extension: else the browser may get the phones' file.`,
+    );
+    process.exitCode = 1;
+  }
   const text = readFileSync(join(source, file), 'utf8');
   if (text.includes('Date.parse(')) {
     console.error(`src/${file} calls Date.parse\n  Hermes reads only ISO forms with it: use dayjs.`);

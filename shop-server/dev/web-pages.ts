@@ -1,5 +1,5 @@
 import { departments } from '../seed/taxonomy';
-import type { Routes } from '../wire/edge';
+import { Page, type Routes } from '../wire/edge';
 import type { ShopRequest } from '../wire/shop-request';
 import { html, type Text, words } from '../wire/text';
 import { page } from './page';
@@ -68,8 +68,11 @@ function booking(req: ShopRequest) {
   );
 }
 
-const video = `<svg viewBox="0 0 320 180" width="100%" role="img" aria-label="video"><rect width="320" height="180" fill="#3a1d15"/>
-<circle cx="160" cy="90" r="34" fill="#9a3b26"><animate attributeName="r" values="30;36;30" dur="2s" repeatCount="indefinite"/></circle><path d="M150 72v36l30-18Z" fill="#fff"/></svg>`;
+/** Fills its frame, as the players of video sites do. */
+const video = `<!doctype html><html><head><meta charset="utf-8"><title>video</title>
+<style>body { margin: 0 } svg { display: block; width: 100vw; height: 100vh; background: #3a1d15 }</style></head><body>
+<svg viewBox="0 0 320 180" role="img" aria-label="video"><circle cx="160" cy="90" r="34" fill="#9a3b26">
+<animate attributeName="r" values="30;36;30" dur="2s" repeatCount="indefinite"/></circle><path d="M150 72v36l30-18Z" fill="#fff"/></svg></body></html>`;
 
 export const webPageRoutes: Routes = {
   'GET /dev/web/shop-menu': shopMenu,
@@ -90,5 +93,5 @@ export const webPageRoutes: Routes = {
       `<p>${req.say(words('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>
 <button data-reload="true">${req.say(words('Try again', '再試一次'))}</button><script>${bridgeScript}</script>`,
     ),
-  'GET /dev/web/video': () => page('Three minutes in the workshop', video),
+  'GET /dev/web/video': () => new Page(video),
 };

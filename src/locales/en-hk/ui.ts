@@ -502,6 +502,9 @@ export const ui = {
   refreshButton: {
     text: 'Refresh',
   },
+  form: {
+    unchanged: 'You have not changed anything yet.',
+  },
   accessibility: {
     add: 'Add',
     addFavourite: 'Add to favourites',
@@ -515,10 +518,12 @@ export const ui = {
     next: 'Next',
     options: 'Options',
     picture: 'Picture {{value}} of {{max}}',
+    priceOf: { line: '{{price}} in total', piece: '{{price}} each' },
     previous: 'Previous',
     qrCode: 'QR code',
     rating: '{{value}} of {{max}} stars',
     removeFavourite: 'Remove from favourites',
+    required: 'Required',
     search: 'Search',
     share: 'Share',
   },

@@ -499,6 +499,9 @@ export const ui = {
   refreshButton: {
     text: '刷新',
   },
+  form: {
+    unchanged: '您尚未做出任何更改。',
+  },
   accessibility: {
     add: '添加',
     addFavourite: '加入收藏',
@@ -512,10 +515,12 @@ export const ui = {
     next: '下一个',
     options: '选项',
     picture: '第 {{value}} 张图片，共 {{max}} 张',
+    priceOf: { line: '小计 {{price}}', piece: '单价 {{price}}' },
     previous: '上一个',
     qrCode: '二维码',
     rating: '{{max}}颗星中的{{value}}颗',
     removeFavourite: '取消收藏',
+    required: '必填',
     search: '搜索',
     share: '分享',
   },

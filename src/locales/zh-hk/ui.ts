@@ -499,6 +499,9 @@ export const ui = {
   refreshButton: {
     text: '重新整理',
   },
+  form: {
+    unchanged: '您尚未作出任何更改。',
+  },
   accessibility: {
     add: '新增',
     addFavourite: '加入收藏',
@@ -512,10 +515,12 @@ export const ui = {
     next: '下一個',
     options: '選項',
     picture: '第 {{value}} 張圖片，共 {{max}} 張',
+    priceOf: { line: '小計 {{price}}', piece: '單價 {{price}}' },
     previous: '上一個',
     qrCode: '二維碼',
     rating: '{{max}}粒星中的{{value}}粒',
     removeFavourite: '取消收藏',
+    required: '必填',
     search: '搜尋',
     share: '分享',
   },

@@ -499,6 +499,9 @@ export const ui = {
   refreshButton: {
     text: '重新整理',
   },
+  form: {
+    unchanged: '您尚未做任何變更。',
+  },
   accessibility: {
     add: '新增',
     addFavourite: '加入收藏',
@@ -512,10 +515,12 @@ export const ui = {
     next: '下一個',
     options: '選項',
     picture: '第 {{value}} 張圖片，共 {{max}} 張',
+    priceOf: { line: '小計 {{price}}', piece: '單價 {{price}}' },
     previous: '上一個',
     qrCode: 'QR Code',
     rating: '{{max}}顆星中的{{value}}顆',
     removeFavourite: '取消收藏',
+    required: '必填',
     search: '搜尋',
     share: '分享',
   },

@@ -1,8 +1,5 @@
 import { type FocusEvent, type ReactNode, useEffect, useRef } from 'react';
-
-// Its keyboard would cover the screen that has just come back.
-const opensKeyboard = (element: HTMLElement) =>
-  element.matches('input, textarea') && window.matchMedia?.('(pointer: coarse)').matches;
+import { opensKeyboard } from '@/components/overlays/modal-layer/layers.web';
 
 /** The control that has taken the place of a removed one: the next in its frame, or else the last. */
 function successorOf(lost: Node, records: MutationRecord[], frame: HTMLElement) {
@@ -52,6 +49,7 @@ export function Unreachable({
   }, []);
   useEffect(() => {
     const last = focused.current;
+    // A phone's keyboard would cover the screen that has just come back.
     if (!when && last && document.activeElement === document.body && !opensKeyboard(last)) {
       last.focus({ preventScroll: true });
     }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -7,7 +8,13 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import { getPlaceName } from '@/helpers/order-method-label';
+import { useWindow } from '@/platform/window';
 import styles from './order-method-styles';
+import { TITLE_MARGIN } from './styles';
+import { titleSize } from './titles';
+
+/** The dropdown mark with its distance. */
+const ICON = 20;
 
 /** The order method's name, when there is more than one. */
 function methodName({ code }: OrderMethod) {
@@ -54,6 +61,9 @@ interface HeaderOrderMethodTitleViewProps {
 
 export function HeaderOrderMethodTitleView({ title, label, name, onPress }: HeaderOrderMethodTitleViewProps) {
   const sheet = styles();
+  const { width } = useWindow();
+  const text = [label, name].filter(Boolean).join(': ');
+  const size = { fontSize: titleSize(text, width - 2 * TITLE_MARGIN - ICON) };
   if (!name && !label && title)
     return (
       <Text capped role="heading" aria-level={1} style={sheet.title}>
@@ -63,26 +73,26 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   return (
     <PressableView
       role="button"
-      aria-label={
-        [label, name].filter(Boolean).join(': ') || t('screens.orderMethod.placeholder.selectStore')
-      }
+      aria-label={text || t('screens.orderMethod.placeholder.selectStore')}
       onPress={onPress}
       hitSlop={20}
       style={sheet.row}
     >
-      {name || label ? (
+      {text ? (
         <>
           {label ? (
-            <Text capped style={sheet.label}>
+            <Text capped style={[sheet.label, size]}>
               {name ? `${label}:` : label}
             </Text>
           ) : null}
-          {name ? (
-            <Text capped numberOfLines={1} style={sheet.name}>
-              {name}
-            </Text>
-          ) : null}
-          <Icon name="IconDropdown" style={sheet.icon} />
+          <View style={sheet.place}>
+            {name ? (
+              <Text capped numberOfLines={1} style={[sheet.name, size]}>
+                {name}
+              </Text>
+            ) : null}
+            <Icon name="IconDropdown" style={sheet.icon} />
+          </View>
         </>
       ) : (
         <Icon name="LogoHeader" height={28} />

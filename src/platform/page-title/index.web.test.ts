@@ -1,11 +1,13 @@
+import { announce } from '../announce';
 import { namePage } from '.';
 
 jest.unmock('.');
+jest.mock('../announce', () => ({ announce: jest.fn() }));
 
 it('names the page in its title and aloud, the thing shown before its screen', () => {
   jest.useFakeTimers();
   document.title = '(3) Lanvoy';
-  const spoken = () => document.querySelector('[aria-live]')?.textContent;
+  const spoken = () => jest.mocked(announce).mock.lastCall?.[0];
 
   const leaveList = namePage('Clothes');
   jest.runAllTimers();

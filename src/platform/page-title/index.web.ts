@@ -1,3 +1,4 @@
+import { announce } from '../announce';
 import type { NamePage } from './types';
 
 // A navigation removes one title before it sets the next.
@@ -10,16 +11,8 @@ interface Name {
 
 const names: Name[] = [];
 let site: string | undefined;
-let voice: HTMLElement | undefined;
+let spoken: string | undefined;
 let waiting: ReturnType<typeof setTimeout> | undefined;
-
-/** A live region, since a change of screens loads no page that a screen reader would announce. */
-function makeVoice() {
-  const element = document.createElement('div');
-  element.setAttribute('aria-live', 'polite');
-  element.style.cssText = 'position:fixed;top:0;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
-  return document.body.appendChild(element);
-}
 
 function tell() {
   // The unread count may prefix the title.
@@ -29,12 +22,13 @@ function tell() {
   // A dialog has no title of its own, so the page beneath keeps its title.
   if (!name) return;
   document.title = count + (name.text ? `${name.text} – ${site}` : site);
-  if (voice) voice.textContent = name.text || site;
+  const current = name.text || site;
+  // A change of screens loads no page that a screen reader would announce.
+  if (current !== spoken) announce(current);
+  spoken = current;
 }
 
 function change() {
-  // A live region must exist before its text changes.
-  voice ??= makeVoice();
   clearTimeout(waiting);
   waiting = setTimeout(tell, SETTLED);
 }

@@ -51,11 +51,11 @@ test.each<[ButtonVariant, string | undefined, string | undefined]>([
 
 test('mini and pill are lower and lighter', () => {
   expect(styles({ mini: true })).toMatchObject({
-    button: { height: 32, borderRadius: 4 },
+    button: { minHeight: 32, borderRadius: 4 },
     text: { fontSize: 14 },
   });
   expect(styles({ pill: true })).toMatchObject({
-    button: { height: 32, borderRadius: 16 },
+    button: { minHeight: 32, borderRadius: 16 },
     text: { fontWeight: 'normal', paddingHorizontal: 8 },
   });
 });

@@ -83,7 +83,6 @@ export function Button({
         />
       )}
       <Text
-        capped
         style={titleStyle}
         numberOfLines={numberOfLines}
         adjustsFontSizeToFit={adjustsFontSizeToFit}

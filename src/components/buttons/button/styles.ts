@@ -40,7 +40,9 @@ export default styleFactory((variant: ButtonVariant = {}) => {
   return {
     button: {
       position: 'relative',
-      height: small ? 32 : 44,
+      // Grows with the system's text size.
+      minHeight: small ? 32 : 44,
+      paddingVertical: 4,
       width: fullWidth ? '100%' : undefined,
       borderWidth: 1,
       borderRadius: pill ? 16 : 4,
@@ -53,6 +55,7 @@ export default styleFactory((variant: ButtonVariant = {}) => {
     icon: { marginRight: 10 },
     loadingSpinner: fullWidth ? { position: 'absolute', right: 10, top: 0, bottom: 0 } : { marginRight: 10 },
     text: {
+      flexShrink: 1,
       textAlign: 'center',
       width: 'auto',
       fontFamily: ThemeConst.fontFamilyButton,

@@ -1,5 +1,7 @@
 import { __CONF__ } from '@/core/config';
-import { styleFactory } from '@/theme';
+import { isEmpty } from '@/core/json';
+import { SystemSettingService } from '@/core/settings';
+import { color, styleFactory } from '@/theme';
 
 interface SystemColors {
   COLOR_BUTTON_BG?: string;
@@ -7,12 +9,32 @@ interface SystemColors {
   COLOR_BUTTON_TEXT?: string;
 }
 
+/** Buttons have the theme's colours once it has come, and those of the build before. */
+function usualColors(): SystemColors {
+  if (isEmpty(SystemSettingService.getThemeConfig('variables'))) {
+    return {
+      COLOR_BUTTON_BG: __CONF__.DEFAULT_COLOR_BUTTON_BG,
+      COLOR_BUTTON_BORDER: __CONF__.DEFAULT_COLOR_BUTTON_BORDER,
+      COLOR_BUTTON_TEXT: __CONF__.DEFAULT_COLOR_BUTTON_TEXT,
+    };
+  }
+  return {
+    COLOR_BUTTON_BG: color('button.filled.background'),
+    COLOR_BUTTON_BORDER: color('button.filled.border'),
+    COLOR_BUTTON_TEXT: color('button.filled.text'),
+  };
+}
+
 /** Styles for the buttons of system screens, which can open before the theme has loaded. */
-export const systemButtonStyles = styleFactory((colors: SystemColors = {}) => ({
-  button: {
-    width: 290,
-    backgroundColor: colors.COLOR_BUTTON_BG || __CONF__.DEFAULT_COLOR_BUTTON_BG,
-    borderColor: colors.COLOR_BUTTON_BORDER || __CONF__.DEFAULT_COLOR_BUTTON_BORDER,
-  },
-  text: { color: colors.COLOR_BUTTON_TEXT || __CONF__.DEFAULT_COLOR_BUTTON_TEXT },
-}));
+export const systemButtonStyles = styleFactory((colors: SystemColors = {}) => {
+  const usual = usualColors();
+  return {
+    button: {
+      width: 290,
+      maxWidth: '100%',
+      backgroundColor: colors.COLOR_BUTTON_BG || usual.COLOR_BUTTON_BG,
+      borderColor: colors.COLOR_BUTTON_BORDER || usual.COLOR_BUTTON_BORDER,
+    },
+    text: { color: colors.COLOR_BUTTON_TEXT || usual.COLOR_BUTTON_TEXT },
+  };
+});

@@ -16,6 +16,8 @@ export interface PriceTagProps extends ViewProps {
   originalPrice?: Amount | false;
   /** The currency of the record that the prices belong to; the shop's first one otherwise. */
   currencyCode?: string | null;
+  /** What the price is of, for screen readers, where several stand together. */
+  priceOf?: 'piece' | 'line';
   align?: 'left' | 'right';
   prefix?: string | null;
   suffix?: string | null;
@@ -46,6 +48,7 @@ export function PriceTag({
   sellPrice,
   originalPrice,
   currencyCode: code,
+  priceOf,
   align = 'left',
   prefix,
   suffix,
@@ -65,6 +68,7 @@ export function PriceTag({
   const hasPoints = Number(sellLoyaltyPoints) > 0;
   const placeholder = hasPoints ? sellLoyaltyPointsOnlySellPricePlaceholder : sellPriceZeroPlaceholder;
   const isReplaced = typeof placeholder === 'string' && Number(sellPrice ?? 0) === 0;
+  const price = isReplaced ? placeholder : PriceFormatService.f(sellPrice, { code });
 
   return (
     <View {...props}>
@@ -92,11 +96,12 @@ export function PriceTag({
         {Boolean(prefix) && (
           <Text style={[sheet.price, sellPriceTextStyle, sellPricePrefixTextStyle]}>{prefix}</Text>
         )}
-        {isReplaced ? (
-          <Text style={sheet.price}>{placeholder}</Text>
-        ) : (
-          <Text style={[sheet.price, sellPriceTextStyle]}>{PriceFormatService.f(sellPrice, { code })}</Text>
-        )}
+        <Text
+          spoken={priceOf && t(`ui.accessibility.priceOf.${priceOf}`, { price })}
+          style={[sheet.price, !isReplaced && sellPriceTextStyle]}
+        >
+          {price}
+        </Text>
         {Boolean(suffix) && (
           <Text style={[sheet.price, sellPriceTextStyle, sellPriceSuffixTextStyle]}>{suffix}</Text>
         )}

@@ -38,7 +38,7 @@ export function EmptyView({
 }: EmptyViewProps) {
   return (
     <View style={[styles().container, containerOverride]}>
-      <View style={[styles().content, contentViewOverride]}>
+      <View style={[styles({ hasIcon: Boolean(icon) }).content, contentViewOverride]}>
         {Boolean(icon) && <View style={[styles().icon, iconContainerOverride]}>{icon}</View>}
         {Boolean(title) && (
           <Text role={isAlert ? 'alert' : 'heading'} style={[styles().title, titleTextOverride]}>

@@ -1,13 +1,24 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { device } from '@/platform/device';
+import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+/** What the icon takes above the texts. */
+const ICON = 170;
+
+export default styleFactory(({ hasIcon = false } = {}) => ({
   container: {
     flex: 1,
     alignItems: 'stretch',
     justifyContent: 'flex-start',
     backgroundColor: color('card.background') || color('background') || '#fff',
+    // A browser's window can be too low for it all.
+    ...(device.os === 'web' && ({ overflowY: 'auto' } as object)),
   },
-  content: { marginTop: 264, paddingHorizontal: 40, alignItems: 'center' },
+  content: {
+    // On a low screen the gap gives way, so that the buttons stay in view.
+    marginTop: Math.max(hasIcon ? ICON : 24, Math.min(264, ScreenHeight() / 2 - 158)),
+    paddingHorizontal: 40,
+    alignItems: 'center',
+  },
   icon: { position: 'absolute', left: 0, right: 0, bottom: '100%', marginBottom: 38, alignItems: 'center' },
   title: {
     fontFamily: ThemeConst.fontFamilyTitle,

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { TextInput } from 'react-native';
+import { AccessibilityInfo, TextInput } from 'react-native';
 import { Field, type FieldRecord } from '@/components/forms/field';
+import { ToastProvider } from '@/components/overlays/toast-kit';
 import { type RuleSet, required } from '@/helpers/validation';
 import { type FieldForm, useFieldForm } from './use-field-form';
 
@@ -52,4 +53,22 @@ test('on a phone Enter leads to the next field that is typed into, and sends the
   expect([focus.mock.calls.length, messages()]).toEqual([1, []]);
   await act(async () => void fireEvent(input('phone'), 'submitEditing', {}));
   expect(messages()).toEqual(['Email is missing', 'Phone is missing']);
+});
+
+test('a disabled button can say what is wrong, or that nothing has been changed', async () => {
+  const speak = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const show = (email: string) =>
+    render(
+      <ToastProvider>
+        <Form fields={[{ name: 'email', type: 'email', value: email }]} />
+      </ToastProvider>,
+    );
+  show('');
+  await act(async () => form.explain());
+  expect(messages()).toEqual(['Email is missing']);
+  screen.unmount();
+  show('ada@example.com');
+  await act(async () => form.explain());
+  expect(speak).toHaveBeenLastCalledWith('You have not changed anything yet.', expect.anything());
+  expect(onSubmit).not.toHaveBeenCalled();
 });

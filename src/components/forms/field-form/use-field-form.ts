@@ -2,7 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import type { FieldHandle, FieldProps, FieldRecord } from '@/components/forms/field';
 import { errorText, type FieldErrors } from '@/components/forms/form-input';
 import { useAction } from '@/components/hooks/action';
+import { useToast } from '@/components/overlays/toast-kit';
 import { isEmpty } from '@/core/json';
+import { t } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { checkForm, type RuleSet } from '@/helpers/validation';
@@ -48,6 +50,7 @@ const isSame = (one: Json, other: Json) => JSON.stringify(one || '') === JSON.st
 
 /** The state of a form that is rendered from field records: `form.fields` go to `Field` as they are. */
 export function useFieldForm({ fields, rules, isHidden, onSubmit, record: recordName = '' }: Options) {
+  const toast = useToast();
   const [state, setState] = useState(FRESH);
   const latest = useRef(state);
   latest.current = state;
@@ -143,16 +146,19 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
     };
   });
 
+  const isValid = Object.keys(check(state.edited)).length === 0;
   return {
     fields: props,
     values,
     isDirty: fields.some(
       ({ name = '', value }) => name in state.edited && !isSame(state.edited[name], value),
     ),
-    isValid: Object.keys(check(state.edited)).length === 0,
+    isValid,
     isSubmitting,
     /** Validates and calls `onSubmit`, or focuses the first invalid field. */
     submit,
+    /** For a disabled button: shows what is wrong, or tells that nothing has been changed. */
+    explain: () => (isValid ? toast.show(t('ui.form.unchanged')) : void submit()),
     setValue: change,
     setErrors,
     /** Drops all edits and errors. */

@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/layout/text';
+import { t } from '@/core/locale';
 import { device } from '@/platform/device';
 import styles from './styles';
 
 export interface FieldFrameProps {
   label?: string | null;
   required?: boolean;
+  /** Lets the control refer to the asterisk, which says that it is required. */
+  requiredId?: string;
   labelStyle?: StyleProp<TextStyle>;
   /** Called when the label is clicked in a browser. */
   onLabelPress?: () => void;
@@ -27,7 +30,7 @@ export interface FieldMessage {
 
 /** The label above a form control and its error or hint below. */
 export function FieldFrame(props: FieldFrameProps) {
-  const { label, required, labelStyle, onLabelPress, message, style, children } = props;
+  const { label, required, requiredId, labelStyle, onLabelPress, message, style, children } = props;
   return (
     <View style={style}>
       {label ? (
@@ -35,7 +38,11 @@ export function FieldFrame(props: FieldFrameProps) {
           <Text style={[styles().label, labelStyle]} onPress={device.os === 'web' ? onLabelPress : undefined}>
             {label}
           </Text>
-          {required && <Text style={styles().asterisk}>*</Text>}
+          {required && (
+            <Text id={requiredId} spoken={t('ui.accessibility.required')} style={styles().asterisk}>
+              *
+            </Text>
+          )}
         </View>
       ) : null}
       {children}

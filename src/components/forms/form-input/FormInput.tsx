@@ -4,6 +4,7 @@ import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-in
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { DateOfBirthPicker } from '@/components/pickers/date-picker';
 import { isEmpty } from '@/core/json';
+import { t } from '@/core/locale';
 import { device } from '@/platform/device';
 import { color } from '@/theme';
 import { errorText } from './errors';
@@ -42,6 +43,7 @@ export function FormInput({
   pinCodeInputProps,
   inputRef,
   onRef,
+  labelStyleOverride,
   inputBoxStyle,
   focusedStyle,
   textInputViewStyleOverride,
@@ -60,7 +62,7 @@ export function FormInput({
   const [isFocused, setFocused] = useState(false);
   const { isValid, setValid, judge } = useValidity(value, isFieldRequired);
   const control = useRef<TextInput & View & PinCodeHandle>(null);
-  const messageId = useId();
+  const [messageId, requiredId] = [useId(), useId()];
   const focus = () => control.current?.focus();
 
   useImperativeHandle(inputRef, () => control.current as FocusTarget, []);
@@ -99,10 +101,17 @@ export function FormInput({
         textStyle: textInputHintsTextStyleOverride,
       };
 
-  // Screen readers read the error or hint after the control's name.
-  const described = message.text
-    ? { accessibilityHint: message.text, ...(device.os === 'web' && { 'aria-describedby': messageId }) }
-    : {};
+  // Screen readers read this after the control's name. A browser has a state for text inputs that are required.
+  const descriptions = [
+    ...(isFieldRequired && !(inputType === 'textInput' && device.os === 'web')
+      ? [{ id: requiredId, text: t('ui.accessibility.required') }]
+      : []),
+    ...(message.text ? [message] : []),
+  ];
+  const described = descriptions.length > 0 && {
+    accessibilityHint: descriptions.map(({ text }) => text).join(', '),
+    ...(device.os === 'web' && { 'aria-describedby': descriptions.map(({ id }) => id).join(' ') }),
+  };
 
   const renderControl = () => {
     switch (inputType) {
@@ -118,7 +127,7 @@ export function FormInput({
             error={hasErrors}
             disabled={!isEditable}
             enableClear={!isFieldRequired}
-            fieldProps={described}
+            fieldProps={described || undefined}
             {...rest}
           />
         );
@@ -215,6 +224,8 @@ export function FormInput({
     <FieldFrame
       label={label}
       required={isFieldRequired}
+      requiredId={requiredId}
+      labelStyle={labelStyleOverride}
       onLabelPress={isEditable ? focus : undefined}
       message={message}
       style={inputBoxStyle}
@@ -239,7 +250,7 @@ export function FormInput({
               : (rest['aria-label'] ?? [label, value || placeholder].filter(Boolean).join(', '))
           }
           onPress={onInputBoxPress}
-          fieldProps={described}
+          fieldProps={described || undefined}
         >
           {renderControl()}
         </InputBox>

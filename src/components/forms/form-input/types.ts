@@ -29,6 +29,7 @@ export interface FormInputHandle {
 }
 
 interface StyleOverrides {
+  labelStyleOverride?: StyleProp<TextStyle>;
   inputBoxStyle?: StyleProp<ViewStyle>;
   focusedStyle?: StyleProp<ViewStyle>;
   textInputViewStyleOverride?: StyleProp<ViewStyle>;

@@ -138,8 +138,10 @@ export function PhoneInput({
           onBlur={onBlur}
           textInputProps={{
             'aria-label': label || t('screens.loginRegister.placeholder.mobileNumber'),
-            accessibilityHint: error || undefined,
-            ...(device.os === 'web' && error && { 'aria-describedby': messageId }),
+            ...(error && {
+              accessibilityHint: error,
+              ...(device.os === 'web' && { 'aria-describedby': messageId }),
+            }),
             autoComplete: 'tel-national',
             textContentType: 'telephoneNumber',
             ...phoneNumberInputProps,

@@ -2,11 +2,11 @@ import { useMemo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
-import { announce } from '@/components/layout/text/Announcement';
 import { Icon } from '@/components/media/icon';
 import { SelectorDialogPicker } from '@/components/pickers/selector-dialog-picker';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
+import { announce } from '@/platform/announce';
 import styles from './styles';
 
 export interface QuantityInputProps {
@@ -103,7 +103,7 @@ interface ValueProps
 
 function Value({ mode, ...props }: ValueProps) {
   const text = (
-    <Text capped aria-live="polite" style={styles({ inline: props.inline }).value}>
+    <Text capped style={styles({ inline: props.inline }).value}>
       {props.value}
     </Text>
   );

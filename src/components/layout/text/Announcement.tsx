@@ -1,35 +1,35 @@
 import { Children, isValidElement, type ReactNode, useEffect, useRef } from 'react';
-import { AccessibilityInfo } from 'react-native';
 import { useInFront } from '@/components/overlays/modal-layer/use-in-front';
-import { device } from '@/platform/device';
+import { announce } from '@/platform/announce';
 
 const textOf = (node: ReactNode): string =>
   Children.toArray(node)
     .map((child) => (isValidElement<{ children?: ReactNode }>(child) ? textOf(child.props.children) : child))
     .join('');
 
-/** Has VoiceOver or TalkBack speak a text. A browser needs a live region instead. */
-export function announce(text: string) {
-  if (!text || device.os === 'web') return;
-  // Queued, so that the errors of a form do not cut each other off.
-  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
-}
-
 interface AnnouncementProps {
   /** Stays silent about the text that it mounts with, as a status does. */
   changesOnly?: boolean;
+  /** The text stands in a live region, which the browser has spoken unless another screen covered it. */
+  isLive?: boolean;
   children: ReactNode;
 }
 
-/** Speaks its children on phones, whose screen readers ignore the alert and status roles. Renders nothing. */
-export function Announcement({ changesOnly = false, children }: AnnouncementProps) {
+/**
+ * Has screen readers speak its children, and renders nothing. What changes behind another screen is spoken when that
+ * one has gone.
+ */
+export function Announcement({ changesOnly = false, isLive = false, children }: AnnouncementProps) {
   const text = textOf(children);
   const isInFront = useInFront();
-  const previous = useRef(text);
+  const spoken = useRef(changesOnly ? text : '');
+  const wasCovered = useRef(false);
   useEffect(() => {
-    const hasChanged = text !== previous.current;
-    previous.current = text;
-    if (isInFront && (hasChanged || !changesOnly)) announce(text);
-  }, [text, isInFront, changesOnly]);
+    if (isInFront && text !== spoken.current) {
+      spoken.current = text;
+      if (text && (!isLive || wasCovered.current)) announce(text);
+    }
+    wasCovered.current = !isInFront;
+  }, [text, isInFront, isLive]);
   return null;
 }

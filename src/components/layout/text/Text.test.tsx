@@ -3,6 +3,9 @@ import { AccessibilityInfo } from 'react-native';
 import { color, ThemeConst } from '@/theme';
 import { Text } from './Text';
 
+let mockInFront = true;
+jest.mock('@/components/overlays/modal-layer/use-in-front', () => ({ useInFront: () => mockInFront }));
+
 const speak = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
 beforeEach(() => speak.mockClear());
 
@@ -43,4 +46,17 @@ test('a status is spoken only when it changes', () => {
   rerender(<Text role="status">Used</Text>);
   rerender(<Text role="status">Used</Text>);
   expect(speak.mock.calls.map(([text]) => text)).toEqual(['Used']);
+});
+
+test('what changes behind another screen is spoken once that has gone', () => {
+  const count = (text: string) => <Text role="status">{text}</Text>;
+  const { rerender } = render(count('26 items'));
+  mockInFront = false;
+  rerender(count('15 items'));
+  rerender(count('5 items'));
+  expect(speak).not.toHaveBeenCalled();
+  mockInFront = true;
+  rerender(count('5 items'));
+  rerender(count('5 items'));
+  expect(speak.mock.calls.map(([text]) => text)).toEqual(['5 items']);
 });

@@ -50,7 +50,9 @@ export function Text({ capped, spoken, style, children: shown, ...props }: TextP
   return (
     <>
       {text}
-      <Announcement changesOnly={props.role === 'status'}>{children}</Announcement>
+      <Announcement changesOnly={props.role === 'status'} isLive={device.os === 'web'}>
+        {children}
+      </Announcement>
     </>
   );
 }

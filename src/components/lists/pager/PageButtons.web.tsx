@@ -31,7 +31,7 @@ export function PageButtons({ onPrevious, onNext }: PageButtonsProps) {
         activeOpacity={0.5}
         style={[styles().button, styles().next, !onNext && styles().gone]}
       >
-        <Icon name="IconDisclosureRight" width={16} height={16} style={styles().icon} />
+        <Icon name="IconCaretLeft" width={16} height={16} style={styles().icon} />
       </PressableView>
     </>
   );
@@ -50,7 +50,8 @@ const styles = styleFactory(() => ({
     backgroundColor: 'rgba(255,255,255,0.85)',
   },
   previous: { left: 12 },
-  next: { right: 12 },
+  // The same arrow, mirrored.
+  next: { right: 12, transform: [{ scaleX: -1 }] },
   gone: { opacity: 0, pointerEvents: 'none' },
   icon: { color: color('black') },
 }));

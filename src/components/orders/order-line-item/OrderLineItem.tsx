@@ -103,6 +103,7 @@ export function OrderLineItem({
             sellLoyaltyPoints={line.unitLoyaltyPoints}
             suffix={quantity && quantity > showQuantityAbove ? ` x${quantity}` : undefined}
             currencyCode={currencyCode}
+            priceOf="piece"
             style={sheet.unitTag}
             sellPriceTextStyle={sheet.unitText}
             sellLoyaltyPointsTextStyle={sheet.unitText}
@@ -114,6 +115,7 @@ export function OrderLineItem({
             originalPrice={compareAmounts(originalPrice, sellPrice) !== 0 && originalPrice}
             label={line.showMemberPriceLabel ? t('screens.products.price.member') : undefined}
             currencyCode={currencyCode}
+            priceOf="line"
             style={sheet.totalTag}
           />
         </View>

@@ -35,3 +35,22 @@ it('renders a layer that is taken away on its way out, and one that has closed n
   await show(null);
   expect(leaving()).toBeNull();
 });
+
+it('returns the focus to a field that had given it up with the keyboard before the layer came', async () => {
+  const field = document.body.appendChild(document.createElement('input'));
+  const root = createRoot(document.createElement('div'));
+  const show = (visible: boolean) =>
+    act(async () =>
+      root.render(
+        <ModalLayer visible={visible}>
+          <Text>Wrong password</Text>
+        </ModalLayer>,
+      ),
+    );
+  field.focus();
+  field.blur();
+  await show(true);
+  expect(document.activeElement?.textContent).toBe('Wrong password');
+  await show(false);
+  expect(document.activeElement).toBe(field);
+});

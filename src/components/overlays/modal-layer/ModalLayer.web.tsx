@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { useWindow } from '@/platform/window';
-import { nextOrder, openLayer } from './layers.web';
+import { focusHolder, nextOrder, openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
 import { useInFront } from './use-in-front';
@@ -64,7 +64,7 @@ function MountedLayer({
 }: ModalLayerProps) {
   const { width } = useWindow();
   // Children may take the focus before the first effect of this component runs.
-  const [focusAtStart] = useState(() => document.activeElement);
+  const [focusAtStart] = useState(focusHolder);
   const root = useRef<HTMLDivElement>(null);
   const moving = useRef<HTMLDivElement>(null);
   const reports = useRef({ onShow, onHidden });

@@ -10,11 +10,28 @@ export const nextOrder = () => ++count;
 
 let layers: Layer[] = [];
 
+let lastFocused: HTMLElement | null = null;
+document.addEventListener('focusin', ({ target }) => {
+  lastFocused = target as HTMLElement;
+});
+
+/** Whether the focus would bring back the keyboard of a phone. */
+export const opensKeyboard = (element: HTMLElement) =>
+  element.matches('input, textarea') && Boolean(window.matchMedia?.('(pointer: coarse)').matches);
+
+/** What has the focus, or had it last: a form that is sent gives it up with the keyboard, before its answer comes. */
+export function focusHolder() {
+  const { activeElement, body } = document;
+  return activeElement === body && lastFocused && !opensKeyboard(lastFocused) ? lastFocused : activeElement;
+}
+
 /** Makes everything except the top layer inert for keyboard, pointer and screen readers. */
 function settle() {
   const top = layers.findLast(({ topmost }) => topmost) ?? layers.at(-1);
   for (const child of document.body.children) {
-    if (child instanceof HTMLElement) child.inert = top !== undefined && child !== top.element;
+    if (child instanceof HTMLElement && child.localName !== 'live-region') {
+      child.inert = top !== undefined && child !== top.element;
+    }
   }
 }
 
@@ -24,7 +41,7 @@ function settle() {
  */
 export function openLayer(layer: Layer, focusAtStart: Element | null) {
   const { element } = layer;
-  const focusBefore = element.contains(document.activeElement) ? focusAtStart : document.activeElement;
+  const focusBefore = element.contains(document.activeElement) ? focusAtStart : focusHolder();
   layers = [...layers, layer].sort((a, b) => a.order - b.order);
   settle();
   if (!element.inert && !element.contains(document.activeElement)) element.focus({ preventScroll: true });

@@ -67,7 +67,6 @@ function Toast({ message: { message, type, state }, top, isLeaving, onHeight, on
   const sheet = styles({ type, state });
   const toast = (
     <View
-      role="alert"
       pointerEvents="none"
       style={sheet.toast}
       onLayout={(event) => onHeight(event.nativeEvent.layout.height)}

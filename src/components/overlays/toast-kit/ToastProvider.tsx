@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
-import { AccessibilityInfo } from 'react-native';
 import { PortalHost } from '@/components/overlays/portal-view';
+import { announce } from '@/platform/announce';
 import { TOAST_HOST, ToastView } from './ToastView';
 import type { ToastMessage } from './types';
 
@@ -37,7 +37,7 @@ export function ToastProvider({ children }: { children: ReactNode }) {
         count += 1;
         const key = count;
         setMessages((shown) => [...shown, { ...look, key, message }]);
-        AccessibilityInfo.announceForAccessibility(message);
+        announce(message);
         const timer = setTimeout(() => {
           timers.delete(timer);
           setMessages((shown) => shown.filter((one) => one.key !== key));

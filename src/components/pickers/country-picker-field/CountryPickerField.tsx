@@ -1,6 +1,6 @@
 import { type Ref, useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { type FieldErrors, FieldFrame, type FocusTarget, FormInput } from '@/components/forms/form-input';
+import { type FieldErrors, type FocusTarget, FormInput } from '@/components/forms/form-input';
 import { useNavigator } from '@/core/navigator';
 import type { Country } from '@/core/records';
 import styles from './styles';
@@ -48,20 +48,19 @@ export function CountryPickerField({
   };
 
   return (
-    <FieldFrame label={label} required={required} labelStyle={styles().label}>
-      <FormInput
-        inputType="other"
-        value={value}
-        placeholder={placeholder}
-        isEditable={!disabled}
-        isFieldRequired
-        errors={errors}
-        textIcon="IconDropdown"
-        aria-label={[label, value].filter(Boolean).join(', ')}
-        inputRef={inputRef}
-        onInputBoxPress={chooseCountry}
-        textInputIconDisabledStyleOverride={styles().disabledIcon}
-      />
-    </FieldFrame>
+    <FormInput
+      inputType="other"
+      label={label}
+      labelStyleOverride={styles().label}
+      value={value}
+      placeholder={placeholder}
+      isEditable={!disabled}
+      isFieldRequired={required}
+      errors={errors}
+      textIcon="IconDropdown"
+      inputRef={inputRef}
+      onInputBoxPress={chooseCountry}
+      textInputIconDisabledStyleOverride={styles().disabledIcon}
+    />
   );
 }

@@ -56,17 +56,19 @@ export function AddressEditController(props: AddressEditControllerProps) {
   // A field that the server has refused may be right once another one is changed.
   const hasErrors = !form.isValid && shown.some(({ errors }) => errorText(errors));
 
+  const isBusy = form.isSubmitting || deleting || isMapBusy;
   const formProps = {
     fields: shown,
     areasFailure,
     positionError: errorText(rows.find(({ section, errors }) => section === 'hidden' && errors)?.errors),
-    canSave: form.isDirty && !hasErrors && !form.isSubmitting && !deleting && !isMapBusy,
+    canSave: form.isDirty && !hasErrors && !isBusy,
     saving: form.isSubmitting,
     deleting,
     onSave() {
       Keyboard.dismiss();
       form.submit();
     },
+    onDisabledSave: isBusy ? undefined : form.explain,
     onDelete: id ? () => remove(id) : undefined,
   };
 

@@ -15,6 +15,7 @@ export interface AddressEditFormFieldsProps {
   saving: boolean;
   deleting: boolean;
   onSave: () => void;
+  onDisabledSave?: () => void;
   /** Absent for a new address. */
   onDelete?: () => void;
   onFieldFocus?: () => void;
@@ -54,6 +55,7 @@ export function AddressEditFormFields(props: AddressEditFormFieldsProps) {
           disabled={!canSave}
           loading={saving}
           onPress={onSave}
+          onDisabledPress={props.onDisabledSave}
         />
         {onDelete && (
           <Button

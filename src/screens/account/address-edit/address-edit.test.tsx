@@ -92,6 +92,12 @@ describe('the plain form', () => {
     });
   });
 
+  test('a dimmed Submit says what it is waiting for', async () => {
+    await open();
+    fireEvent.press(screen.getByRole('button', { name: 'Submit', disabled: true }));
+    await screen.findByText('Area is required');
+  });
+
   test('a refused save keeps the form, and a delete hands back nothing', async () => {
     await shop.setRules({ path: 'delivery_addresses/*', method: 'PUT', status: 422, message: 'Not today.' });
     const { navigator, onSelect } = await open({ address: await saved(2) });

@@ -54,7 +54,11 @@ function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) 
             onClearText={() => onApplyCountryFilter('')}
           />
         }
-        ListEmptyComponent={<Text style={sheet.none}>{t('screens.countryPicker.emptyScreen.title')}</Text>}
+        ListEmptyComponent={
+          <Text role="alert" style={sheet.none}>
+            {t('screens.countryPicker.emptyScreen.title')}
+          </Text>
+        }
         renderItem={({ item }) => (
           <PressableView
             role="button"

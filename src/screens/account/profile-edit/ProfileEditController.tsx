@@ -50,6 +50,7 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
       canSubmit={form.isDirty && !showsBrokenRule}
       submitting={form.isSubmitting}
       onSubmit={form.submit}
+      onDisabledSubmit={form.explain}
     />
   );
 }

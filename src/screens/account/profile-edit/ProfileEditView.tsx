@@ -8,9 +8,16 @@ export interface ProfileEditViewProps {
   canSubmit: boolean;
   submitting: boolean;
   onSubmit: () => void;
+  onDisabledSubmit: () => void;
 }
 
-export function ProfileEditView({ fields, canSubmit, submitting, onSubmit }: ProfileEditViewProps) {
+export function ProfileEditView({
+  fields,
+  canSubmit,
+  submitting,
+  onSubmit,
+  onDisabledSubmit,
+}: ProfileEditViewProps) {
   return (
     <FormPage fields={fields}>
       <Button
@@ -18,6 +25,7 @@ export function ProfileEditView({ fields, canSubmit, submitting, onSubmit }: Pro
         disabled={!canSubmit || submitting}
         loading={submitting}
         onPress={onSubmit}
+        onDisabledPress={onDisabledSubmit}
       />
     </FormPage>
   );

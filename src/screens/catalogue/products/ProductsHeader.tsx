@@ -74,7 +74,7 @@ function TitleRow({ title, search, status, searchMode, onSearchPress }: Products
         {title}
       </Text>
       {enableTotalCount && (
-        <Text role="status" style={styles().count}>
+        <Text style={styles().count}>
           {count !== undefined && t('screens.products.header.totalCount', { count })}
         </Text>
       )}

@@ -6,6 +6,7 @@ import { ProductsLoadingView } from '@/components/catalogue/products-loading';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { FailureView } from '@/components/feedback/failure-view';
 import type { SearchBarHandle } from '@/components/forms/search-bar';
+import { SpokenStatus } from '@/components/layout/text/SpokenStatus';
 import { t } from '@/core/locale';
 import type { RouteFilters } from '@/core/routes';
 import { ProductGrid } from './ProductGrid';
@@ -54,11 +55,20 @@ export function ProductsView(props: ProductsViewProps) {
     <View style={styles().screen}>
       {!searchMode && <ProductsToolbar {...props} />}
       <ProductsHeader {...props} />
+      <SpokenStatus>{outcomeOf(props)}</SpokenStatus>
       <View style={styles().body}>
         <Body {...props} />
       </View>
     </View>
   );
+}
+
+/** What a search has found, for those who do not see it come. */
+function outcomeOf({ status, search: { totalCount } }: ProductsViewProps) {
+  if (status === 'empty') return t('screens.products.noResults.emptyScreen.title');
+  return status === 'ready' && totalCount !== undefined
+    ? t('screens.products.header.totalCount', { count: totalCount })
+    : '';
 }
 
 function Body({ status, search, onRefineSearch, soldOutOverrideAllLabels }: ProductsViewProps) {

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useId, useMemo } from 'react';
 import { Animated, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { PriceTag } from '@/components/catalogue/price-tag';
@@ -8,11 +8,15 @@ import { Text } from '@/components/layout/text';
 import { SwipeableRow } from '@/components/lists/swipeable-row';
 import { Icon } from '@/components/media/icon';
 import { ImageRatio } from '@/components/media/image-views';
-import { SelectorDialogPicker } from '@/components/pickers/selector-dialog-picker';
+import {
+  SelectorDialogPicker,
+  type SelectorDialogPickerProps,
+} from '@/components/pickers/selector-dialog-picker';
 import { t } from '@/core/locale';
 import { SystemSettingService, themeConfigAt } from '@/core/settings';
 import { titleInLine } from '@/helpers/names';
 import { isSkuAllowToCheckout, parseStockLevel } from '@/helpers/stock';
+import { device } from '@/platform/device';
 import {
   addonRows,
   type CartLine,
@@ -58,15 +62,12 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
   const opacity = useFadeOut(isRemoving);
   const title = titleInLine(cartLine.sku?.product?.title);
   const variant = variantText(cartLine);
+  const titleId = useId();
   const remove = t('screens.cart.item.delete');
 
   return (
     <SwipeableRow rightActions={removable ? [{ text: remove, onPress: onDeleteItem }] : []}>
-      <Animated.View
-        role="group"
-        aria-label={title}
-        style={[sheet.card, isRemoving && sheet.removing, { opacity }]}
-      >
+      <Animated.View style={[sheet.card, isRemoving && sheet.removing, { opacity }]}>
         {/* The press area lies behind the contents, since a link must not hold the picker and the button. */}
         <PressableView
           role="link"
@@ -88,7 +89,10 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
         )}
         <View pointerEvents="box-none" style={sheet.content}>
           <View pointerEvents="none" style={sheet.texts}>
-            <Text style={sheet.title}>{title}</Text>
+            {/* The link has said it. */}
+            <Text aria-hidden id={titleId} style={sheet.title}>
+              {title}
+            </Text>
             {Boolean(variant) && <Text style={sheet.info}>{variant}</Text>}
             {addonRows(cartLine, currencyCode).map(({ id, text, remark }) => (
               <View key={id}>
@@ -101,7 +105,14 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
               </View>
             ))}
           </View>
-          <QuantityRow {...props} />
+          <QuantityRow
+            {...props}
+            // Says of which product, after the quantity.
+            fieldProps={{
+              accessibilityHint: title,
+              ...(device.os === 'web' && { 'aria-describedby': titleId }),
+            }}
+          />
           <View pointerEvents="none" style={sheet.texts}>
             <LineTotal {...props} />
             {errors.map(({ code, error }) => (
@@ -133,8 +144,9 @@ function QuantityRow({
   currencyCode,
   pendingQuantity,
   editable = true,
+  fieldProps,
   ...props
-}: CartItemViewProps) {
+}: CartItemViewProps & Pick<SelectorDialogPickerProps, 'fieldProps'>) {
   const sheet = styles();
   const choices = useMemo(() => quantityChoices(cartLine), [cartLine]);
   const stockLevel = cartLine.sku?.stockLevel;
@@ -153,6 +165,7 @@ function QuantityRow({
           enableAutoSelect={false}
           error={!isSkuAllowToCheckout({ stockLevel, quantity })}
           onSelect={(index) => props.onPressEditQuantity?.(cartLine, index + 1)}
+          fieldProps={fieldProps}
           style={sheet.picker}
         />
       )}
@@ -161,6 +174,7 @@ function QuantityRow({
         sellPrice={unit}
         sellLoyaltyPoints={unitPoints}
         currencyCode={currencyCode}
+        priceOf="piece"
         suffix={hasPicker ? undefined : ` x${quantity}`}
         style={sheet.unit}
         sellPriceTextStyle={sheet.unitPrice}
@@ -180,6 +194,7 @@ function LineTotal({ cartLine, currencyCode, pendingQuantity }: CartItemViewProp
         sellLoyaltyPoints={totalPoints}
         originalPrice={original}
         currencyCode={currencyCode}
+        priceOf="line"
         sellPriceTextStyle={sheet.totalPrice}
         sellLoyaltyPointsTextStyle={sheet.totalPrice}
       />

@@ -41,11 +41,7 @@ export function DineInCartItemRow({ errors = [], removable, isLocked, ...props }
 
   return (
     <SwipeableRow rightActions={removable && !isLocked ? [{ text: removeText, onPress: remove }] : []}>
-      <Animated.View
-        role="group"
-        aria-label={title}
-        style={[styles().row, isRemoving && styles().removing, { opacity }]}
-      >
+      <Animated.View style={[styles().row, isRemoving && styles().removing, { opacity }]}>
         <PressableView
           role="link"
           disabled={!props.editable || isLocked || isRemoving}

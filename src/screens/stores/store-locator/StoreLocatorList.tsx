@@ -6,13 +6,14 @@ import { Dot } from '@/components/feedback/dot';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { SearchBar } from '@/components/forms/search-bar';
 import { Text } from '@/components/layout/text';
+import { Announcement } from '@/components/layout/text/Announcement';
 import { List, type ListHandle } from '@/components/lists/list';
 import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
 import { Icon } from '@/components/media/icon';
 import type { StoreActions } from '@/components/stores/store-buttons';
 import { t } from '@/core/locale';
 import type { Store, StoreChoice } from '@/core/records';
-import { escapeHtml } from '@/helpers/html';
+import { escapeHtml, stripHtml } from '@/helpers/html';
 import { useWindow } from '@/platform/window';
 import type { RowLayout } from './row-layout';
 import { StoreLocatorItem } from './StoreLocatorItem';
@@ -131,16 +132,17 @@ function TopBar({ search, isFiltered, onChangeText, onFilterPress }: StoreLocato
 }
 
 function NoStores({ search }: { search: string }) {
+  const none = t('screens.storeLocator.emptyScreen.html');
   return (
-    <EmptyScreen
-      icon={<Icon name="LogoNotExist" />}
-      html={
-        search
-          ? t('screens.storeLocator.emptyScreen.searchHtml', { term: escapeHtml(search) })
-          : t('screens.storeLocator.emptyScreen.html')
-      }
-      htmlTagsStylesOverride={{ p: styles().emptyText }}
-      contentViewOverride={styles().empty}
-    />
+    <>
+      {/* Without the term, or it would be spoken anew at every letter. */}
+      <Announcement>{stripHtml(none)}</Announcement>
+      <EmptyScreen
+        icon={<Icon name="LogoNotExist" />}
+        html={search ? t('screens.storeLocator.emptyScreen.searchHtml', { term: escapeHtml(search) }) : none}
+        htmlTagsStylesOverride={{ p: styles().emptyText }}
+        contentViewOverride={styles().empty}
+      />
+    </>
   );
 }

@@ -7,7 +7,7 @@ const pageStyles = () => `
 html, body { margin: 0; padding: 0; color: ${color('card.content') ?? '#222222'}; }
 body { padding-bottom: 20px; }
 p, li, td { font-size: 14px; margin-bottom: 18px; }
-ul, ol { padding-left: 1.5em; }
+ul, ol { padding-left: 24px; }
 h1, h2, h3 {
   color: ${color('card.title') ?? '#222222'};
   font-size: 18px;
