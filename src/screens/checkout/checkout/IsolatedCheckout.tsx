@@ -23,6 +23,7 @@ export interface CheckoutContext {
   showThankyouMessage: boolean;
   isLoggedIn: boolean;
   addresses: DeliveryAddress[];
+  areAddressesLoaded: boolean;
   stores: Store[];
   orderMethod: OrderMethod;
 }
