@@ -35,5 +35,11 @@ export const MISSING_ARGUMENT = undefined;
 /** The rejection value when the customer has backed out or has already seen the error. */
 export const ALREADY_HANDLED = false;
 
+const codeOf = (failure: unknown) => (failure as ApiError | undefined)?.generalError?.code;
+
 /** Whether the server says that the record does not exist, as opposed to failing to answer. */
-export const isNotFound = (failure: unknown) => (failure as ApiError | undefined)?.generalError?.code === 404;
+export const isNotFound = (failure: unknown) => codeOf(failure) === 404;
+/** Whether the server knows no sign-in: the customer is a guest, or it has ended theirs. */
+export const isUnauthorized = (failure: unknown) => codeOf(failure) === 401;
+/** Whether the server asks a guest to sign in first, as at a members' table. */
+export const isForMembers = (failure: unknown) => codeOf(failure) === 20009;

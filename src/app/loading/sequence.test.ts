@@ -280,9 +280,11 @@ describe.each([
     await setRules({ path: path.replace('/id', '/*'), ...rule });
     mockTempo.by = tempo;
     fetched.mockClear();
-    // Nothing of the last run counts any more.
+    // Nothing of the last run counts any more, but for the cart's id.
+    const { cartIds } = getState().cart;
     dispatch({ type: 'CLEAR_STORE_STATE' });
     dispatch(login);
+    dispatch({ type: 'RESUME_CARTS', cartIds, guestCartIds: {} });
     expect(await prepareApplication()).toBeNull();
     await departmentsLoaded();
     expect(requests()).toEqual(expect.arrayContaining(paths));

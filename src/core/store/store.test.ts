@@ -73,7 +73,7 @@ test('what was dispatched last is there after a restart, in few writes and witho
   second.dispatch({ type: 'CLEAR_STORE_STATE' });
   expect((await second.stop()).token).toBeNull();
   const third = await start();
-  expect(third.getState().cart).toMatchObject({ cartIds: { ecom: 'cart-999' }, cart: {}, totalItems: 0 });
+  expect(third.getState().cart).toMatchObject({ cartIds: {}, cart: {}, totalItems: 0 });
   expect(third.getState().login.auth.userId).toBeNull();
 });
 
@@ -246,8 +246,8 @@ test('sign-out clears what belongs to the customer and nothing else', async () =
     userProfile,
     ...rest
   } = getState();
-  expect(cart).toEqual({ ...initial.cart, cartIds: { ecom: 'a' } });
   expect({
+    cart,
     checksums,
     coupons,
     favourite,
@@ -257,6 +257,7 @@ test('sign-out clears what belongs to the customer and nothing else', async () =
     screen,
     userProfile,
   }).toEqual({
+    cart: initial.cart,
     checksums: initial.checksums,
     coupons: initial.coupons,
     favourite: initial.favourite,

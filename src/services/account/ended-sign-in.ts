@@ -1,18 +1,34 @@
-import type { ApiError } from '@/core/api-error';
+import { isForMembers, isUnauthorized } from '@/core/api-error';
+import type { Navigator } from '@/core/navigator';
+import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { keepOrder } from './interrupted-order';
+import { keepOrder } from './kept-order';
 import { logoutUserAction } from './user-actions';
 
-const SIGNED_OUT = 401;
+const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 
-/** Whether a failure says that the server has ended the sign-in. Then the customer is told, and is a guest. */
-export function isSignInEnded(failure: unknown): boolean {
-  const isEnded = (failure as ApiError | undefined)?.generalError?.code === SIGNED_OUT;
-  if (isEnded && stateStore.getState().login.auth.userId) {
-    keepOrder();
+/**
+ * Makes a guest of a customer whose sign-in the server has ended, as `failure` says, and keeps the order for the next
+ * one. Tells whether the failure says so.
+ */
+export function signOutIfEnded(failure: unknown): boolean {
+  const hasEnded = isUnauthorized(failure);
+  if (hasEnded && isSignedIn()) {
+    void keepOrder();
     stateStore.dispatch(logoutUserAction());
-    alertErrorMessage(failure);
   }
-  return isEnded;
+  return hasEnded;
+}
+
+/** Opens the sign-in when that is what the server asks for. Tells whether it does. */
+export function signInIfAsked(
+  failure: unknown,
+  navigator: Pick<Navigator, 'navigate'>,
+  params: ParamsOf<'LoginRegisterModal'> = {},
+): boolean {
+  const wasSignedIn = isSignedIn();
+  if (!signOutIfEnded(failure) && !isForMembers(failure)) return false;
+  if (wasSignedIn && isUnauthorized(failure)) alertErrorMessage(failure);
+  return navigator.navigate('LoginRegisterModal', params);
 }

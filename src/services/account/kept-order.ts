@@ -1,67 +1,59 @@
-import { CART_CHANGED } from '@/core/action-types';
-import { clearCartAction, refreshOrderMethodAction } from '@/core/actions';
+import { refreshOrderMethodAction, resumeCartsAction, updateDineInCartAction } from '@/core/actions';
+import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
 import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 import { storage } from '@/platform/storage';
 
-interface Interrupted {
-  userId: unknown;
-  orderMethod?: StoredOrderMethod;
-  cartIds: CartState['cartIds'];
+/** What a customer was about to order when the sign-in ended. */
+interface KeptOrder extends Pick<CartState, 'cartIds' | 'guestCartIds' | 'dineInCart'> {
+  orderMethod: StoredOrderMethod;
 }
 
-let interrupted: Interrupted | undefined;
-const STORED = 'interruptedCarts';
+/** Encrypted, since the order method holds an address, and each customer's own, since a device may have several. */
+const entryOf = (userId: unknown) => `order/${userId}`;
 
-/** For a customer whose sign-in the server has ended in the middle of ordering. */
-export function keepOrder() {
+/** Keeps carts, order method and a table's basket for the customer who is about to be signed out. */
+export async function keepOrder() {
   const { cart, login, orderMethod } = stateStore.getState();
-  const carts = { userId: login.auth.userId, cartIds: cart.cartIds };
-  interrupted = { ...carts, orderMethod: orderMethod.orderMethod };
-  // The application may be closed before the next sign-in. The order method holds an address, so it is not stored.
-  storage.values.set(STORED, JSON.stringify(carts)).catch(() => {});
-}
-
-async function takeKept(): Promise<Interrupted | null> {
-  const kept = interrupted;
-  interrupted = undefined;
-  const text = await storage.values.get(STORED);
-  if (text) await storage.values.remove(STORED).catch(() => {});
-  return kept ?? (text ? JSON.parse(text) : null);
-}
-
-/**
- * A guest cannot read a member's carts, so screens have made new ones meanwhile. Gives the cart whose place a filled
- * one has taken.
- */
-function resumeCarts(cartIds: CartState['cartIds']) {
-  let replaced: string | undefined;
-  const { dispatch, getState } = stateStore;
-  const { cart: present, cartIds: newIds, totalItems } = getState().cart;
-  for (const [commerceChannel, id] of Object.entries(cartIds)) {
-    const isFilled = totalItems > 0 && present.id === newIds[commerceChannel];
-    if (!id || id === newIds[commerceChannel]) continue;
-    if (isFilled) replaced = id;
-    else {
-      dispatch({ type: CART_CHANGED, cart: { id }, commerceChannel });
-      // The sign-in reads the cart, which tells that it needs no merge.
-      dispatch(clearCartAction());
-    }
+  const { cartIds, guestCartIds, dineInCart } = cart;
+  const kept: KeptOrder = { cartIds, guestCartIds, dineInCart, orderMethod: orderMethod.orderMethod };
+  try {
+    await storage.credentials.set(entryOf(login.auth.userId), JSON.stringify(kept));
+  } catch (failure) {
+    logger.warn('The order cannot be kept for the next sign-in', failure);
   }
-  return replaced;
 }
 
-/**
- * Gives the same customer, and nobody else, carts and order method back, unless others have been chosen since. Resolves
- * with the id of a cart whose goods belong into the present one.
- */
-export async function resumeOrder(userId: unknown): Promise<string | undefined> {
-  const kept = await takeKept();
-  if (!kept || kept.userId !== userId) return undefined;
-  const { code } = OrderMethodService.getOrderMethod();
-  const replaced = resumeCarts(kept.cartIds);
-  if (kept.orderMethod?.code && !code) stateStore.dispatch(refreshOrderMethodAction(kept.orderMethod));
-  return replaced;
+/** For a customer who does not come back. */
+export const forgetOrder = (userId: unknown) => storage.credentials.remove(entryOf(userId)).catch(() => {});
+
+/** What the customer has chosen as a guest since then wins. */
+function resumeOrderMethod(kept: StoredOrderMethod) {
+  const { code, commerceChannel } = OrderMethodService.getOrderMethod();
+  const available = OrderMethodService.getAvailableOrderMethod();
+  const isOffered = !available.length || available.some((method) => method.code === kept.code);
+  const hasFilledOtherCart =
+    kept.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
+  if (!code && isOffered && !hasFilledOtherCart) stateStore.dispatch(refreshOrderMethodAction(kept));
+}
+
+/** Gives a customer back what `keepOrder` has kept for them. Nobody else gets it. */
+export async function resumeOrder(userId: unknown) {
+  const text = await storage.credentials.get(entryOf(userId));
+  if (!text) return;
+  const { orderMethod, dineInCart, cartIds, guestCartIds }: KeptOrder = JSON.parse(text);
+  resumeOrderMethod(orderMethod);
+
+  const { dispatch, getState } = stateStore;
+  const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
+  const table = commerceType === 'dineIn' ? getState().cart.cartIds[commerceChannel] : undefined;
+  // The cart of the table where the customer sits now wins over that of an earlier one.
+  dispatch(
+    resumeCartsAction({ cartIds: table ? { ...cartIds, [commerceChannel]: table } : cartIds, guestCartIds }),
+  );
+  const isSameTable = commerceType === 'dineIn' && (!table || table === cartIds[commerceChannel]);
+  if (isSameTable && dineInCart.items?.length) dispatch(updateDineInCartAction(dineInCart));
+  await forgetOrder(userId);
 }

@@ -7,13 +7,12 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Json, Sku } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines } from '@/services/cart/lost-lines-alert';
 import { isSameChoice, type NewItem } from './cart-items';
-
-const SIGN_IN_FIRST = 20009;
 
 /** The items for the analytics event, without the removal of an edited line. */
 const addedProducts = (items: readonly NewItem[], skus: readonly Sku[]) =>
@@ -68,8 +67,8 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
   };
 
   return useAction(handleAddToCart, (reason) => {
-    const failure = reason as ApiError | undefined;
-    if (failure?.generalError?.code === SIGN_IN_FIRST) navigator.navigate('LoginRegisterModal');
-    else alertErrorMessage(failure?.batchActionErrors?.find(({ message }) => message)?.message ?? failure);
+    if (signInIfAsked(reason, navigator)) return;
+    const refused = (reason as ApiError | undefined)?.batchActionErrors?.find(({ message }) => message);
+    alertErrorMessage(refused?.message ?? reason);
   });
 }

@@ -2,22 +2,20 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { useOnForeground } from '@/components/hooks/use-foreground';
-import { type ApiError, CANCELLED } from '@/core/api-error';
+import { CANCELLED } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { isSignInEnded } from '@/services/account/ended-sign-in';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
 import { changeOrderMethod, orderMethodActions } from '@/services/cart/order-method-cart';
-
-const SIGN_IN_REQUIRED = 20009;
 
 type Reading = 'bootstrap' | 'focus' | 'refresh';
 
@@ -119,14 +117,11 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     await read('focus').catch((reason) => reason && setCart(undefined));
   }
 
-  function askToSignIn(reason: unknown) {
-    if (!isSignInEnded(reason) && (reason as ApiError | undefined)?.generalError?.code !== SIGN_IN_REQUIRED)
-      return false;
-    return navigator.navigate('LoginRegisterModal', {
+  const askToSignIn = (reason: unknown) =>
+    signInIfAsked(reason, navigator, {
       attemptedPathAndParams: { routeName: 'CartHome' },
       onSkip: () => navigator.navigate('ShopHome'),
     });
-  }
 
   async function view(isForCheckout = false) {
     const found = await read('bootstrap', isForCheckout);
