@@ -8,6 +8,16 @@ import { logoutUserAction } from './user-actions';
 
 const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 
+/** Whose screens are still open, for the customer to come back to. */
+let openFor: unknown;
+
+/** Whether somebody else has signed in than the customer whose screens have stayed open. */
+export function isSomebodyElse() {
+  const before = openFor;
+  openFor = undefined;
+  return Boolean(before) && before !== stateStore.getState().login.auth.userId;
+}
+
 /**
  * Makes a guest of a customer whose sign-in the server has ended, as `failure` says, and keeps the order for the next
  * one. Tells whether the failure says so.
@@ -15,6 +25,8 @@ const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 export function signOutIfEnded(failure: unknown): boolean {
   const hasEnded = isUnauthorized(failure);
   if (hasEnded && isSignedIn()) {
+    const { app, login } = stateStore.getState();
+    if (app.ready) openFor = login.auth.userId;
     void keepOrder();
     stateStore.dispatch(logoutUserAction());
   }
