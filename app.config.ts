@@ -9,36 +9,14 @@ import {
   withPodfile,
 } from 'expo/config-plugins';
 import { readBuildSettings, walletSchemes } from './src/core/build-settings';
-
-// Throws, naming the setting, when one has the wrong form.
-const settings = readBuildSettings(process.env);
+import { contrast, mix } from './src/theme/color-functions';
+import { WORDMARK } from './src/theme/wordmark';
 
 const version = '6.5.20';
 const build = 1;
 const bundleId = 'com.lanvoy.shop';
-/** The ground of the pictures in assets. */
-const brandColor = '#9a3b26';
 
-/**
- * Further inputs of the native projects. Firebase and Facebook are used only when their files and ids are
- * given, and without a key Android's maps have no tiles.
- */
-const {
-  APPLE_MERCHANT_ID = '',
-  APPLE_TEAM_ID,
-  FACEBOOK_APP_ID,
-  FACEBOOK_CLIENT_TOKEN,
-  GOOGLE_MAPS_ANDROID_KEY,
-  GOOGLE_SERVICE_INFO_PLIST,
-  GOOGLE_SERVICES_JSON,
-} = process.env;
-const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
-const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
-
-/** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
-const askedSchemes = [...walletSchemes(settings), 'tel', 'mailto', 'sms', 'maps', 'geo'];
-
-const withStoreManifest: ConfigPlugin = (config) =>
+const withStoreManifest: ConfigPlugin<string[]> = (config, askedSchemes) =>
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;
     const [queries = {}, ...others] = manifest.queries;
@@ -93,11 +71,17 @@ const withUnusedPermissions: ConfigPlugin = (config) =>
     return ios;
   });
 
-/** With the template's day-and-night theme, alerts and the calendar would be dark above a light application. */
+/**
+ * The colours of alerts and the calendar. With the template's day-and-night theme they would be dark above a light
+ * application.
+ */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (android) => {
     const theme = android.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
-    if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    if (!theme) throw new Error('The template of styles.xml names the theme in another way than before');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    theme.item = theme.item.filter(({ $ }) => $.name !== 'colorAccent');
+    theme.item.push({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
     return android;
   });
 
@@ -110,8 +94,6 @@ const withoutFacebook: ConfigPlugin = (config) =>
     );
     return ios;
   });
-
-const appLinkHost = settings.APPLINK.replace(/^https?:\/\//, '').replace(/\/.*/, '');
 
 const permissions = {
   en: {
@@ -140,127 +122,164 @@ const permissions = {
   },
 };
 
-const plugins: NonNullable<ExpoConfig['plugins']> = [
-  // What is first here has the last word.
-  withStoreManifest as unknown as string,
-  withReleaseKey as unknown as string,
-  withUnusedPermissions as unknown as string,
-  withLightTheme as unknown as string,
-  'expo-apple-authentication',
-  'expo-localization',
-  ['expo-notifications', { icon: './assets/notification.png', color: brandColor }],
-  ['expo-secure-store', { faceIDPermission: false }],
-  // The loading screen shows the same picture.
-  ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 177, backgroundColor: '#ffffff' }],
-  [
-    'expo-camera',
-    {
-      cameraPermission: permissions.en.NSCameraUsageDescription,
-      microphonePermission: false,
-      recordAudioAndroid: false,
-    },
-  ],
-  [
-    'expo-image-picker',
-    {
-      cameraPermission: permissions.en.NSCameraUsageDescription,
-      photosPermission: permissions.en.NSPhotoLibraryUsageDescription,
-      microphonePermission: false,
-    },
-  ],
-  [
-    'expo-location',
-    {
-      locationWhenInUsePermission: permissions.en.NSLocationWhenInUseUsageDescription,
-      locationAlwaysPermission: false,
-      locationAlwaysAndWhenInUsePermission: false,
-      motionUsagePermission: false,
-    },
-  ],
-  [
-    'react-native-nfc-manager',
-    // The App Store refuses the NDEF entitlement.
-    { nfcPermission: permissions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
-  ],
-  ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY }],
-  ['@stripe/stripe-react-native', { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false }],
-];
-if (hasFirebase) {
-  plugins.push(
-    '@react-native-firebase/app',
-    '@react-native-firebase/analytics',
-    // Firebase's iOS library links only as a static framework.
-    [
-      'expo-build-properties',
-      { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'] } },
-    ],
-  );
-}
-if (hasFacebook) {
-  plugins.push([
-    'react-native-fbsdk-next',
-    {
-      appID: FACEBOOK_APP_ID,
-      clientToken: FACEBOOK_CLIENT_TOKEN,
-      displayName: settings.APP_NAME,
-      scheme: `fb${FACEBOOK_APP_ID}`,
-      isAutoInitEnabled: true,
-      autoLogAppEventsEnabled: false,
-      advertiserIDCollectionEnabled: false,
-    },
-  ]);
-} else plugins.push(withoutFacebook as unknown as string);
+/** Darkens the colour until it can be read on white, and white on it. */
+const readable = (color: string) =>
+  [0, 0.15, 0.3, 0.45, 0.6]
+    .map((share) => mix(color, '#000000', share))
+    .find((one) => contrast(one, '#ffffff') >= 4.5);
 
-const config: ExpoConfig = {
-  name: settings.APP_NAME,
-  slug: 'shop-app',
-  version,
-  scheme: settings.LAUNCH_SCHEME,
-  orientation: 'portrait',
-  icon: './assets/icon.png',
-  platforms: ['ios', 'android', 'web'],
-  locales: Object.fromEntries(Object.entries(permissions).map(([locale, ios]) => [locale, { ios }])),
-  ios: {
-    bundleIdentifier: bundleId,
-    appleTeamId: APPLE_TEAM_ID,
-    buildNumber: String(build),
-    userInterfaceStyle: 'light',
-    usesAppleSignIn: true,
-    associatedDomains: [`applinks:${appLinkHost}`],
-    config: { usesNonExemptEncryption: false },
-    infoPlist: { LSApplicationQueriesSchemes: askedSchemes },
-    googleServicesFile: hasFirebase ? GOOGLE_SERVICE_INFO_PLIST : undefined,
-  },
-  android: {
-    package: bundleId,
-    versionCode: build,
-    adaptiveIcon: {
-      foregroundImage: './assets/icon-foreground.png',
-      backgroundColor: brandColor,
-    },
-    googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
-    blockedPermissions: [
-      // The SIM card's country can be read without it.
-      'android.permission.READ_PHONE_STATE',
-      // The analytics libraries add it, but the advertising id is not collected.
-      'com.google.android.gms.permission.AD_ID',
+/** A function, since the bundler reads this file once before `.env.local` and again after it. */
+export default function configure(): ExpoConfig {
+  // Throws, naming the setting, when one has the wrong form.
+  const settings = readBuildSettings(process.env);
+
+  /**
+   * Further inputs of the native projects. Firebase and Facebook are used only when their files and ids are
+   * given, and without a key Android's maps have no tiles.
+   */
+  const {
+    APPLE_MERCHANT_ID = '',
+    APPLE_TEAM_ID,
+    // The sample's accent comes from its server, and is the ground of the pictures in assets.
+    EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: accent = WORDMARK.color,
+    FACEBOOK_APP_ID,
+    FACEBOOK_CLIENT_TOKEN,
+    GOOGLE_MAPS_ANDROID_KEY,
+    GOOGLE_SERVICE_INFO_PLIST,
+    GOOGLE_SERVICES_JSON,
+  } = process.env;
+  const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
+  const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
+
+  /** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
+  const askedSchemes = [...walletSchemes(settings), 'tel', 'mailto', 'sms', 'maps', 'geo'];
+  const appLinkHost = settings.APPLINK.replace(/^https?:\/\//, '').replace(/\/.*/, '');
+
+  const plugins: NonNullable<ExpoConfig['plugins']> = [
+    // What is first here has the last word.
+    [withStoreManifest as unknown as string, askedSchemes],
+    withReleaseKey as unknown as string,
+    withUnusedPermissions as unknown as string,
+    withLightTheme as unknown as string,
+    'expo-apple-authentication',
+    'expo-localization',
+    ['expo-notifications', { icon: './assets/notification.png', color: accent }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    // The loading screen shows the same picture.
+    [
+      'expo-splash-screen',
+      { image: './assets/splash.png', imageWidth: 177, backgroundColor: settings.SPLASH_BACKGROUND_COLOR },
     ],
-    intentFilters: [
+    [
+      'expo-camera',
       {
-        action: 'VIEW',
-        autoVerify: true,
-        data: [{ scheme: 'https', host: appLinkHost }],
-        category: ['BROWSABLE', 'DEFAULT'],
+        cameraPermission: permissions.en.NSCameraUsageDescription,
+        microphonePermission: false,
+        recordAudioAndroid: false,
       },
     ],
-  },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
-  plugins,
-  // Texts, styles and settings are read at each render, by calls such as `t('ui.alert.ok')`. The compiler makes
-  // a call with unchanging arguments only once, so a new language, theme or setting would never show.
-  experiments: { reactCompiler: false },
-  // Read at run time; a browser build cannot see the `ios` and `android` sections above.
-  extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },
-};
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: permissions.en.NSCameraUsageDescription,
+        photosPermission: permissions.en.NSPhotoLibraryUsageDescription,
+        microphonePermission: false,
+      },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: permissions.en.NSLocationWhenInUseUsageDescription,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'react-native-nfc-manager',
+      // The App Store refuses the NDEF entitlement.
+      { nfcPermission: permissions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
+    ],
+    ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY }],
+    ['@stripe/stripe-react-native', { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false }],
+  ];
+  if (hasFirebase) {
+    plugins.push(
+      '@react-native-firebase/app',
+      // No advertising id on iOS either; for Android it is blocked below.
+      ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
+      // Firebase's iOS library links only as a static framework.
+      [
+        'expo-build-properties',
+        { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'] } },
+      ],
+    );
+  }
+  if (hasFacebook) {
+    plugins.push([
+      'react-native-fbsdk-next',
+      {
+        appID: FACEBOOK_APP_ID,
+        clientToken: FACEBOOK_CLIENT_TOKEN,
+        displayName: settings.APP_NAME,
+        scheme: `fb${FACEBOOK_APP_ID}`,
+        isAutoInitEnabled: true,
+        autoLogAppEventsEnabled: false,
+        advertiserIDCollectionEnabled: false,
+      },
+    ]);
+  } else plugins.push(withoutFacebook as unknown as string);
 
-export default config;
+  return {
+    name: settings.APP_NAME,
+    slug: 'shop-app',
+    version,
+    scheme: settings.LAUNCH_SCHEME,
+    orientation: 'portrait',
+    icon: './assets/icon.png',
+    primaryColor: readable(accent),
+    platforms: ['ios', 'android', 'web'],
+    locales: Object.fromEntries(Object.entries(permissions).map(([locale, ios]) => [locale, { ios }])),
+    ios: {
+      bundleIdentifier: bundleId,
+      appleTeamId: APPLE_TEAM_ID,
+      buildNumber: String(build),
+      userInterfaceStyle: 'light',
+      usesAppleSignIn: true,
+      associatedDomains: [`applinks:${appLinkHost}`],
+      config: { usesNonExemptEncryption: false },
+      infoPlist: { LSApplicationQueriesSchemes: askedSchemes },
+      googleServicesFile: hasFirebase ? GOOGLE_SERVICE_INFO_PLIST : undefined,
+    },
+    android: {
+      package: bundleId,
+      versionCode: build,
+      adaptiveIcon: {
+        foregroundImage: './assets/icon-foreground.png',
+        backgroundColor: accent,
+      },
+      googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
+      blockedPermissions: [
+        // The SIM card's country can be read without it.
+        'android.permission.READ_PHONE_STATE',
+        // The analytics libraries add it, but the advertising id is not collected.
+        'com.google.android.gms.permission.AD_ID',
+      ],
+      intentFilters: [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          data: [{ scheme: 'https', host: appLinkHost }],
+          category: ['BROWSABLE', 'DEFAULT'],
+        },
+      ],
+    },
+    web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+    plugins,
+    // Texts, styles and settings are read at each render, by calls such as `t('ui.alert.ok')`. The compiler makes
+    // a call with unchanging arguments only once, so a new language, theme or setting would never show.
+    experiments: { reactCompiler: false },
+    // Read at run time; a browser build cannot see the `ios` and `android` sections above.
+    extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },
+  };
+}

@@ -4,6 +4,14 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// A brand that copies the project gets .env.production with it.
+const { EXPO_PUBLIC_APP_NAME: name = 'Lanvoy', EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: token } = process.env;
+if (name !== 'Lanvoy' && token === '5c0e9f3d7b2a4e1f8d6c0b9a7e3f2d14')
+  // Xcode lists a line that begins like this among its warnings.
+  console.warn(
+    'warning: This application reports its errors to the sample’s account. Set EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN in .env.local; if it is empty, nothing is reported.',
+  );
+
 // The bundler inlines the build settings and the Expo configuration into its cached files, so they must be
 // part of the cache key.
 const settings = Object.entries(process.env)

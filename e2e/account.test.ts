@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, showTab, signInByPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -67,22 +67,15 @@ test('a Facebook member can unlink only after adding a password, links again and
   await button(page, 'My Orders').waitFor();
 });
 
-/** Tests cannot cover a tab with another one, so the page is told that it has happened. */
-const show = (page: Page, state: 'hidden' | 'visible') =>
-  page.evaluate(`{
-    Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }`);
-
 test('a second tab shows nothing of a member who has signed out in the first', async () => {
   const page = await shop.signIn('/user/addresses');
   await page.getByText(/Ladder Court/).waitFor();
-  await show(page, 'hidden');
+  await showTab(page, 'hidden');
   const other = await page.context().newPage();
   await other.goto(`${shop.url}/user/profile`);
   await button(other, 'Sign Out').click();
   await other.waitForURL(`${shop.url}/home`);
-  await show(page, 'visible');
+  await showTab(page, 'visible');
   await page.waitForURL(`${shop.url}/home`);
   await page.getByRole('tab', { name: 'Account' }).click();
   await button(page, 'Sign Up or Login').waitFor();

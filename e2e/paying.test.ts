@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, showTab, signInByPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -168,4 +168,34 @@ test('an order that costs only points is placed on Confirm, and not before', asy
   await placeOrder(page);
   await thanked(page);
   expect(await newestOrder()).not.toBe(before);
+});
+
+test('what was put into the cart in another tab is still there when this one has paid', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await chooseDelivery(page);
+  await showTab(page, 'hidden');
+  const other = await page.context().newPage();
+  await other.goto(`${shop.url}/shop/product/1025`);
+  await button(other, 'Add to Cart').click();
+  await other.getByText('Added to your cart.').waitFor();
+
+  await showTab(page, 'visible');
+  await placeOrder(page);
+  await button(page, 'Bank transfer').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Place Order' }).click();
+  await thanked(page);
+  await button(page, 'Continue').click();
+  await page.getByRole('tab', { name: 'Cart, 1' }).click();
+  await button(page, 'Remove Round bud vase').waitFor();
+
+  // The tab that still has the ordered cart takes over the one that has been begun since.
+  await showTab(other, 'hidden');
+  await button(page, 'Choose Quantity, 1').click();
+  await page.getByRole('radio', { name: '2' }).click();
+  await page.getByRole('tab', { name: 'Cart, 2' }).waitFor();
+  await showTab(page, 'hidden');
+  await showTab(other, 'visible');
+  await other.getByRole('tab', { name: 'Cart, 2' }).click();
+  await button(other, 'Remove Round bud vase').waitFor();
 });

@@ -37,6 +37,13 @@ export async function waitForStoredLogin(page: Page) {
   while (!(await page.evaluate(isLoginStored))) await page.waitForTimeout(20);
 }
 
+/** Tests cannot cover a tab with another one, so the page is told that it has happened. */
+export const showTab = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate(`{
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }`);
+
 /** Goes through the sign-in screens, from their entry, as a customer with a password. */
 export async function signInByPassword(page: Page, email = 'member@example.com', password = 'shop-server') {
   await page.getByRole('button', { name: 'Sign In with Mobile or Email' }).click();

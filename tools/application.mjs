@@ -61,6 +61,16 @@ export function trial(address) {
   };
 }
 
+/** The URL of the shop server that another window has started on this port, or else of a new one. */
+export async function findShop(port) {
+  const address = `http://localhost:${port}`;
+  const isOpen = await fetch(`${address}/maintenance.json`).then(
+    ({ ok }) => ok,
+    () => false,
+  );
+  return isOpen ? address : (await startShop(port)).address;
+}
+
 /** Starts the shop server; resolves to its URL once it answers. */
 export function startShop(port, options = {}) {
   return new Promise((resolve, reject) => {

@@ -1,13 +1,9 @@
 // Puts the brand's first picture into the bundled page, which shows it before any script has loaded.
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { tsImport } from 'tsx/esm/api';
-import { root } from './machine.mjs';
+import { loadSettings } from './machine.mjs';
 
-// The bundler reads the same files, and what is set first counts.
-for (const name of ['.env.production.local', '.env.local', '.env.production', '.env'])
-  if (existsSync(join(root, name))) process.loadEnvFile(join(root, name));
-
+loadSettings('production');
 const { readBuildSettings } = await tsImport('../src/core/build-settings.ts', import.meta.url);
 const { splashPicture } = await tsImport('../src/theme/splash.ts', import.meta.url);
 const [page] = process.argv.slice(2);

@@ -21,6 +21,12 @@ export function bin(name) {
   return join(root, 'node_modules', '.bin', name);
 }
 
+/** Reads the files of settings that the bundler reads too. What is set first counts. */
+export function loadSettings(mode) {
+  for (const name of [`.env.${mode}.local`, '.env.local', `.env.${mode}`, '.env'])
+    if (existsSync(join(root, name))) process.loadEnvFile(join(root, name));
+}
+
 function checkNode() {
   const wanted = [20, 19, 4];
   const found = process.versions.node.split('.').map(Number);

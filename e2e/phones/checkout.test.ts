@@ -53,3 +53,39 @@ test('lunch goes to the same door the second time, from the same restaurant', as
   await order();
   await order();
 });
+
+test('dinner for another door comes from the restaurant there, also with a dish that is added after a restart', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
+  await phone.press('button', /^Choose|Address/);
+  await phone.press('radio', /Ladder Court/);
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Start Ordering');
+  await phone.at('ShopHome');
+  phone.open('/shop/product/1015');
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your cart.');
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.see('Lanvoy Kitchen Sheung Wan');
+  await phone.press('button', /^Delivery Address/);
+  await phone.press('radio', /Temple House/);
+  await phone.press('button', 'Continue');
+  await phone.see('Lanvoy Kitchen Jordan');
+
+  await phone.restart();
+  phone.open('/shop/product/1016');
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your cart.');
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.see('Lanvoy Kitchen Jordan');
+  await phone.see(/Temple House/);
+  const { records } = await phone.tool('GET', 'records/carts');
+  const shipments = records
+    .filter(({ channel }: Record<string, string>) => channel === 'delivery')
+    .map(({ shipment }: Record<string, object>) => shipment);
+  // The cart, the first copy for checkout and the second one.
+  expect(shipments).toEqual(
+    Array(3).fill(expect.objectContaining({ delivery_address_id: 3, pickup_store_id: 203 })),
+  );
+});

@@ -8,7 +8,7 @@ import { LoadedScreen } from '@/navigation/loading/loaded-screen';
 import { showAlert } from '@/platform/alert';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
-import { followLoginOfOtherTabs, keepStoresUpToDate } from './loading/foreground';
+import { followOtherTabs, keepStoresUpToDate } from './loading/foreground';
 import { checkVersion } from './loading/open-application';
 import { followNotifications } from './notifications';
 
@@ -65,7 +65,7 @@ export function Initializer({ children }: { children: ReactNode }) {
   }, []);
 
   useEffect(keepStoresUpToDate, []);
-  useEffect(followLoginOfOtherTabs, []);
+  useEffect(followOtherTabs, []);
 
   return refusal ? <LoadedScreen name="ForceUpgradeScreen" appVersionCheck={refusal} /> : children;
 }

@@ -1,4 +1,5 @@
 import { accountMenu } from './account-menu';
+import { LOCALE_FILES } from './locale-codes';
 
 /** Parses a setting from its environment variable; throws an error that names the expected form. */
 type Form<T> = (text: string) => T;
@@ -62,7 +63,11 @@ const oneOf = <T extends string>(initial: T, ...others: T[]): Setting<T | ''> =>
 });
 
 const colour = (initial: string) =>
-  text(initial, /^(#([0-9a-f]{3}|[0-9a-f]{6}))?$/i, 'a colour such as "#2a292b", or nothing');
+  text(
+    initial,
+    /^#([0-9a-f]{3}|[0-9a-f]{6})$/i,
+    'a colour such as "#2a292b" (in an .env file it needs the quotes, since a bare # begins a comment)',
+  );
 
 const address = (initial: string): Setting<string> => ({
   initial,
@@ -97,12 +102,8 @@ const tree = <T>(initial: T, isValid: (value: T) => boolean, expected: string): 
   },
 });
 
-const locales = (initial: string) =>
-  text(
-    initial,
-    /^[a-z]{2}-[A-Z]{2}( [a-z]{2}-[A-Z]{2})*$/,
-    'locale codes such as "en-HK", parted by a blank',
-  );
+const locales = Object.keys(LOCALE_FILES);
+const locale = `(${locales.join('|')})`;
 
 const scheme = (initial: string) =>
   text(initial, /^[a-z][a-z0-9+.-]*$/, 'an address scheme in small letters, without "://"');
@@ -132,7 +133,11 @@ const schema = {
   ALIPAY_APP_SCHEMES: schemes('alipayhk,alipays,alipay'),
   APPLINK: text('shop.lanvoy.example', /^\S+$/, 'a host name'),
   APP_NAME: text('Lanvoy', /./, 'a name'),
-  AVAILABLE_LOCALES: locales('en-HK zh-HK zh-CN'),
+  AVAILABLE_LOCALES: text(
+    'en-HK zh-HK zh-CN',
+    new RegExp(`^${locale}( ${locale})*$`),
+    `languages that have texts, parted by a blank: ${locales.join(' ')}`,
+  ),
   AVAILABLE_PRICE_TEMPLATES: tree<{ prepend: PriceTemplate[]; override: PriceTemplate[] }>(
     { prepend: [], override: [] },
     ({ prepend, override }) => Array.isArray(prepend) && Array.isArray(override),
@@ -150,7 +155,11 @@ const schema = {
   DEFAULT_COLOR_BUTTON_TEXT: colour('#fecf0a'),
   DEFAULT_COLOR_PRIMARY: colour('#fecf0a'),
   DEFAULT_COLOR_TEXT: colour('#282828'),
-  DEFAULT_LOCALE: text('en-HK', /^[a-z]{2}-[A-Z]{2}$/, 'a locale code such as "en-HK"'),
+  DEFAULT_LOCALE: text(
+    'en-HK',
+    new RegExp(`^${locale}$`),
+    `a language that has texts: ${locales.join(', ')}`,
+  ),
   FILTERS: list('departments,categories,color_masters,size_options,brands,sort_by'),
   GEOCODING_URL: address('https://maps.googleapis.com/maps/api/geocode/json'),
   GIT_REPO_HASH: text('', /^([0-9a-f]{40})?$/, '40 hexadecimal digits, or nothing'),
@@ -197,7 +206,7 @@ const schema = {
   ROLLBAR_CLIENT_ACCESS_TOKEN: text('', /^([0-9a-f]{32})?$/, '32 hexadecimal digits, or nothing'),
   SHOW_API_OPTION: flag(false),
   SIGN_IN_TABS_ORDER: list('SignInMobile,SignInEmail'),
-  SPLASH_BACKGROUND_COLOR: text('#ffffff', /^(#[0-9a-f]{3}|#[0-9a-f]{6}|[a-z]*)$/i, 'a colour, or nothing'),
+  SPLASH_BACKGROUND_COLOR: colour('#ffffff'),
   SPLASH_LOGO_RESIZE_MODE: oneOf('cover', 'contain', 'stretch', 'center'),
   TRIAL_SERVER: text(
     '',

@@ -33,6 +33,8 @@ describe('build settings', () => {
     ['ACCOUNT_MENU', '{"items": [{}], "itemsOverride": []}'],
     ['AVAILABLE_PRICE_TEMPLATES', 'none'],
     ['DEFAULT_COLOR_TEXT', 'dark'],
+    ['DEFAULT_COLOR_TEXT', ''],
+    ['AVAILABLE_LOCALES', 'zh-TW fr-FR'],
     ['ROLLBAR_CLIENT_ACCESS_TOKEN', 'abc'],
     ['DATETIME_FORMATS', '{"DEFAULT": "D"}'],
   ])('stops at %s "%s" and names it', (name, value) => {

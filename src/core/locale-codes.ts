@@ -1,3 +1,11 @@
+/** The languages that have texts, with the files of their tables. */
+export const LOCALE_FILES: Record<string, string> = {
+  'en-HK': 'en-hk',
+  'zh-CN': 'zh-cn',
+  'zh-HK': 'zh-hk',
+  'zh-TW': 'zh-tw',
+};
+
 const KNOWN_LOCALES: Record<string, string> = {
   en: 'en-HK',
   Hans: 'zh-CN',

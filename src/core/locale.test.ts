@@ -32,6 +32,13 @@ test.each([
   expect(Locale.currentLocale()).toBe(expected);
 });
 
+test('a build without the usual languages starts in its own', async () => {
+  jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_AVAILABLE_LOCALES: 'zh-TW zh-CN' });
+  const { Locale, t } = await start([language('en-HK')]);
+  expect([Locale.currentLocale(), t('ui.alert.cancel')]).toEqual(['zh-TW', '取消']);
+  jest.restoreAllMocks();
+});
+
 test('the saved language is back before anything is drawn', async () => {
   const { Locale, t } = await start([language('en-HK')], 'zh-HK');
   expect([Locale.currentLocale(), t('ui.alert.cancel')]).toEqual(['zh-HK', '取消']);

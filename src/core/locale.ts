@@ -4,7 +4,7 @@ import { languages } from '@/platform/languages';
 import { storage } from '@/platform/storage';
 import { __CONF__, getObjectForCurrentBuild } from './config';
 import { deepMerge } from './json';
-import { mapRealLocaleToKnownLocale, matchDeviceLocale } from './locale-codes';
+import { LOCALE_FILES, mapRealLocaleToKnownLocale, matchDeviceLocale } from './locale-codes';
 import { logger } from './logger';
 import type { Json } from './records';
 
@@ -32,15 +32,11 @@ export interface TextOptions {
 type RuntimeKeyOptions = TextOptions &
   ({ defaultValue: string } | { defaults: readonly { scope: TranslationKey }[] });
 
-const LOCALE_FILES: Record<string, string> = {
-  'en-HK': 'en-hk',
-  'zh-CN': 'zh-cn',
-  'zh-HK': 'zh-hk',
-  'zh-TW': 'zh-tw',
-};
-
 const available = __CONF__.AVAILABLE_LOCALES.split(' ').filter(Boolean);
-const startLocale = matchDeviceLocale(languages.preferred(), available) ?? __CONF__.DEFAULT_LOCALE;
+const startLocale =
+  matchDeviceLocale(languages.preferred(), available) ??
+  available.find((code) => code === __CONF__.DEFAULT_LOCALE) ??
+  available[0]!;
 
 /** The state of the translation engine. Texts missing in `locale` are looked up in `defaultLocale`. */
 export const I18n = {

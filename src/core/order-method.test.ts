@@ -104,7 +104,8 @@ test('a choice is valid when it names an offered method and is complete', () => 
     [{ code: 'table' }, false],
     [{ code: 'table', table: '5' }, true],
     [{ code: 'delivery' }, false],
-    [{ code: 'delivery', deliveryAddress: { id: 1 } }, true],
+    [{ code: 'delivery', deliveryAddress: { id: 1 } }, false],
+    [{ code: 'delivery', deliveryAddress: { id: 1 }, store: { id: 1, code: 'S1' } }, true],
   ];
   for (const [chosen, expected] of cases) {
     choose(chosen);

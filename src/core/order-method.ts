@@ -123,7 +123,8 @@ function isValid(orderMethod: StoredOrderMethod = getOrderMethod()) {
   const { code, selectStoreApproach: approach, table, deliveryAddress, store } = orderMethod;
   if (available.length > 0 && (!code || !available.some((entry) => entry.code === code))) return false;
   if ((approach?.nfc || approach?.qrCode) && isEmpty(table)) return false;
-  if (approach?.deliveryAddress && isEmpty(deliveryAddress)) return false;
+  // The address decides on the store, and without it the order would go to whatever store the cart has.
+  if (approach?.deliveryAddress && (isEmpty(deliveryAddress) || isEmpty(store))) return false;
   return !approach?.user || !!approach.warehouse || !isEmpty(store);
 }
 

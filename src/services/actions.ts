@@ -15,6 +15,7 @@ import { getSetting } from '@/core/settings';
 import { type ActionFunction, stateStore } from '@/core/store';
 import { tableOf } from '@/helpers/order-labels';
 import { CountryService } from './address/country-service';
+import { orderMethodActions } from './cart/order-method-cart';
 import { PushNotificationManager } from './system/push-notification-manager';
 
 /** Brings the number of unread messages up to date, in the store and on the application's icon. */
@@ -46,25 +47,30 @@ export function updateCacheChecksumAction({
   return { type: CACHE_CHECKSUM_CHANGED, cacheChecksum } as const;
 }
 
-/** Stores a cart, and drops the chosen store when the cart belongs to another one. A table follows its cart. */
+/**
+ * Stores a cart. Of a store that was chosen and that the cart does not hold, the next change of the cart tells the
+ * server; one that the cart cannot take is dropped. The store that follows from an address belongs to the address.
+ * A table follows its cart.
+ */
 export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string | null) {
-  const { stores, orderMethod } = stateStore.getState();
-  const { enableStores } = OrderMethodService.getOrderMethod();
+  const { stores } = stateStore.getState();
+  const { enableStores, selectStoreApproach, store: chosen } = OrderMethodService.getOrderMethod();
   const shipment = cart.cartShipments?.[0];
   const cartStoreId = cart.physicalStoreId ?? shipment?.pickupStore?.id ?? shipment?.inventoryStore?.id;
-  const chosen = orderMethod.orderMethod.store;
   // Until the store list has loaded, the chosen store is assumed to be valid.
   const listed = stores.updatedAt ? stores.stores : [chosen];
-  const isCandidate = listed.some(
+  const isOffered = listed.some(
     ({ id, code }) =>
-      id === cartStoreId && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
+      id === chosen.id && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
   );
-  const fits = chosen?.id === 'warehouse' || (chosen?.id === cartStoreId && isCandidate);
+  const fits =
+    cartStoreId === chosen.id || orderMethodActions(cart).some((action) => 'pickupStoreId' in action);
+  const isKept = chosen.id === 'warehouse' || selectStoreApproach.deliveryAddress || (isOffered && fits);
   return {
     type: CART_CHANGED,
     cart,
     commerceChannel,
-    store: fits ? chosen : null,
+    store: isKept ? chosen : null,
     table: tableOf(cart.meta),
   } as const;
 }

@@ -3,7 +3,7 @@ import { blackOrWhiteOn, contrast, mix } from './color-functions';
 
 /** The palette; the server's theme variables change it in place. */
 export const base = {
-  primary: __CONF__.DEFAULT_COLOR_PRIMARY || '#fecf0a',
+  primary: __CONF__.DEFAULT_COLOR_PRIMARY,
   secondary: '#b3b3b3',
   success: '#2A7F19',
   pending: '#ffc107',
@@ -42,7 +42,7 @@ function getLightLayout(palette: Palette, background: string) {
     iconActive: palette.primary,
     iconInactive: palette.inactive,
     line: palette.gray300,
-    text: __CONF__.DEFAULT_COLOR_TEXT || palette.dark,
+    text: __CONF__.DEFAULT_COLOR_TEXT,
     textAux: palette.gray500,
     textHighlight: palette.primary,
     textInfo: palette.info,
@@ -90,7 +90,7 @@ function getDarkLayout(layout: LayoutColors, wantedText?: string): LayoutColors 
 
 /** The general colours. `given` are those that the server's theme sets itself, from which others follow. */
 export function getLayout(palette: Palette = base, given: { background?: string; text?: string } = {}) {
-  const background = given.background ?? (__CONF__.DEFAULT_COLOR_BACKGROUND || palette.white);
+  const background = given.background ?? __CONF__.DEFAULT_COLOR_BACKGROUND;
   const layout = getLightLayout(palette, background);
   return blackOrWhiteOn(background) === 'white' ? getDarkLayout(layout, given.text) : layout;
 }

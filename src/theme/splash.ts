@@ -6,9 +6,6 @@ interface SplashSettings {
   readonly SPLASH_BACKGROUND_COLOR: string;
 }
 
-export const splashBackground = ({ SPLASH_BACKGROUND_COLOR: color }: SplashSettings) =>
-  /^(black)?$/i.test(color) ? '#000000' : color;
-
 /** Pictures are encoded as Base64, which takes Latin letters only. */
 const encode = (text: string) => text.replace(/[^\w .,'-]/gu, (sign) => `&#${sign.codePointAt(0)};`);
 
@@ -17,8 +14,7 @@ const encode = (text: string) => text.replace(/[^\w .,'-]/gu, (sign) => `&#${sig
  * browser's page gets it when it is bundled, so this file may not import the configuration.
  */
 export function splashPicture(settings: SplashSettings): string {
-  const { APP_NAME: name } = settings;
-  const background = splashBackground(settings);
+  const { APP_NAME: name, SPLASH_BACKGROUND_COLOR: background } = settings;
   const size = Math.min(44, Math.round(600 / [...name].length));
   return `<rect width="430" height="932" fill="${background}"/>${
     name === WORDMARK.name

@@ -7,9 +7,11 @@ import { StatusBarOver } from '@/components/layout/StatusBarOver';
 import { contentFit } from '@/components/media/image-views';
 import { __CONF__ } from '@/core/config';
 import { hideSplash } from '@/platform/system-bars';
+import { blackOrWhiteOn } from '@/theme';
 import { Images } from '@/theme/images';
-import { splashBackground } from '@/theme/splash';
 import styles from './styles';
+
+const { SPLASH_BACKGROUND_COLOR: background, SPLASH_LOGO_RESIZE_MODE: resizeMode } = __CONF__;
 
 /** The spinner's delay: most starts are over by then. */
 const UNNOTICED = 800;
@@ -27,17 +29,17 @@ export function AppLoadingView() {
   }, []);
   return (
     <View style={styles().screen}>
-      <StatusBarOver background={splashBackground(__CONF__)} />
+      <StatusBarOver background={background} />
       <Image
         source={Images.appinitSplash}
-        contentFit={contentFit(__CONF__.SPLASH_LOGO_RESIZE_MODE || 'contain')}
+        contentFit={contentFit(resizeMode || 'contain')}
         style={styles().fill}
         onDisplay={hideSplash}
         onError={hideSplash}
       />
       {isLong && (
         <MovingView from={{ opacity: 0 }} at={{ opacity: 1 }} duration={500} style={styles().spinner}>
-          <LoadingSpinner spinnerColor="black" />
+          <LoadingSpinner spinnerColor={blackOrWhiteOn(background)} />
         </MovingView>
       )}
     </View>

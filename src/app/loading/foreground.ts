@@ -1,6 +1,7 @@
 import { FETCH_STORES_ERROR } from '@/core/action-types';
 import type { ApiError } from '@/core/api-error';
 import { navigator as appNavigator } from '@/core/navigator';
+import type { Cart } from '@/core/records';
 import { persistor, stateStore } from '@/core/store';
 import { onEachMinute } from '@/helpers/each-minute';
 import { onForeground } from '@/helpers/foreground';
@@ -8,6 +9,7 @@ import { appState } from '@/platform/app-state';
 import { device } from '@/platform/device';
 import { restart } from '@/platform/restart';
 import { logoutUserAction } from '@/services/account/user-actions';
+import { rememberCart } from '@/services/cart/cart-queue';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 async function refreshStores() {
@@ -36,13 +38,18 @@ export function keepStoresUpToDate() {
 }
 
 /**
- * The tabs of a browser share one login. A tab that comes to the front after another one has signed in or out starts
- * anew, so that it shows nothing of a customer who has left. Returns the function that ends this.
+ * The tabs of a browser share one login and its carts. A tab that comes to the front after another one has signed in or
+ * out starts anew, so that it shows nothing of a customer who has left. Returns the function that ends this.
  */
-export function followLoginOfOtherTabs() {
+export function followOtherTabs() {
   if (device.os !== 'web') return;
   return onForeground(async () => {
-    if (!(await persistor.isOvertaken())) return;
+    if (!(await persistor.isOvertaken())) {
+      await persistor.followCarts();
+      const { cart } = stateStore.getState().cart;
+      if (cart.id) rememberCart({ cart: cart as Cart });
+      return;
+    }
     stateStore.dispatch(logoutUserAction());
     // Without a connection the page cannot be loaded, and the loading screen covers what the customer has left open.
     appNavigator.navigate('AppLoading');

@@ -7,7 +7,7 @@ export default styleFactory(() => ({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: __CONF__.SPLASH_BACKGROUND_COLOR || 'black',
+    backgroundColor: __CONF__.SPLASH_BACKGROUND_COLOR,
   },
   fill: StyleSheet.absoluteFill,
   spinner: { position: 'absolute', top: '70%' },

@@ -140,3 +140,10 @@ export function cart(state: CartState = initial, action: Action): CartState {
       return state;
   }
 }
+
+/** The carts as another tab has stored them. The current one is that of the channel in use here. */
+export function withStoredCarts(own: CartState, stored: CartState, commerceChannel: string): CartState {
+  const id = stored.cartIds[commerceChannel];
+  const current = [stored, own].find(({ cart }) => cart.id && cart.id === id);
+  return { ...stored, cart: current?.cart ?? {}, totalItems: current?.totalItems ?? 0 };
+}

@@ -8,10 +8,10 @@ import {
 } from 'redux';
 import { appState } from '@/platform/app-state';
 import { beforeRestart } from '@/platform/restart';
-import { type Action, CLEAR_STORE_STATE } from '../action-types';
+import { type Action, CLEAR_CART, CLEAR_STORE_STATE } from '../action-types';
 import { app } from './app';
 import { brand } from './brand';
-import { cart } from './cart';
+import { cart, withStoredCarts } from './cart';
 import { checksums } from './checksums';
 import { commerceChannels } from './commerce-channels';
 import { config } from './config';
@@ -116,6 +116,15 @@ export const persistor = {
   /** Resolves when everything dispatched so far is stored. */
   flush: () => writer.then(({ flush }) => flush()),
   isOvertaken: () => writer.then(({ isOvertaken }) => isOvertaken()),
+  /** Takes over the carts that another tab of the browser has stored since this one was left. */
+  async followCarts() {
+    const { foreignCarts } = await writer;
+    const stored = await foreignCarts(cart(undefined, { type: CLEAR_CART }));
+    if (!stored) return;
+    const { cart: own, orderMethod } = stateStore.getState();
+    const next = withStoredCarts(own, stored, orderMethod.orderMethod.commerceChannel);
+    stateStore.dispatch({ type: RESTORED, slices: { cart: next } } as unknown as Action);
+  },
 };
 
 export const useAppSelector = useSelector.withTypes<RootState>();

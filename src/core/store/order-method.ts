@@ -64,6 +64,10 @@ const initial: OrderMethodState = {
 const storeChoice = (store?: StoredOrderMethod['store'] | null) =>
   store?.id || store?.code ? { id: store.id, code: store.code } : {};
 
+/** Whether an address lies elsewhere than when the store for it was found. */
+export const hasMoved = (address: Partial<DeliveryAddress>, known: Partial<DeliveryAddress>) =>
+  address.lat !== known.lat || address.long !== known.long;
+
 export function orderMethod(state: OrderMethodState = initial, action: Action): OrderMethodState {
   switch (action.type) {
     case REFRESH_ORDER_METHOD: {
@@ -81,11 +85,11 @@ export function orderMethod(state: OrderMethodState = initial, action: Action): 
       return { orderMethod: { ...state.orderMethod, store, table: newTable } };
     }
     case USER_ADDRESSES_ADD_ITEM: {
-      const { id, lat, long } = state.orderMethod.deliveryAddress ?? {};
-      if (action.address.id !== id) return state;
+      const known = state.orderMethod.deliveryAddress ?? {};
+      if (action.address.id !== known.id) return state;
       // The store was found by the address's position, so a moved address has to be chosen again.
-      const hasMoved = action.address.lat !== lat || action.address.long !== long;
-      return { orderMethod: { ...state.orderMethod, deliveryAddress: hasMoved ? {} : action.address } };
+      const deliveryAddress = hasMoved(action.address, known) ? {} : action.address;
+      return { orderMethod: { ...state.orderMethod, deliveryAddress } };
     }
     case USER_ADDRESSES_REMOVE_ITEM:
       if (action.address.id !== state.orderMethod.deliveryAddress?.id) return state;

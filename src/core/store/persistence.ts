@@ -4,6 +4,7 @@ import { isRecord } from '../json';
 import { logger } from '../logger';
 import type { Json } from '../records';
 import type { RootState } from '.';
+import type { CartState } from './cart';
 
 const PERSISTED = [
   'brand',
@@ -125,10 +126,10 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     const members = PERSISTED.map((key) => {
       const slice = state[key];
       const known = encoded.get(key);
-      if (known?.slice === slice) return known.text;
-      const text = `"${key}":${JSON.stringify(withoutSecrets(state, key))}`;
+      if (known?.slice === slice) return `"${key}":${known.text}`;
+      const text = JSON.stringify(withoutSecrets(state, key));
       encoded.set(key, { slice, text });
-      return text;
+      return `"${key}":${text}`;
     });
     return `{${members.join()}}`;
   }
@@ -181,6 +182,13 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       const token = await storage.credentials.get(TOKEN, { orFail: true }).catch(() => storedToken);
       isHeldBack = token !== storedToken;
       return isHeldBack;
+    },
+
+    /** The carts, when another tab of the browser has stored them after this one. */
+    async foreignCarts(initial: CartState): Promise<CartState | undefined> {
+      const stored = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
+      const isOwn = JSON.stringify(stored) === encoded.get('cart')?.text;
+      return isRecord(stored) && !isOwn ? complete(initial, stored) : undefined;
     },
 
     /** Resolves when everything dispatched so far is stored. */

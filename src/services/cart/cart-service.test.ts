@@ -356,6 +356,42 @@ describe('a new cart', () => {
     expect(main!.groupUuid).not.toBe('g');
   });
 
+  describe('in place of one that the server no longer knows', () => {
+    let old: Cart;
+    beforeEach(async () => {
+      await signIn();
+      const { cart } = await add((await CartService.createCart()).cart, mug, 2);
+      old = (await add(cart, await skuOf('LAMP-01'))).cart;
+      dispatch(updateCartAction(old, 'ecom'));
+      await api.createCart({ id: old.id });
+    });
+    const find = () => CartService.findOrCreateCart({ cart: { id: getState().cart.cartIds.ecom } });
+
+    test('leaves the goods where they are until it has them', async () => {
+      await setRules({ path: 'carts/*', method: 'PUT', drop: true, times: 1 });
+      await failureOf(find());
+      expect(getState().cart).toMatchObject({ totalItems: 3, cartIds: { ecom: old.id } });
+      expect(quantities(await find())).toEqual([2, 1]);
+    });
+
+    test('takes them one by one when the shop refuses them without naming any', async () => {
+      await setRules({ path: 'carts/*', method: 'PUT', status: 422, times: 1 });
+      expect(await find()).toMatchObject({ notCarriedOver: [], cart: { cartLineProperties: [{}, {}] } });
+    });
+
+    test('names those that the shop refuses also alone, but keeps them when it is the customer who is refused', async () => {
+      await setRules({ path: 'carts/*', method: 'PUT', code: 401 });
+      await failureOf(find());
+      expect(getState().cart.cartIds.ecom).toBe(old.id);
+      await setRules({ path: 'carts/*', method: 'PUT', status: 422, times: 2 });
+      const { notCarriedOver, cart } = await find();
+      expect([notCarriedOver, quantities({ cart })]).toEqual([
+        [expect.objectContaining({ skuId: mug })],
+        [1],
+      ]);
+    });
+  });
+
   test('never replaces that of a table', async () => {
     dispatch(
       refreshOrderMethodAction({ code: 'dineIn', commerceType: 'dineIn', commerceChannel: 'dine_in' }),

@@ -1,5 +1,4 @@
 import { cancelRequest } from '@/api/cancel-request';
-import { isRefusal } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
@@ -17,22 +16,16 @@ import {
 import { type CartOutcome, findCartOutcome } from './cart-outcome';
 import { type CartView, lastKnownCart, readCart } from './cart-queue';
 import {
-  AWAITING_PAYMENT,
   addCartItems,
+  isCartInvalid,
+  NOT_FOUND,
   updateCart,
   updateCartItemQuantity,
   updateCartShipments,
 } from './cart-writes';
 import { withGuestProducts } from './guest-products';
 import { createCart, creationFor, type NewCartReply } from './new-cart';
-
-const NOT_FOUND = 404;
-/** Not found, held by an order that waits for its payment, or closed in another way. */
-const INVALID_CART = [NOT_FOUND, AWAITING_PAYMENT, 21014, 21015];
-
-/** Whether a failure says that the cart can no longer be used. */
-const isCartInvalid = (failure: unknown) =>
-  isRefusal(failure) && INVALID_CART.includes(failure.generalError.code);
+import { linesBeyond } from './ordered-cart';
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
   const { items } = batch;
@@ -60,12 +53,16 @@ export interface FoundCartReply extends NewCartReply {
 const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
 
 /**
- * The lines that a replacement takes over: those of a cart that has become no order. A guest's cart that is still
- * stored for a member was being merged when the reply was lost or the application closed, so its lines may be
- * nowhere else.
+ * The lines that a replacement takes over: those that have become no order. A guest's cart that is still stored for a
+ * member was being merged when the reply was lost or the application closed, so its lines may be nowhere else.
  */
 function linesToKeep(cart: Wanted['cart'], outcome?: CartOutcome) {
-  if (outcome && outcome.state !== 'gone') return [];
+  const lines = knownLines(cart);
+  if (!outcome || outcome.state === 'gone') return lines;
+  return outcome.order ? linesBeyond(outcome.order, lines) : [];
+}
+
+function knownLines(cart: Wanted['cart']) {
   const { cart: stored, login } = stateStore.getState();
   const wasBeingMerged = login.auth.userId && stored.cart.isGuest && stored.cart.id === cart?.id;
   if (wasBeingMerged) return stored.cart.cartLineProperties ?? [];

@@ -29,7 +29,14 @@ export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
 
 /** An order made from the cart waits for its payment. */
 export const AWAITING_PAYMENT = 20302;
+export const NOT_FOUND = 404;
+/** Not found, held by an order that waits for its payment, or closed in another way. */
+const INVALID_CART = [NOT_FOUND, AWAITING_PAYMENT, 21014, 21015];
 const ATTEMPTS = 3;
+
+/** Whether a failure says that the cart can no longer be used. */
+export const isCartInvalid = (failure: unknown) =>
+  isRefusal(failure) && INVALID_CART.includes(failure.generalError.code);
 
 /** Asks the customer to decline the order that locks the cart; fails with `failure` when there is none. */
 async function freeCart(id: string, failure: unknown, scope: RequestScope) {

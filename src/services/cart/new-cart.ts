@@ -2,7 +2,7 @@ import type { Arguments } from '@/api/endpoint';
 import * as api from '@/api/endpoints/cart';
 import { isRefusal } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
-import type { ApiError } from '@/core/api-error';
+import { type ApiError, isForMembers, isUnauthorized } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartLineProperty } from '@/core/records';
 import { persistor, stateStore } from '@/core/store';
@@ -10,7 +10,7 @@ import { uuid } from '@/platform/random';
 import { beforeRestart } from '@/platform/restart';
 import { updateCartAction } from '../actions';
 import { type CartReply, readCart } from './cart-queue';
-import { updateCart } from './cart-writes';
+import { isCartInvalid, updateCart } from './cart-writes';
 import { orderMethodActions } from './order-method-cart';
 
 export interface NewCartReply extends CartReply {
@@ -26,19 +26,28 @@ export interface CreateOptions extends Arguments {
   clean?: boolean;
 }
 
-interface Group {
-  main: CartLineProperty;
-  actions: api.LineAction[];
+/** What a new cart takes or refuses as one: a setting, or a product with its add-ons. */
+interface Part {
+  main?: CartLineProperty;
+  actions: api.CartAction[];
 }
 
-/** A cart's products and add-ons, with fresh identifiers for a new cart. */
-function renewedGroups(lines: CartLineProperty[]): Group[] {
+/** The lines of each product with its add-ons. */
+export function groupsOf(lines: readonly CartLineProperty[]): CartLineProperty[][] {
   const groups = new Map<unknown, CartLineProperty[]>();
   for (const line of lines) {
     const key = line.groupUuid ?? line;
     groups.set(key, [...(groups.get(key) ?? []), line]);
   }
-  return [...groups.values()].map((group) => {
+  return [...groups.values()];
+}
+
+export const mainOf = (group: readonly CartLineProperty[]) =>
+  group.find((line) => line.isMainProperty) ?? group[0]!;
+
+/** A cart's products and add-ons, with fresh identifiers for a new cart. */
+function renewedGroups(lines: CartLineProperty[]): Part[] {
+  return groupsOf(lines).map((group) => {
     const groupUuid = uuid();
     const renewed = new Map(group.map((line) => [line.identifierUuid, uuid()]));
     const action = (line: CartLineProperty): api.LineAction => ({
@@ -57,35 +66,46 @@ function renewedGroups(lines: CartLineProperty[]): Group[] {
       group
         .filter((line) => line.parentIdentifierUuid && line.parentIdentifierUuid === parent)
         .flatMap((line) => [line, ...below(line.identifierUuid)]);
-    const main = group.find((line) => line.isMainProperty) ?? group[0]!;
+    const main = mainOf(group);
     return { main, actions: [main, ...below(main.identifierUuid)].map(action) };
   });
 }
 
-/** Puts settings and the products of an old cart into a new one, and leaves out what the shop refuses. */
-async function fill(cart: Cart, wanted: api.CartAction[], lines: CartLineProperty[]): Promise<NewCartReply> {
-  const notCarriedOver: CartLineProperty[] = [];
-  let groups = renewedGroups(lines);
-  let settings = wanted;
-  while (settings.length + groups.length) {
-    try {
-      const actions = [...settings, ...groups.flatMap((group) => group.actions)];
-      return { ...(await updateCart({ cartId: cart.id, actions })), notCarriedOver };
-    } catch (failure) {
-      const refused = (failure as ApiError | undefined)?.batchActionErrors ?? [];
-      const isRefused = ({ actions: [first] }: Group) =>
-        refused.some(({ actionParams }) => actionParams.groupUuid === first?.groupUuid);
-      const gone = groups.filter(isRefused);
-      const kept = settings.filter((setting) =>
-        refused.every(({ actionType }) => actionType !== setting.actionType),
-      );
-      if (!gone.length && kept.length === settings.length) throw failure;
-      notCarriedOver.push(...gone.map(({ main }) => main));
-      groups = groups.filter((group) => !gone.includes(group));
-      settings = kept;
+const isRefusedIn =
+  ({ batchActionErrors }: ApiError) =>
+  ({ actions: [first] }: Part) =>
+    batchActionErrors.some(({ actionType, actionParams }) =>
+      first && 'groupUuid' in first
+        ? actionParams.groupUuid === first.groupUuid
+        : actionType === first?.actionType,
+    );
+
+/**
+ * Puts settings and the products of an old cart into a new one, and leaves out what the shop refuses. When it refuses
+ * the whole without a reason that names a part, each part is sent alone.
+ */
+async function fill(cart: Cart, parts: Part[]): Promise<NewCartReply> {
+  if (!parts.length) return { cart };
+  try {
+    return await updateCart({ cartId: cart.id, actions: parts.flatMap(({ actions }) => actions) });
+  } catch (failure) {
+    // The products are as good as before when the customer or the new cart has been refused.
+    if (!isRefusal(failure) || [isUnauthorized, isForMembers, isCartInvalid].some((says) => says(failure)))
+      throw failure;
+    const named = parts.filter(isRefusedIn(failure));
+    if (!named.length && parts.length > 1) {
+      const notCarriedOver: CartLineProperty[] = [];
+      for (const part of parts) notCarriedOver.push(...((await fill(cart, [part])).notCarriedOver ?? []));
+      return { ...(await readCart(cart.id)), notCarriedOver };
     }
+    const refused = named.length ? named : parts;
+    const reply = await fill(
+      cart,
+      parts.filter((part) => !refused.includes(part)),
+    );
+    const lost = refused.flatMap(({ main }) => main ?? []);
+    return { ...reply, notCarriedOver: [...lost, ...(reply.notCarriedOver ?? [])] };
   }
-  return { cart, notCarriedOver };
 }
 
 /** A cart that the server will not merge must not keep the customer from having one. */
@@ -100,24 +120,23 @@ async function create({ id, ...options }: Arguments & { id?: string }) {
 }
 
 async function make({ cartLines = [], clean = false, ...options }: CreateOptions): Promise<NewCartReply> {
-  const { commerceChannel, store } = OrderMethodService.getOrderMethod();
-  const keep = (cart: Cart) => updateCartAction(cart, commerceChannel);
+  const { commerceChannel } = OrderMethodService.getOrderMethod();
+  const keep = (cart: Cart) => void stateStore.dispatch(updateCartAction(cart, commerceChannel));
   const { cart } = await create(options);
-  const settings = clean ? [] : orderMethodActions(cart);
-  const isFilled = !clean && cartLines.length + settings.length > 0;
-  // The chosen store is still to be written into the cart.
-  stateStore.dispatch(isFilled ? { ...keep(cart), store } : keep(cart));
-  if (!isFilled && !options.id) return { cart };
+  const settings = clean ? [] : orderMethodActions(cart).map((action) => ({ actions: [action] }));
+  const parts = clean ? [] : [...settings, ...renewedGroups(cartLines)];
+  // A merge has emptied the old cart. Without one, its products stay on this device until the new cart has them.
+  if (options.id || !cartLines.length) keep(cart);
+  if (!parts.length && !options.id) return { cart };
 
   try {
     // The reply to a merge has the lines without their products.
-    const reply = isFilled ? await fill(cart, settings, cartLines) : await readCart(cart.id);
-    stateStore.dispatch(keep(reply.cart));
+    const reply = parts.length ? await fill(cart, parts) : await readCart(cart.id);
+    keep(reply.cart);
     return reply;
   } catch (failure) {
     // A failure without a value means that the customer has signed out.
-    if (failure) stateStore.dispatch(keep(cart));
-    if (failure && !isFilled) return { cart };
+    if (failure && !parts.length) return { cart };
     throw failure;
   }
 }

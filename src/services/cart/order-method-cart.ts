@@ -1,4 +1,5 @@
 import type { CartAction } from '@/api/endpoints/cart';
+import { isRefusal } from '@/api/error';
 import { refreshOrderMethodAction } from '@/core/actions';
 import { snakeCase } from '@/core/key-case';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
@@ -33,7 +34,12 @@ function shipmentAction(
   // With another type the server may take a store, or choose the type that a store needs.
   const deliveryType = wanted ?? (held ? undefined : only);
   const isSettled = !deliveryType || deliveryType === held;
-  const takesStore = !isSettled || !wanted || shipment.usableFields?.includes('pickup_store_id');
+  // Where the address decides on the store, nobody chooses it, but the order has to name it all the same.
+  const takesStore =
+    !isSettled ||
+    !wanted ||
+    method.selectStoreApproach?.deliveryAddress ||
+    shipment.usableFields?.includes('pickup_store_id');
 
   // Nobody can collect at the online warehouse.
   const isPlace = method.code && method.store?.id && method.store.id !== 'warehouse';
@@ -81,6 +87,27 @@ export function orderMethodActions(
 ): CartAction[] {
   if (method.commerceType === 'dineIn') return [];
   return [shipmentAction(cart, method), metaAction(cart, method)].filter((action) => action !== undefined);
+}
+
+/**
+ * Sends a change of a cart together with what the order method asks of it, so that the cart that comes back goes where
+ * the customer said. A setting that the shop refuses does not keep the change out: the cart screen tells about it.
+ */
+export async function withOrderMethod<Reply>(
+  cart: Partial<Cart>,
+  send: (settings: CartAction[]) => Promise<Reply>,
+  settings = orderMethodActions(cart),
+): Promise<Reply> {
+  try {
+    return await send(settings);
+  } catch (failure) {
+    const refused = isRefusal(failure) ? failure.batchActionErrors : [];
+    const accepted = settings.filter((setting) =>
+      refused.every(({ actionType }) => actionType !== setting.actionType),
+    );
+    if (accepted.length === settings.length) throw failure;
+    return withOrderMethod(cart, send, accepted);
+  }
 }
 
 /** Keeps the order method, its header and the next cart in line with a choice that was made elsewhere. */

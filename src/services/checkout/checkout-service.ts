@@ -71,11 +71,13 @@ async function setDefaultDeliveryAndBillingAddress({
   onStored,
 }: OfCart & { shipments?: CartShipment[]; billingAddressId?: number | null; onStored?: () => void }) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses;
-  const chosenId = OrderMethodService.getOrderMethod().deliveryAddress?.id;
+  const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();
+  const chosen = addresses.find(({ id }) => id === deliveryAddress?.id);
+  // The store of the cart serves no other address than the one that it was found for.
   const delivery =
-    addresses.find(({ id }) => id === chosenId) ??
-    addresses.find(({ isPrimary }) => isPrimary) ??
-    addresses[0];
+    chosen || selectStoreApproach.deliveryAddress
+      ? chosen
+      : (addresses.find(({ isPrimary }) => isPrimary) ?? addresses[0]);
   const billing = addresses.find(({ isBilling }) => isBilling) ?? addresses[0];
   const actions: CartAction[] = [];
   for (const { id, usableFields, deliveryAddressId, deliveryType } of shipments) {

@@ -1,10 +1,7 @@
 import { fetchOrder, fetchOrderByReferenceNumber } from '@/api/endpoints/orders';
 import type { RequestScope } from '@/api/scope';
-import { clearCartAction, clearDineInCartItemsAction, clearOrderMethodAction } from '@/core/actions';
 import { isNotFound, isUnauthorized } from '@/core/api-error';
-import { OrderMethodService } from '@/core/order-method';
 import type { Order } from '@/core/records';
-import { stateStore } from '@/core/store';
 import { OrderService } from './order-service';
 
 /** The order that a route names; its reference number wins over its id. */
@@ -26,16 +23,4 @@ export async function findOrderOfCart(cartReferenceNumber?: string | null, scope
     // A guest has no orders.
     if (!isNotFound(failure) && !isUnauthorized(failure)) throw failure;
   }
-}
-
-/** Drops the cart that has become an order. At a table the basket and the order method end with it. */
-export function forgetOrderedCart() {
-  const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
-  const wasDineIn = commerceType === 'dineIn';
-  stateStore.dispatch(clearCartAction(commerceChannel));
-  if (wasDineIn) {
-    stateStore.dispatch(clearDineInCartItemsAction());
-    stateStore.dispatch(clearOrderMethodAction());
-  }
-  return { wasDineIn };
 }

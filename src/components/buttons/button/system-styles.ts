@@ -1,5 +1,5 @@
 import { __CONF__ } from '@/core/config';
-import { color, styleFactory } from '@/theme';
+import { styleFactory } from '@/theme';
 
 interface SystemColors {
   COLOR_BUTTON_BG?: string;
@@ -8,15 +8,11 @@ interface SystemColors {
 }
 
 /** Styles for the buttons of system screens, which can open before the theme has loaded. */
-export const systemButtonStyles = styleFactory((colors: SystemColors = {}) => {
-  const dark = color('dark') || '#2c2c2c';
-  const light = color('light') || '#fff';
-  return {
-    button: {
-      width: 290,
-      backgroundColor: colors.COLOR_BUTTON_BG || __CONF__.DEFAULT_COLOR_BUTTON_BG || dark,
-      borderColor: colors.COLOR_BUTTON_BORDER || __CONF__.DEFAULT_COLOR_BUTTON_BORDER || dark,
-    },
-    text: { color: colors.COLOR_BUTTON_TEXT || __CONF__.DEFAULT_COLOR_BUTTON_TEXT || light },
-  };
-});
+export const systemButtonStyles = styleFactory((colors: SystemColors = {}) => ({
+  button: {
+    width: 290,
+    backgroundColor: colors.COLOR_BUTTON_BG || __CONF__.DEFAULT_COLOR_BUTTON_BG,
+    borderColor: colors.COLOR_BUTTON_BORDER || __CONF__.DEFAULT_COLOR_BUTTON_BORDER,
+  },
+  text: { color: colors.COLOR_BUTTON_TEXT || __CONF__.DEFAULT_COLOR_BUTTON_TEXT },
+}));

@@ -1,7 +1,7 @@
 import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { CLEAR_STORE_STATE, SET_API_ENDPOINT } from '@/core/action-types';
-import { refreshOrderMethodAction } from '@/core/actions';
+import { fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
@@ -62,6 +62,36 @@ test('a refusal of the server is shown, and the button can be pressed again', as
   await waitFor(() => expect(alertFake.shown.map(({ message }) => message)).toEqual([rule.message]));
   await pressButton('Add to Cart');
   await waitFor(() => expect(lines()).toHaveLength(1));
+});
+
+test('the cart goes to the store that was chosen since, and takes the item even when that store is refused', async () => {
+  const todayOpenTimeSlots = [{ start: '2000-01-01', end: '2100-01-01' }];
+  const stores = ['K01', 'K03'].map((code, index) => ({ id: [201, 203][index]!, code, todayOpenTimeSlots }));
+  stateStore.dispatch(fetchStoresAction({ stores }));
+  const method = {
+    code: 'takeAway',
+    commerceChannel: 'take_away',
+    deliveryType: 'collect_at_store',
+    selectStoreApproach: { user: true },
+  };
+  const chooseStore = (store: object) => stateStore.dispatch(refreshOrderMethodAction({ ...method, store }));
+  const held = () => {
+    const { cart, orderMethod } = stateStore.getState();
+    const [shipment] = cart.cart.cartShipments ?? [];
+    return [lines()?.length, shipment?.pickupStore?.code, orderMethod.orderMethod.store.code];
+  };
+  chooseStore(stores[0]!);
+  await CartService.createCart();
+  // Checkout changes the order method and its own copy of the cart.
+  chooseStore(stores[1]!);
+  await open({ productId: 1015 });
+  await pressButton('Add to Cart');
+  await waitFor(() => expect(held()).toEqual([1, 'K03', 'K03']));
+
+  chooseStore({ id: 999, code: 'K99' });
+  await pressButton('Add to Cart');
+  await waitFor(() => expect(held()).toEqual([2, 'K03', undefined]));
+  expect(alertFake.shown).toEqual([]);
 });
 
 test('at a table the basket on the device takes the item', async () => {

@@ -12,6 +12,7 @@ import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines } from '@/services/cart/lost-lines-alert';
+import { withOrderMethod } from '@/services/cart/order-method-cart';
 import { isSameChoice, type NewItem } from './cart-items';
 
 /** The items for the analytics event, without the removal of an edited line. */
@@ -54,12 +55,14 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
     const found = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
     alertLostLines(found.notCarriedOver);
     unconfirmed.current = items;
-    const reply = await CartService.addCartItems({
-      cartId: found.cart.id,
-      items,
-      actions,
-      schemaType: 'pdp',
-    });
+    const reply = await withOrderMethod(found.cart, (settings) =>
+      CartService.addCartItems({
+        cartId: found.cart.id,
+        items,
+        actions: [...settings, ...(actions ?? [])],
+        schemaType: 'pdp',
+      }),
+    );
     unconfirmed.current = [];
     dispatch(updateCartAction(reply.cart, OrderMethodService.getOrderMethod().commerceChannel));
     onSuccess();

@@ -33,6 +33,7 @@ export interface CartSource {
 }
 
 const currentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
+const wishOf = (cart: Cart) => JSON.stringify([cart.id, orderMethodActions(cart)]);
 const storedCartId = () => stateStore.getState().cart.cartIds[currentChannel()];
 
 /**
@@ -44,7 +45,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
   const [{ reading, failure }, setRequest] = useState<{ reading?: Reading; failure?: unknown }>({});
-  const memory = useRef({ cart, reading, runs: 0, refused: '' }).current;
+  const memory = useRef({ cart, reading, runs: 0, settled: '' }).current;
 
   function show(next: Cart) {
     if (next.id !== storedCartId()) return;
@@ -67,18 +68,22 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   /** Writes what the cart lacks of the order method. Settings that the shop refuses must not hide the cart. */
   async function followOrderMethod(found: Cart, isForCheckout: boolean): Promise<Cart> {
     const actions = orderMethodActions(found);
-    const wish = JSON.stringify([found.id, actions]);
+    const wish = wishOf(found);
     // Nothing can be written while an order awaits its payment, which checkout asks about.
-    const isPointless = !isEmpty(found.awaitConfirmOrder) || (wish === memory.refused && !isForCheckout);
+    const isPointless = !isEmpty(found.awaitConfirmOrder) || (wish === memory.settled && !isForCheckout);
     if (!actions.length || isPointless) return found;
     try {
       const reply = await CartService.updateCart({ cartId: found.id, actions });
-      return reply.isStale ? await find() : reply.cart;
+      const next = reply.isStale ? await find() : reply.cart;
+      // Some servers do not tell which store delivers.
+      if (wishOf(next) === wish) memory.settled = wish;
+      return next;
     } catch (reason) {
       if (!isRefusal(reason)) throw reason;
-      memory.refused = wish;
-      // It was probably deleted elsewhere, and the header must not go on promising it.
-      if (actions.some((action) => 'deliveryAddressId' in action)) changeOrderMethod({ deliveryAddress: {} });
+      memory.settled = wish;
+      // The address was probably deleted elsewhere, or the store closed, and the header must not go on promising it.
+      const isPlace = actions.some((action) => 'deliveryAddressId' in action || 'pickupStoreId' in action);
+      if (isPlace) changeOrderMethod({ deliveryAddress: {}, store: {} });
       const failure = reason.batchActionErrors?.[0]?.message || reason;
       if (isForCheckout) throw failure;
       alertErrorMessage(failure);

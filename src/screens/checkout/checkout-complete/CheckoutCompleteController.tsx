@@ -4,7 +4,8 @@ import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
-import { findOrder, forgetOrderedCart } from '@/services/orders/completed-order';
+import { endOrderedCart } from '@/services/cart/ordered-cart';
+import { findOrder } from '@/services/orders/completed-order';
 import { CheckoutCompleteView, type CheckoutCompleteViewProps } from './CheckoutCompleteView';
 
 const ViewWithoutBack = connectHandleBackButtonView<
@@ -20,11 +21,11 @@ export function CheckoutCompleteController({
   const navigator = useNavigator();
   const request = useRequest((scope) => findOrder({ orderId, orderReferenceNumber }, scope), {
     query: [orderId, orderReferenceNumber],
-    onData() {
+    onData(order) {
       notifyOrderPlaced();
       notifyOwnedCouponsChanged();
       // A membership is bought with a cart of its own.
-      if (checkoutType !== 'membership') forgetOrderedCart();
+      if (checkoutType !== 'membership') endOrderedCart(order);
     },
   });
 

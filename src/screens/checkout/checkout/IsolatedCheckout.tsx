@@ -58,7 +58,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     isBusy,
     invoiceBlock: invoice.invoiceBlock,
     followDelivery: addresses.followDelivery,
-    readAddresses: addresses.readAgain,
+    confirmPlace: addresses.confirmPlace,
     answers: (checked) => ({
       ...addresses,
       ...delivery,

@@ -7,12 +7,13 @@ import { createPaymentRequest } from '@/api/endpoints/payments';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { refreshOrderMethodAction, removeAddressAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
-import type { Cart, Json } from '@/core/records';
+import type { Cart, DeliveryAddress, Json } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
+import { changeOrderMethod } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 
 const shop = shopForScreens();
@@ -41,6 +42,7 @@ const idle = () =>
 /** The suggested coupons are the last reply after the screen opens. */
 const loaded = () => screen.findByText(/^A tenth off everything/);
 const address = (index: number) => stateStore.getState().userProfile.deliveryAddresses[index]!;
+const storeOf = (code: string) => stateStore.getState().stores.stores.find((one) => one.code === code)!;
 const alerts = () => alertFake.shown.map(({ message }) => message);
 
 interface Setup {
@@ -230,9 +232,9 @@ test('couriers that fail to load can be asked for again, and an only one is chos
     method: 'delivery',
     async prepare(cartId) {
       await shop.setRules({ path: 'cart_shipments/*/available_courier_services', times: 1, drop: true });
-      return ship({
-        pickupStoreId: stateStore.getState().stores.stores.find(({ code }) => code === 'K01')?.id,
-      })(cartId);
+      const store = storeOf('K01');
+      changeOrderMethod({ store, deliveryAddress: address(0) });
+      return ship({ pickupStoreId: store.id, deliveryAddressId: address(0).id })(cartId);
     },
   });
   await press('Try Again');
@@ -240,12 +242,41 @@ test('couriers that fail to load can be asked for again, and an only one is chos
   expect((await checkout.place()).cartShipments?.[0]?.courierServiceId).toBe(3);
 });
 
+test('an address that is moved while it waits here is served by the restaurant near its new place, or by none', async () => {
+  const checkout = await open({
+    method: 'delivery',
+    async prepare(cartId) {
+      const store = storeOf('K01');
+      changeOrderMethod({ store, deliveryAddress: address(0) });
+      return ship({ pickupStoreId: store.id, deliveryAddressId: address(0).id })(cartId);
+    },
+  });
+  await screen.findByRole('radio', { name: /^By bicycle/, checked: true });
+  const move = ({ lat, long }: DeliveryAddress) =>
+    act(() => shop.send(`PUT /dev/records/delivery_addresses/${address(0).id}`, { body: { lat, long } }));
+
+  // On the customer's other phone, so that the last button finds out.
+  await move(address(2));
+  fireEvent.press(screen.getByRole('checkbox', { checked: false }));
+  await press('Continue to Payment');
+  await screen.findByText('Lanvoy Kitchen Jordan');
+  await idle();
+  expect(checkout.opened('CheckoutOrderConfirmationModal')).toEqual([]);
+  expect((await checkout.place()).cartShipments).toMatchObject([{ pickupStoreId: storeOf('K03').id }]);
+
+  await move(address(11));
+  await press('Continue to Payment');
+  await waitFor(() => expect(checkout.last('ModalDialog')?.title).toBeTruthy());
+  await screen.findByText('Add Delivery Address');
+  expect(checkout.opened('CheckoutOrderConfirmationModal')).toHaveLength(1);
+});
+
 /** A store with one take-away time, whose first write is refused. */
 const openWithOnlyTime = (diningMode: string) =>
   open({
     method: 'takeAway',
     async prepare(cartId) {
-      const store = stateStore.getState().stores.stores.find(({ code }) => code === 'K01')!;
+      const store = storeOf('K01');
       const meta = { ...store.meta, takeAwayTimeOptionsMaxLength: 1 };
       const todayOpenTimeSlots = [
         { start: '2000-01-01', end: new Date(Date.now() + 3_600_000).toISOString() },

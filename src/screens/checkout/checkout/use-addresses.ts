@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
-import type { OrderMethod } from '@/core/order-method';
+import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { DeliveryAddress } from '@/core/records';
+import { hasMoved } from '@/core/store/order-method';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tellNoStore } from '@/helpers/tell-no-store';
 import { loadAddresses } from '@/services/account/member';
@@ -32,7 +33,7 @@ interface Options {
 /** The delivery, billing and invoice addresses. */
 export function useAddresses(writes: CartWrites, options: Options) {
   const { addresses, areAddressesLoaded, isLoggedIn, orderMethod, settings } = options;
-  const { cart, shipment, chosen, write } = writes;
+  const { cart, shipment, chosen, latestCart, write } = writes;
   const navigator = useNavigator();
   const scope = useRequestScope();
   const saved = (id: unknown) => addresses.find((address) => address.id === Number(id));
@@ -48,6 +49,11 @@ export function useAddresses(writes: CartWrites, options: Options) {
     saved(cart.meta?.twInvoiceDeliveryAddressId) ?? saved(cart.billingAddressId) ?? onCart;
   if (defaultInvoice && !saved(invoiceId)) setInvoiceId(defaultInvoice.id);
 
+  const isForStore = orderMethod.selectStoreApproach.deliveryAddress;
+  /** The restaurant was found for another place when the customer has moved the address since, here or elsewhere. */
+  const isUnserved = (address?: DeliveryAddress) =>
+    Boolean(isForStore && address && hasMoved(address, OrderMethodService.getOrderMethod().deliveryAddress));
+
   /** The customer's other phone may have changed an address or deleted it. */
   const readAgain = async () => (isLoggedIn ? loadAddresses(scope).catch(() => undefined) : undefined);
 
@@ -62,7 +68,6 @@ export function useAddresses(writes: CartWrites, options: Options) {
       'deliveryAddress',
       async (ids) => {
         // A restaurant delivers only to its own area.
-        const isForStore = orderMethod.selectStoreApproach.deliveryAddress;
         const store = isForStore ? await findDeliveringStore(address, scope) : undefined;
         const deliveryType = chosen.deliveryType || deliveryTypeFor(orderMethod, shipment);
         const reply = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
@@ -90,6 +95,13 @@ export function useAddresses(writes: CartWrites, options: Options) {
     : undefined;
   useAutomaticWrite(writes, fallback?.id, () => fallback && setDelivery(fallback));
 
+  const moved = isUnserved(onCart) ? onCart : undefined;
+  useAutomaticWrite(
+    writes,
+    moved && `${moved.id} ${moved.lat} ${moved.long}`,
+    () => moved && setDelivery(moved),
+  );
+
   const isDeleted =
     areAddressesLoaded && !onCart && lastDeliveryId && lastDeliveryId === shipment?.deliveryAddressId;
   useAutomaticWrite(writes, isDeleted && lastDeliveryId, () =>
@@ -106,7 +118,7 @@ export function useAddresses(writes: CartWrites, options: Options) {
   useAutomaticWrite(writes, followed?.id, () => followed && setBilling(followed));
 
   const selected = {
-    delivery: saved(chosen.deliveryAddressId),
+    delivery: moved && !writes.cartUpdateLoadings.length ? undefined : saved(chosen.deliveryAddressId),
     billing: saved(chosen.billingAddressId),
     invoice: saved(invoiceId),
   };
@@ -117,7 +129,11 @@ export function useAddresses(writes: CartWrites, options: Options) {
   };
 
   return {
-    readAgain,
+    /** Reads the addresses again, and tells whether the restaurant still serves the chosen one. Never fails. */
+    async confirmPlace() {
+      const { deliveryAddressId } = latestCart.current.cartShipments?.[0] ?? {};
+      return !isUnserved((await readAgain())?.find(({ id }) => id === deliveryAddressId));
+    },
     /** Writes a hidden billing address that could not follow the delivery address before. */
     followDelivery: async () => !followed || Boolean(await setBilling(followed)),
     selectedDeliveryAddress: selected.delivery,

@@ -18,8 +18,8 @@ interface Options {
   answers: (cart: Cart) => Answers;
   /** Completes the billing address where none is asked for; false after a failure. */
   followDelivery: () => Promise<boolean>;
-  /** Never fails. */
-  readAddresses: () => Promise<unknown>;
+  /** False when the address has moved, for which another store is being looked for. Never fails. */
+  confirmPlace: () => Promise<boolean>;
   onRequestLogin: () => void;
   /** Fails when the bill of a table can no longer be paid here, after telling the customer. */
   onCheckTable: () => Promise<void>;
@@ -40,9 +40,9 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
   async function handleContinue() {
     const shown = latestCart.current;
     if (options.isDineInOrderPlaced) await options.onCheckTable();
-    const [{ cart }] = await Promise.all([findCart(), options.readAddresses()]);
+    const [{ cart }, isServed] = await Promise.all([findCart(), options.confirmPlace()]);
     take({ cart });
-    if (!passes(cart)) return;
+    if (!isServed || !passes(cart)) return;
     await tellPriceChange(navigator, shown, cart);
     navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }

@@ -12,6 +12,7 @@ import { NO_STORE } from '@/services/cart/delivering-store';
 import { updateOrderMethod } from './update-order-method';
 
 const shop = shopForScreens();
+const realFetch = globalThis.fetch;
 const fetched = jest.spyOn(globalThis, 'fetch');
 const writes = () =>
   fetched.mock.calls.filter(([url, init]) => init?.method === 'PUT' && String(url).includes('/carts/'));
@@ -55,6 +56,24 @@ describe('the update step', () => {
     expect(await choose('delivery', undefined, 3)).toEqual(['delivered_by_store', 'K03']);
     expect([current(), OrderMethodService.isValid()]).toEqual(['delivery K03', true]);
     expect(Object.keys(getState().cart.cartIds)).toEqual(['ecom', 'take_away', 'delivery']);
+  });
+
+  test('names the restaurant of another address, also where a delivery takes no store by hand', async () => {
+    fetched.mockImplementation(async (url, init) => {
+      const reply = await realFetch(url, init);
+      const text = await reply.text();
+      const { status, headers } = reply;
+      return new Response(
+        text.replaceAll(/"usable_fields":\[[^\]]*\]/g, '"usable_fields":["delivery_address_id"]'),
+        { status, headers },
+      );
+    });
+    const chosen = [await choose('delivery', undefined, 1), await choose('delivery', undefined, 3)];
+    fetched.mockImplementation(realFetch);
+    expect(chosen).toEqual([
+      ['delivered_by_store', 'K01'],
+      ['delivered_by_store', 'K03'],
+    ]);
   });
 
   test('puts the previous method and cart back when nobody delivers', async () => {

@@ -12,8 +12,8 @@ import { SystemSettingService } from '@/core/settings';
 import { askToConfirm } from '@/helpers/ask-dialog';
 import { reloadMember } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
-import { CartService } from '@/services/cart/cart-service';
-import { findOrder, forgetOrderedCart } from '@/services/orders/completed-order';
+import { endOrderedCart } from '@/services/cart/ordered-cart';
+import { findOrder } from '@/services/orders/completed-order';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { asCancelled, hasReturnableLines } from './order-content';
 
@@ -40,13 +40,16 @@ export function OrderDetailController({
 }: OrderDetailControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const done = useRef<{ trackedId?: number; isReset?: boolean }>({}).current;
+  const done = useRef<{ orderId?: number; isReset?: boolean }>({}).current;
   const load = (requests: RequestScope) => findOrder(wanted, requests);
   const request = useRequest(load, {
     query: [wanted, changedAt],
     onData(order) {
-      if (isCheckoutComplete && done.trackedId !== order.id) track('trackCheckoutCompleteOrder', { order });
-      done.trackedId = order.id;
+      if (!isCheckoutComplete || done.orderId === order.id) return;
+      done.orderId = order.id;
+      track('trackCheckoutCompleteOrder', { order });
+      // A membership is bought with a cart of its own.
+      if (checkoutType !== 'membership') endOrderedCart(order);
     },
   });
 
@@ -56,13 +59,8 @@ export function OrderDetailController({
     notifyOrderPlaced();
     // The order may have used coupons that an open list still shows.
     notifyOwnedCouponsChanged();
-    // A membership is bought with a cart of its own, and changes the customer's rank and points.
-    if (checkoutType === 'membership') {
-      reloadMember();
-      return;
-    }
-    const { wasDineIn } = forgetOrderedCart();
-    if (!wasDineIn) CartService.findOrCreateCart().catch(() => {});
+    // It changes the customer's rank and points.
+    if (checkoutType === 'membership') reloadMember();
   }, [isCheckoutComplete, checkoutType, done]);
 
   const [cancelOrder, isCancelling] = useRecordAction(

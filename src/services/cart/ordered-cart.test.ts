@@ -1,0 +1,40 @@
+import type { CartLineProperty, OrderLine, OrderLineProperty } from '@/core/records';
+import { linesBeyond } from './ordered-cart';
+
+const line = (id: number, skuId: number, quantity: number, more: object = {}) =>
+  ({ id, skuId, quantity, isMainProperty: true, groupUuid: `g${id}`, ...more }) as CartLineProperty;
+const card = line(9, 90, 1, { isMainProperty: false, groupUuid: 'g1' });
+
+test.each<[string, CartLineProperty[], number[][], number[][]]>([
+  ['the same goods', [line(1, 10, 2), card], [[10, 2]], []],
+  ['another product', [line(1, 10, 1), line(2, 20, 1)], [[10, 1]], [[20, 1]]],
+  [
+    'more of a product, with its add-on',
+    [line(1, 10, 3), card],
+    [[10, 1]],
+    [
+      [10, 2],
+      [90, 1],
+    ],
+  ],
+  ['the same product again', [line(1, 10, 1), line(2, 10, 1)], [[10, 1]], [[10, 1]]],
+  [
+    'a product sent in two parcels',
+    [line(1, 10, 2)],
+    [
+      [10, 1],
+      [10, 1],
+    ],
+    [],
+  ],
+  ['an order that does not name its goods', [line(1, 10, 2)], [], []],
+])('what a cart holds beyond its order: %s', (_, lines, ordered, expected) => {
+  const shipments = ordered.map(([skuId, quantity], id) => {
+    const goods = { id, sku: { id: skuId }, quantity };
+    // Goods with choices of their own come in another list.
+    return id % 2
+      ? { id, orderLineProperties: [{ ...goods, isMainProperty: true } as OrderLineProperty] }
+      : { id, orderLines: [goods as OrderLine] };
+  });
+  expect(linesBeyond({ shipments }, lines).map(({ skuId, quantity }) => [skuId, quantity])).toEqual(expected);
+});

@@ -1,0 +1,39 @@
+import { execFileSync } from 'node:child_process';
+import { join } from 'node:path';
+
+const root = join(__dirname, '..');
+const brand = {
+  EXPO_PUBLIC_APP_NAME: 'Tea & 茶',
+  EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: '#d4a84b',
+  EXPO_PUBLIC_SPLASH_BACKGROUND_COLOR: '#15161a',
+};
+
+const run = (args: string[], env = {}) =>
+  execFileSync(process.execPath, args, {
+    cwd: root,
+    env: { ...process.env, EXPO_NO_DOTENV: '1', EXPO_OFFLINE: '1', ...env },
+    encoding: 'utf8',
+  });
+
+test('settings count that are loaded after the configuration has been read once, as the bundler does', () => {
+  const script = `
+    const { getConfig } = require('expo/config');
+    getConfig('.');
+    Object.assign(process.env, ${JSON.stringify(brand)});
+    console.log(getConfig('.').exp.name);`;
+  expect(run(['-e', script]).trim()).toBe(brand.EXPO_PUBLIC_APP_NAME);
+});
+
+test('the native projects wear the brand’s colours', () => {
+  const expo = join(root, 'node_modules/.bin/expo');
+  const { _internal, android } = JSON.parse(run([expo, 'config', '--type', 'introspect', '--json'], brand));
+  const { colors, styles } = _internal.modResults.android;
+  const byName = Object.fromEntries(
+    colors.resources.color.map(({ $, _ }: { $: { name: string }; _: string }) => [$.name, _]),
+  );
+  expect(android.adaptiveIcon.backgroundColor).toBe('#d4a84b');
+  expect(byName).toMatchObject({ notification_icon_color: '#d4a84b', splashscreen_background: '#15161a' });
+  // Dark enough for the white and on the white of the system's dialogs.
+  expect(byName.colorPrimary).toBe('#755c29');
+  expect(JSON.stringify(styles)).toContain('{"$":{"name":"colorAccent"},"_":"@color/colorPrimary"}');
+});
