@@ -100,7 +100,7 @@ export type Action =
   | { type: typeof DINE_IN_CART_CHANGED; dineInCart: DineInCart }
   | { type: typeof CLEAR_DINE_IN_CART_ITEMS }
   | { type: typeof CLEAR_CART; commerceChannel?: string | null }
-  | (Pick<CartState, 'cartIds' | 'guestCartIds'> & { type: typeof RESUME_CARTS })
+  | (Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'> & { type: typeof RESUME_CARTS })
   | { type: typeof FORGET_GUEST_CART; commerceChannel: string }
   | (Omit<Partial<StoredOrderMethod>, 'store'> & {
       type: typeof REFRESH_ORDER_METHOD;

@@ -118,7 +118,7 @@ export const removeRedeemCouponTaskAction = (task: { redeemCouponTask: Pick<Rede
   ({ type: REMOVE_REDEEM_COUPON_TASK, redeemCouponTask: task.redeemCouponTask }) as const;
 
 /** Gives a member's carts the place of those that the same customer has filled as a guest. */
-export const resumeCartsAction = (carts: Pick<CartState, 'cartIds' | 'guestCartIds'>) =>
+export const resumeCartsAction = (carts: Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'>) =>
   ({ ...carts, type: RESUME_CARTS }) as const;
 
 export const setAppInitialRoute = (path: string, params?: Record<string, Json> | null) =>

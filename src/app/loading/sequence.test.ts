@@ -284,7 +284,7 @@ describe.each([
     const { cartIds } = getState().cart;
     dispatch({ type: 'CLEAR_STORE_STATE' });
     dispatch(login);
-    dispatch({ type: 'RESUME_CARTS', cartIds, guestCartIds: {} });
+    dispatch({ type: 'RESUME_CARTS', cart: {}, cartIds, guestCartIds: {} });
     expect(await prepareApplication()).toBeNull();
     await departmentsLoaded();
     expect(requests()).toEqual(expect.arrayContaining(paths));

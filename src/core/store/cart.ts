@@ -99,15 +99,15 @@ function clearCart(state: CartState, commerceChannel?: string | null): CartState
 
 function resumeCarts(
   state: CartState,
-  { cartIds, guestCartIds }: Pick<CartState, 'cartIds' | 'guestCartIds'>,
+  { cart, cartIds, guestCartIds }: Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'>,
 ): CartState {
   const replaced = Object.entries(state.cartIds).filter(
     ([channel, id]) => cartIds[channel] && cartIds[channel] !== id,
   );
   return {
     ...state,
-    cart: {},
-    totalItems: 0,
+    cart,
+    totalItems: countItems(cart.cartLineProperties ?? []),
     cartIds: { ...state.cartIds, ...cartIds },
     guestCartIds: { ...guestCartIds, ...Object.fromEntries(replaced) },
   };

@@ -1,15 +1,34 @@
 import { refreshOrderMethodAction, resumeCartsAction, updateDineInCartAction } from '@/core/actions';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
+import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 import { storage } from '@/platform/storage';
 
 /** What a customer was about to order when the sign-in ended. */
-interface KeptOrder extends Pick<CartState, 'cartIds' | 'guestCartIds' | 'dineInCart'> {
+interface KeptOrder extends Omit<CartState, 'totalItems' | 'dineInTotalItems'> {
   orderMethod: StoredOrderMethod;
 }
+
+/** What it takes to fill another cart, or to find its order, should the server have closed this one meanwhile. */
+const essentialsOf = ({
+  id,
+  isGuest,
+  referenceNumber,
+  cartLineProperties,
+}: Partial<Cart>): Partial<Cart> => ({
+  id,
+  isGuest,
+  referenceNumber,
+  cartLineProperties: cartLineProperties?.map(
+    ({ sku, productAddon: _addon, colorOption: _colour, priceDetails: _prices, ...line }) => ({
+      ...line,
+      skuId: line.skuId ?? sku?.id,
+    }),
+  ),
+});
 
 /** Encrypted, since the order method holds an address, and each customer's own, since a device may have several. */
 const entryOf = (userId: unknown) => `order/${userId}`;
@@ -17,8 +36,8 @@ const entryOf = (userId: unknown) => `order/${userId}`;
 /** Keeps carts, order method and a table's basket for the customer who is about to be signed out. */
 export async function keepOrder() {
   const { cart, login, orderMethod } = stateStore.getState();
-  const { cartIds, guestCartIds, dineInCart } = cart;
-  const kept: KeptOrder = { cartIds, guestCartIds, dineInCart, orderMethod: orderMethod.orderMethod };
+  const { totalItems: _total, dineInTotalItems: _dishes, ...carts } = cart;
+  const kept: KeptOrder = { ...carts, cart: essentialsOf(cart.cart), orderMethod: orderMethod.orderMethod };
   try {
     await storage.credentials.set(entryOf(login.auth.userId), JSON.stringify(kept));
   } catch (failure) {
@@ -43,17 +62,17 @@ function resumeOrderMethod(kept: StoredOrderMethod) {
 export async function resumeOrder(userId: unknown) {
   const text = await storage.credentials.get(entryOf(userId));
   if (!text) return;
-  const { orderMethod, dineInCart, cartIds, guestCartIds }: KeptOrder = JSON.parse(text);
+  const { orderMethod, dineInCart, cart, cartIds, guestCartIds }: KeptOrder = JSON.parse(text);
   resumeOrderMethod(orderMethod);
 
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
-  const table = commerceType === 'dineIn' ? getState().cart.cartIds[commerceChannel] : undefined;
-  // The cart of the table where the customer sits now wins over that of an earlier one.
-  dispatch(
-    resumeCartsAction({ cartIds: table ? { ...cartIds, [commerceChannel]: table } : cartIds, guestCartIds }),
-  );
-  const isSameTable = commerceType === 'dineIn' && (!table || table === cartIds[commerceChannel]);
-  if (isSameTable && dineInCart.items?.length) dispatch(updateDineInCartAction(dineInCart));
+  // A customer who has sat down at another table meanwhile stays there.
+  const tableCartId = commerceType === 'dineIn' ? getState().cart.cartIds[commerceChannel] : undefined;
+  const ids = tableCartId ? { ...cartIds, [commerceChannel]: tableCartId } : cartIds;
+  const isCurrent = cart.id && cart.id === ids[commerceChannel];
+  dispatch(resumeCartsAction({ cart: isCurrent ? cart : {}, cartIds: ids, guestCartIds }));
+  const isAtSameTable = commerceType === 'dineIn' && ids[commerceChannel] === cartIds[commerceChannel];
+  if (isAtSameTable && dineInCart.items?.length) dispatch(updateDineInCartAction(dineInCart));
   await forgetOrder(userId);
 }

@@ -165,6 +165,27 @@ describe('a sign-in that has ended', () => {
     expect([await goodsOf(retail), await goodsOf(takeAway)]).toEqual([['MUG-01'], ['NOODLE-01']]);
   });
 
+  test.each([
+    ['fills a new cart when the old one has been closed meanwhile', false, ['MUG-01']],
+    ['leaves a cart alone that has been bought on another phone', true, []],
+  ])('%s', async (_, isBought, goods) => {
+    await signIn();
+    await add(retail, 'MUG-01');
+    const { id, referenceNumber } = getState().cart.cart;
+    end();
+    await shop.send(`PUT /dev/records/carts/${id}`, { body: { state: 'closed' } });
+    const { body } = await shop.send('GET /dev/records/orders', {});
+    const order = body.records.find(
+      (one: { user_id: number; state: string }) => one.user_id === 1 && one.state === 'confirmed',
+    );
+    if (isBought) {
+      const cart = { cart_reference_number: referenceNumber };
+      await shop.send(`PUT /dev/records/orders/${order.id}`, { body: cart });
+    }
+    await signIn();
+    expect(await goodsOf(retail)).toEqual(goods);
+  });
+
   test('adds what was chosen as a guest to each of the carts, once', async () => {
     await signIn();
     await add(takeAway, 'NOODLE-01');

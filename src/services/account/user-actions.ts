@@ -9,6 +9,7 @@ import {
   USER_PROFILE_FETCH,
 } from '@/core/action-types';
 import { updateUserAction } from '@/core/actions';
+import { isEmpty } from '@/core/json';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
@@ -18,6 +19,7 @@ import { setUserId } from '../analytics/facebook-analytics-service';
 import { track } from '../analytics/track';
 import { CartService } from '../cart/cart-service';
 import { alertLostLines } from '../cart/lost-lines-alert';
+import { withOrderMethod } from '../cart/order-method-cart';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
@@ -34,10 +36,14 @@ const quietly = (work: Promise<unknown>, what: string) =>
 
 /** Moves the guest's cart lines into the member's cart. Whoever signs in again has their own cart already. */
 async function takeOverCart(id: string | undefined, commerceChannel: string) {
-  const isSeen = stateStore.getState().cart.cart.id === id;
-  if (id && !isSeen) {
+  const { cart: seen } = stateStore.getState().cart;
+  if (id && (seen.id !== id || seen.isGuest === false)) {
     const { cart, notCarriedOver } = await CartService.findOrCreateCart({ cart: { id } });
-    stateStore.dispatch(updateCartAction(cart, commerceChannel));
+    const isFree = isEmpty(cart.awaitConfirmOrder);
+    const reply = await withOrderMethod(cart, async (actions) =>
+      actions.length && isFree ? CartService.updateCart({ cartId: cart.id, actions }) : { cart },
+    );
+    stateStore.dispatch(updateCartAction(reply.cart, commerceChannel));
     alertLostLines(notCarriedOver);
     return;
   }

@@ -9,17 +9,7 @@ import type { CartLineProperty } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { type CartView, readCart } from './cart-queue';
 import { addCartItems } from './cart-writes';
-import type { NewCartReply } from './new-cart';
-
-/** Each product with its add-ons. */
-function groupsOf(lines: readonly CartLineProperty[]) {
-  const groups = new Map<unknown, CartLineProperty[]>();
-  for (const line of lines) {
-    const key = line.groupUuid ?? line;
-    groups.set(key, [...(groups.get(key) ?? []), line]);
-  }
-  return [...groups.values()];
-}
+import { groupsOf, mainOf, type NewCartReply } from './new-cart';
 
 /** Adds a product and its add-ons. Gives the product when the shop refuses it. */
 async function addGroup(cartId: string, group: CartLineProperty[]) {
@@ -33,7 +23,7 @@ async function addGroup(cartId: string, group: CartLineProperty[]) {
     await addCartItems({ cartId, items });
   } catch (failure) {
     if (!(failure as ApiError | undefined)?.batchActionErrors?.length) throw failure;
-    return group.find(({ isMainProperty }) => isMainProperty) ?? group[0];
+    return mainOf(group);
   }
 }
 
