@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useAction } from '@/components/hooks/action';
 import { updateDineInCartAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
-import { useNavigator } from '@/core/navigator';
+import { useNavigator, useRouteName, useRouteParams } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Json, Sku } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
@@ -38,6 +38,7 @@ interface Options {
 /** Puts items into the server's cart, or into the basket at a table. */
 export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: Options) {
   const navigator = useNavigator();
+  const [routeName, params] = [useRouteName(), useRouteParams()];
   const dispatch = useAppDispatch();
 
   const unconfirmed = useRef<NewItem[]>([]);
@@ -70,7 +71,10 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
   };
 
   return useAction(handleAddToCart, (reason) => {
-    if (signInIfAsked(reason, navigator)) return;
+    // Without a destination a sign-in ends on the tabs, which closes the quick-add sheet and loses the choice.
+    const back =
+      routeName === 'ProductQuickAddModal' ? { attemptedPathAndParams: { routeName, params } } : {};
+    if (signInIfAsked(reason, navigator, back)) return;
     const refused = (reason as ApiError | undefined)?.batchActionErrors?.find(({ message }) => message);
     alertErrorMessage(refused?.message ?? reason);
   });
