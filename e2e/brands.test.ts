@@ -34,11 +34,14 @@ test('a dark fashion label asks its customers to sign in, and for no order metho
   await pay(page);
 });
 
-test('a food chain with one shop in Taiwan does not ask where, and takes its own currency', async () => {
+test('a food chain with one shop in Taiwan asks neither how nor where, and takes its own currency', async () => {
   await shop.reset({ brand: 'food' });
   const page = await shop.visit();
   await page.getByRole('tab', { name: 'Shop', selected: true }).waitFor();
+  await button(page, 'Mains').waitFor();
   await page.goto(`${shop.url}/shop/product/1015`);
+  const other = page.getByRole('link', { name: /^Roast pumpkin soup/ });
+  await other.getByText('NT$52').waitFor();
   await button(page, 'Add to Cart').click();
   await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
@@ -49,5 +52,13 @@ test('a food chain with one shop in Taiwan does not ask where, and takes its own
   await page.getByRole('radio', { name: 'Now' }).click();
   await page.getByRole('checkbox').press('Space');
   await page.getByText('NT$78').filter({ visible: true }).first().waitFor();
+  expect(await page.getByText('We accept').count()).toBe(0);
   await pay(page);
+});
+
+test('its guests open a table without a question, and are promised no points', async () => {
+  await shop.reset({ brand: 'food' });
+  const page = await shop.visit('/ot/v/?t=tbl&u=K01-05');
+  await button(page, 'Dine-in: Table 5').waitFor();
+  await page.getByText('Sign in to enjoy member prices.', { exact: true }).waitFor();
 });

@@ -205,3 +205,23 @@ for (const [name, file] of readIn) {
   console.error(`${file} reads the setting ${name}\n  Describe it in docs/settings.md.`);
   process.exitCode = 1;
 }
+
+const { buildSettings: sampleSettings } = await tsImport('../shop-server/seed/settings.ts', import.meta.url);
+const { readBuildSettings } = await tsImport('../src/core/build-settings.ts', import.meta.url);
+const sample = [sampleSettings(), readBuildSettings({})];
+
+const isTree = (value) => typeof value === 'object' && value !== null;
+const holds = (tree, part) => {
+  if (!isTree(part) || !isTree(tree)) return tree === part;
+  return Array.isArray(part)
+    ? part.every((entry) => Object.values(tree).some((one) => holds(one, entry)))
+    : Object.entries(part).every(([name, value]) => holds(tree[name], value));
+};
+const occursIn = (tree, part) =>
+  holds(tree, part) || (isTree(tree) && Object.values(tree).some((one) => occursIn(one, part)));
+
+for (const [, example] of page.matchAll(/```json\n(.*?)```/gs)) {
+  if (occursIn(sample, JSON.parse(example))) continue;
+  console.error(`docs/settings.md shows what the sample shop no longer sets\n${example}`);
+  process.exitCode = 1;
+}

@@ -17,7 +17,6 @@ const handedOn = {
   choice: '',
   filled: 'api.v2.%.mobile.query',
   fieldEntries: '',
-  getSetting: '',
   isOnWhenAbsent: '',
   isSettingOn: '',
   plain: 'api.v2.%.mobile.query',
@@ -31,6 +30,8 @@ const handedOn = {
 const takesList = ['getSetting', 'queryIn'];
 
 const services = {
+  getSetting: '',
+  getThemeConfig: '',
   'SystemSettingService.get': '',
   'SystemSettingService.getThemeConfig': '',
   'SystemSettingService.getContentGroupCode': '%.contentGroup',
@@ -65,20 +66,34 @@ function readersIn(file, text) {
   };
 }
 
+/** The names that a constant, a variable or a table's column of this file can hold. */
+const namesIn = (text, variable) =>
+  [...text.matchAll(new RegExp(`\\b${variable}(?::| =)\\s*([^;\\n]+)`, 'g'))].flatMap(([, values]) =>
+    [...values.matchAll(new RegExp(quoted, 'g'))].map(([, plain, template]) => plain ?? template),
+  );
+
+const handsOn = (text, variable) =>
+  new RegExp(`(?:function|const) (?:${Object.keys(handedOn).join('|')})\\b[^;{]*\\b${variable}\\??:`).test(
+    text,
+  );
+
 /** The name of every setting and theme value that the code reads, with the file that reads it. */
 export function settingsRead() {
   const found = new Map();
   for (const [file, text] of Object.entries(texts)) {
-    const constants = Object.fromEntries(
-      [...text.matchAll(/const (\w+) =\s*'([^'\n]+)'/g)].map(([, name, value]) => [name, value]),
-    );
     for (const [reader, frame] of Object.entries(readersIn(file, text))) {
-      const call = `(?<!\\w|\\w\\.)${reader.replace('.', '\\s*\\.')}(?:<[^(]*>)?\\(\\s*${takesList.includes(reader) ? '\\w+,\\s*' : ''}(?:${quoted}|([A-Z_]+)\\b)`;
-      for (const [, plain, template, constant] of text.matchAll(new RegExp(call, 'g'))) {
-        const name = plain ?? template ?? constants[constant];
-        const whole = name && within(frame, nameOf(name));
-        // Functions that only hand a name on read nothing of their own.
-        if (whole && !/^(\*|api\.v2\.\*\.mobile)/.test(whole)) found.set(whole, file);
+      const call = `(?<!\\w|\\w\\.)${reader.replace('.', '\\s*\\.')}(?:<[^(]*>)?\\(\\s*${takesList.includes(reader) ? '\\w+,\\s*' : ''}(?:${quoted}|(\\w+)\\b)`;
+      for (const [, plain, template, variable] of text.matchAll(new RegExp(call, 'g'))) {
+        // Other functions have these short names too.
+        if (variable && reader in handedOn) continue;
+        const names = variable ? namesIn(text, variable) : [plain ?? template];
+        if (!names.length && !handsOn(text, variable))
+          throw new Error(`tools/settings.mjs cannot see which setting "${variable}" names in src/${file}.`);
+        for (const name of names) {
+          const whole = within(frame, nameOf(name));
+          // Functions that only hand a name on read nothing of their own.
+          if (!/^(\*|api\.v2\.\*\.mobile)/.test(whole)) found.set(whole, file);
+        }
       }
     }
   }

@@ -112,6 +112,28 @@ test('a payment left open is asked about, the table follows the staff, and no di
   expect(phone.state().cart.dineInTotalItems).toBe(0);
 });
 
+test('a link claims an order, and at a table a link to another one asks first', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: 'zorvik://or/OR-READY' });
+  await phone.see('Claim Rewards Points');
+  await phone.press('button', 'Cancel');
+  phone.open('/ot/v/?t=tbl&u=K01-05');
+  await phone.at('ShopHome');
+  await addToBasket(phone, NOODLES);
+
+  phone.open('/ot/v/?t=tbl&u=K01-12B');
+  await phone.see('New location: Lanvoy Kitchen Sheung Wan – Table 12B');
+  await phone.press('button', 'Cancel');
+  await phone.at('ProductDetail');
+  expect(phone.state().orderMethod.orderMethod.table).toBe('5');
+  phone.open('/ot/v/?t=tbl&u=K01-12B');
+  await phone.press('button', 'Confirm');
+  await phone.at('ShopHome');
+  expect([phone.state().orderMethod.orderMethod.table, phone.state().cart.dineInTotalItems]).toEqual([
+    '12B',
+    1,
+  ]);
+});
+
 test('a code for the application’s own scanner is refused as a link', async () => {
   const phone = await startPhone();
   phone.open('/ot/v/?t=stc&u=K01-05');

@@ -10,14 +10,19 @@ interface Brand {
 
 /** Other brands on the sample's products. They set as little as a small brand would. */
 export const brands: Record<string, Brand> = {
-  /** A food chain in Taiwan with one take-away shop. */
+  /** A food chain in Taiwan with one shop, where customers take away or sit down. It takes no cards and has no points. */
   food: {
     currencyCode: 'TWD',
     settings: {
       'phone.country_calling_code.default': '886',
       'theme.mobile.config': {
         variables: { colors: themeConfiguration.variables.colors },
-        available_order_method: [{ ...methodOf('takeAway'), enable_stores: ['K01'], auto_apply: true }],
+        available_order_method: [
+          { ...methodOf('takeAway'), enable_stores: ['K01'], auto_apply: true },
+          methodOf('dineIn'),
+        ],
+        hide_loyalty_points: true,
+        screens: { checkout: { payment_icons: { android: [], ios: [] } } },
         ui: { bottom_tab_bar: { items: { display: ['shop', 'cart', 'account'] } } },
       },
     },

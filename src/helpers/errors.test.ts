@@ -16,9 +16,7 @@ test('one alert tells the failure and hands it back', async () => {
   const onOk = jest.fn();
   const failure = refused('<p>Out of <b>stock</b></p>');
   HandleError(failure, null, onOk);
-  await waitFor(() =>
-    expect(alertFake.shown).toMatchObject([{ title: 'Sorry', message: ' Out of  stock  ' }]),
-  );
+  await waitFor(() => expect(alertFake.shown).toMatchObject([{ title: 'Sorry', message: 'Out of stock' }]));
   alertFake.press('OK');
   expect(onOk).toHaveBeenCalledWith(failure);
 });

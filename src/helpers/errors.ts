@@ -14,7 +14,7 @@ function showError(message: string, onOk: () => void) {
       message: text,
       buttons: [{ text: t('ui.alert.ok'), onPress: onOk }],
     });
-  if (hasMarkup(message)) void plainText(message, ' ').then(show);
+  if (hasMarkup(message)) void plainText(message).then(show);
   else show(message);
 }
 

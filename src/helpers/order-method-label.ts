@@ -1,4 +1,26 @@
+import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
+import type { Store } from '@/core/records';
+import type { StoredOrderMethod } from '@/core/store/order-method';
 
 export const getOrderMethodLabel = (code?: string | null) =>
   t([`screens.orderMethod.values.${code}`, 'screens.orderMethod.values.default']);
+
+export type Place = Partial<
+  Pick<StoredOrderMethod, 'code' | 'selectStoreApproach' | 'table' | 'deliveryAddress' | 'store'>
+>;
+
+/** Where the order goes: a table, an address or a store. */
+export function getPlaceName(
+  { selectStoreApproach: approach, table, deliveryAddress, store }: Place,
+  stores: readonly Store[],
+) {
+  if ((approach?.nfc || approach?.qrCode) && table) return t('screens.orderMethod.table', { table });
+  if (approach?.deliveryAddress && !isEmpty(deliveryAddress)) {
+    return (deliveryAddress?.formattedAddressLines ?? []).join(', ');
+  }
+  if (!approach?.user) return '';
+  if (store?.id === 'warehouse') return t('screens.orderMethod.stores.warehouse');
+  const chosen = stores.find(({ id }) => id === store?.id);
+  return chosen?.name || t('screens.orderMethod.placeholder.selectStore');
+}

@@ -6,5 +6,5 @@ jest.mock('./html', () => {
 
 test('a text is still readable when the parser cannot be loaded', async () => {
   expect(await plainText('<p>Closed <b>today</b></p>')).toBe('Closed today');
-  expect(await plainText('Order < 5 or > 9<br/>items', ' ')).toBe('Order < 5 or > 9 items');
+  expect(await plainText('Order < 5 or > 9<br/>items')).toBe('Order < 5 or > 9 items');
 });

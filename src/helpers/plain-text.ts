@@ -10,10 +10,14 @@ function loadParser() {
   });
 }
 
-/** `stripHtml` for code of the first page: the parser would add a tenth to its weight, so it loads on demand. */
-export async function plainText(text: string, instead = '') {
+/**
+ * The text without its tags, for code of the first page: the parser would add a tenth to its weight, so it loads on
+ * demand. A space takes the place of each tag, since it may be a line break.
+ */
+export async function plainText(text: string) {
   if (!hasMarkup(text)) return text;
   const parser = await loadParser();
   // The result is only shown as text, so a rough one is better than no message.
-  return parser ? parser.stripHtml(text, instead) : text.replace(/<[!/a-z][^<>]*>/gi, instead);
+  const stripped = parser ? parser.stripHtml(text, ' ') : text.replace(/<[!/a-z][^<>]*>/gi, ' ');
+  return stripped.replace(/ {2,}/g, ' ').trim();
 }

@@ -54,6 +54,9 @@ describe('a link from outside leads to its page', () => {
     ],
     ['shop/products?filters%7Ckeywords=camera', 'Shop Products', { filters: { keywords: 'camera' } }],
     ['cart/ab-12', 'OpenTableModal', { cartId: 'ab-12' }],
+    ['zorvik://cart/ab-12', 'OpenTableModal', { cartId: 'ab-12' }],
+    ['zorvik://or/AB-12', 'AssignOrderModal', { referenceNumber: 'AB-12' }],
+    ['zorvik://en-HK/product/1009', 'Shop ProductDetail', { productId: '1009' }],
     ['news/5', 'TabBarNews ArticleDetail', { id: '5', articleId: '5' }],
     ['news/products', 'TabBarNews Products', {}],
     ['pages/about-us', 'PageModal Page', { slug: 'about-us' }],
@@ -118,12 +121,20 @@ describe('a link from outside leads to its page', () => {
     'checkout',
     'zorvik://user/coupons/5/6',
     'https://elsewhere.example/en-HK/brands',
+    'https://notwww.shop.example/en-HK/brands',
     // A browser would go to the first host.
     'https://elsewhere.example\\@www.shop.example/en-HK/brands',
     'javascript:alert(1)',
   ])('%s has none', (link) => {
     expect(openLink(link)).toBe(false);
     expect(application.place()).toBe('Home Home');
+  });
+
+  it('the points have none in a shop that hides them', () => {
+    expect(openLink('user/points-history')).toBe(true);
+    application.start();
+    settings({ hideLoyaltyPoints: true });
+    expect(['user/points', 'user/points-history'].map(openLink)).toEqual([false, false]);
   });
 });
 
@@ -393,8 +404,10 @@ describe('an address opens where it belongs', () => {
       'Home ProductDetail',
       { productId: '5', quantity: 2 },
     ],
-    ['zorvik://user/addresses', undefined, 'Account Addresses AddressesHome', {}],
+    ['zorvik://user/addresses', undefined, 'Home Addresses AddressesHome', {}],
     ['user/orders', undefined, 'Home Orders OrdersHome', {}],
+    ['user/referral', undefined, 'Home Referral Referral', {}],
+    ['user/current-customer-rank', undefined, 'Home CurrentCustomerRank CurrentCustomerRankHome', {}],
     ['/user/orders/7?isModal=true', { target: '_blank' }, 'Home Orders OrderDetail', { orderId: '7' }],
     ['user/points', undefined, 'Account Points PointsHome PointsExpiry', {}],
     // Those that the present stack has open there, so that going back returns to the page with the link.

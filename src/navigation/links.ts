@@ -1,5 +1,6 @@
 import { clearAppInitialRoute, setAppInitialRoute } from '@/core/actions';
 import type { NavigatorName } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { type MappedLink, mapCustomLinkToRoute, sanitizedFilters } from '@/services/linking/custom-links';
 import {
@@ -31,12 +32,15 @@ function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[]
   return [step!, ...downToScreen(holds, inside)];
 }
 
+const isPointsPage = ({ name }: Step) => name === 'Points' || name === 'PointsHistory';
+
 /** Resolves by the route table's paths, else by the route name in the deep-link table. */
 function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedParams }: Target) {
   const listed = findDeeplink(path);
   const named = routeName ?? listed?.entry.routeName ?? '';
   const way = stepsToAddress(tree, path) ?? stepsToName(tree, named, undefined, true);
-  if (!way) return;
+  if (!way || (way.some(isPointsPage) && SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)))
+    return;
   const { name, params: bound } = way.at(-1)!;
   const allowed = paramsOfLink(name, { ...params, ...listed?.params, ...bound }, fixedParams);
   return downToScreen('RootStack', withParams(way, allowed));

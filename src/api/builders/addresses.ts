@@ -1,8 +1,10 @@
 import { builder, querySetting } from './build';
 
-const countries = (setting?: string) =>
-  builder(() => ({ extraParams: { pageSize: 999, ...(setting && querySetting(setting)) } }));
+const countries = (place?: string) =>
+  builder(() => ({
+    extraParams: { pageSize: 999, ...(place && querySetting(`addresses.countries.${place}`)) },
+  }));
 
 export const fetchCountriesParams = countries();
-export const fetchCountriesRegistrationParams = countries('addresses.countries.registration');
-export const fetchCountriesDeliveryAddressesParams = countries('addresses.countries.delivery_address');
+export const fetchCountriesRegistrationParams = countries('registration');
+export const fetchCountriesDeliveryAddressesParams = countries('delivery_address');

@@ -22,31 +22,80 @@ jest.mock('@/core/config', () => {
   Object.defineProperty(settings, 'MAINTENANCE_URL', { get: () => mockAddress.maintenance });
   return { ...actual, __CONF__: settings };
 });
-/** How many times faster the limits of a start are reached. */
-const mockTempo = { by: 1 };
+/** Time limits run down only where a test lets them, and never while the server works, so a slow machine meets none. */
+const mockTime = { passes: false, requests: 0 };
 jest.mock('@/api/in-time', () => {
-  const { inTime } = jest.requireActual('@/api/in-time');
-  return { inTime: (limit: number, answer: Promise<unknown>) => inTime(limit / mockTempo.by, answer) };
+  const { noReply } = jest.requireActual('@/api/error');
+  function inTime(limit: number, answer: Promise<unknown>) {
+    let clock: ReturnType<typeof setInterval>;
+    const late = new Promise((_, reject) => {
+      let left = limit;
+      clock = setInterval(() => {
+        if (mockTime.passes && mockTime.requests === 0) left -= 400;
+        if (left <= 0) reject(noReply());
+      }, 5);
+    });
+    return Promise.race([answer, late]).finally(() => clearInterval(clock));
+  }
+  return { inTime };
 });
 
 const shop = shopForTests();
 const { dispatch, getState } = stateStore;
-const fetched = jest.spyOn(globalThis, 'fetch');
+
+/** A request's path without locale and channel. */
+const pathOf = (address: unknown) =>
+  new URL(String(address)).pathname
+    .replace(/^\/api\/v2\/[^/]+\/mobile_[^/]+\//, '')
+    .replace(/^carts\/.*/, 'carts/id');
+
+const gates = new Map<string, { opened: Promise<void>; open: () => void }>();
+
+/** Requests of this path, or all with "*", wait until the returned function is called. */
+function holdBack(path: string) {
+  let open = () => {};
+  const opened = new Promise<void>((resolve) => {
+    open = resolve;
+  });
+  gates.set(path, { opened, open });
+  return () => {
+    gates.delete(path);
+    open();
+  };
+}
+
+const realFetch = globalThis.fetch;
+const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
+  await (gates.get(pathOf(address)) ?? gates.get('*'))?.opened;
+  mockTime.requests += 1;
+  try {
+    const reply = await realFetch(address, init);
+    return new Response(await reply.arrayBuffer(), reply);
+  } finally {
+    mockTime.requests -= 1;
+  }
+});
 for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
 
-const settled = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+/** Waits until every request that is not held back has been answered, and those that follow from it. */
+async function settled() {
+  let count: number;
+  do {
+    count = fetched.mock.calls.length;
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  } while (mockTime.requests > 0 || count !== fetched.mock.calls.length);
+}
+
 const setRules = (...rules: object[]) =>
   shop.send('PUT /dev/switches', { body: { maintenance: 'off', rules } });
 
 const departmentsLoaded = () => CacheChecksumService.find('departments')?.request?.catch(() => {});
 
-/** What the application has asked for, without locale and channel. */
+/** What the application has asked for since the last call. */
 function requests() {
-  const paths = fetched.mock.calls.map(([address]) =>
-    new URL(String(address)).pathname.replace(/^\/api\/v2\/[^/]+\/mobile_[^/]+\//, ''),
-  );
+  const paths = fetched.mock.calls.map(([address]) => pathOf(address));
   fetched.mockClear();
-  return paths.map((path) => path.replace(/^carts\/.*/, 'carts/id')).sort();
+  return paths.sort();
 }
 
 async function signIn() {
@@ -62,11 +111,14 @@ beforeAll(() => {
   dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   mockAddress.maintenance = `${shop.url}/maintenance.json`;
 });
-// The last request that is never answered.
-afterAll(() => settled(1000));
-beforeEach(async () => {
+afterEach(async () => {
+  for (const { open } of gates.values()) open();
+  gates.clear();
   await departmentsLoaded();
-  mockTempo.by = 1;
+  mockTime.passes = false;
+  await settled();
+});
+beforeEach(async () => {
   await setRules();
   connectivityFake.reset();
   fetched.mockClear();
@@ -98,13 +150,14 @@ test('the first start loads everything, the next one only what changes by itself
 
 test('a member’s start asks for everything at once, and brings the customer’s data too', async () => {
   await signIn();
-  await setRules(...['*', '*/*', '*/*/*'].map((path) => ({ path, delay: 300 })));
   fetched.mockClear();
+  const release = holdBack('*');
   const prepared = prepareApplication();
-  await settled(100);
+  await settled();
   expect(requests()).toEqual(
     expect.arrayContaining(['carts/id', 'users/1', 'push_messages', 'users/1/loyalty_information']),
   );
+  release();
   await prepared;
   const { pushNotifications, userProfile } = getState();
   expect(userProfile.user.isLoggedIn).toBe(true);
@@ -113,13 +166,15 @@ test('a member’s start asks for everything at once, and brings the customer’
 });
 
 test('departments are asked for after all that decides their menu filters, and nobody waits for them', async () => {
-  await setRules({ path: 'stores', delay: 200 }, { path: 'departments', delay: 300 });
+  const release = { stores: holdBack('stores'), departments: holdBack('departments') };
   dispatch({ type: 'DEPARTMENT_CATEGORY_LOADED', departments: [], query: {} });
   const prepared = prepareApplication();
-  await settled(100);
+  await settled();
   expect(requests()).not.toContain('departments');
+  release.stores();
   await prepared;
   expect(getState().department.departments).toEqual([]);
+  release.departments();
   await departmentsLoaded();
   expect(getState().department.departments).not.toEqual([]);
 });
@@ -134,25 +189,29 @@ test('a set whose first load fails comes with a later reply', async () => {
 
 test('no cart is made while the shop is closed', async () => {
   dispatch({ type: 'CLEAR_CART', commerceChannel: 'ecom' });
-  await shop.send('PUT /dev/switches', {
-    body: { maintenance: 'html', rules: [{ path: '/maintenance.json', delay: 100 }] },
-  });
-  await prepareApplication();
-  await settled(100);
+  await shop.send('PUT /dev/switches', { body: { maintenance: 'html' } });
+  const release = holdBack('/maintenance.json');
+  const prepared = prepareApplication();
+  await settled();
+  release();
+  await prepared;
+  await settled();
   expect(requests()).not.toContain('carts');
 });
 
 test.each(['html', 'page'])('while the shop is closed (%s) nothing else counts', async (maintenance) => {
   dispatch({ type: 'CLEAR_STORE_STATE' });
   dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId: 1 });
-  await shop.send('PUT /dev/switches', {
-    body: { maintenance, rules: [{ path: '/maintenance.json', delay: 100 }] },
-  });
-  expect(await prepareApplication()).toMatchObject({
+  await shop.send('PUT /dev/switches', { body: { maintenance } });
+  const release = holdBack('/maintenance.json');
+  const prepared = prepareApplication();
+  await settled();
+  release();
+  expect(await prepared).toMatchObject({
     route: 'Maintenance',
     params: { [maintenance === 'html' ? 'html' : 'url']: expect.stringMatching(/./) },
   });
-  await settled(100);
+  await settled();
   expect(getState().login.auth.token).toBe('dead');
 });
 
@@ -171,7 +230,7 @@ test("yesterday's stores are replaced just after midnight, and on return to the 
   const comeBack = async () => {
     appStateFake.set('background');
     appStateFake.set('active');
-    await settled(50);
+    await settled();
     return requests();
   };
   setTime(23, 59, 58);
@@ -188,7 +247,7 @@ test("yesterday's stores are replaced just after midnight, and on return to the 
   expect(await comeBack()).toEqual([]);
   setTime(24, 0, 2);
   onMinute();
-  await settled(50);
+  await settled();
   expect(requests()).toEqual(['stores']);
   setTime(48, 0, 0);
   expect(await comeBack()).toEqual(['stores']);
@@ -223,16 +282,16 @@ test('unanswered points and messages delay neither the start nor the addresses',
   const login = await signIn();
   dispatch({ type: 'CLEAR_STORE_STATE' });
   dispatch(login);
-  const paths = ['loyalty_point_transactions', 'push_messages'];
-  await setRules(...paths.map((path) => ({ path, delay: 3000 })));
+  const releases = ['loyalty_point_transactions', 'push_messages'].map(holdBack);
+  mockTime.passes = true;
   await prepareApplication();
+  mockTime.passes = false;
   const { userProfile } = getState();
   expect(userProfile.loyaltyPointTransactions).toEqual([]);
   expect(userProfile.deliveryAddresses).not.toEqual([]);
-  await waitFor(() => expect(getState().userProfile.loyaltyPointTransactions).not.toEqual([]), {
-    timeout: 8000,
-  });
-}, 20_000);
+  for (const release of releases) release();
+  await waitFor(() => expect(getState().userProfile.loyaltyPointTransactions).not.toEqual([]));
+});
 
 test('a member whose record and points fail to load gets both a moment later', async () => {
   const login = await signIn();
@@ -241,18 +300,16 @@ test('a member whose record and points fail to load gets both a moment later', a
   await setRules({ path: 'users/1', status: 500 }, { path: 'users/1/loyalty_information', drop: true });
   await prepareApplication();
   await departmentsLoaded();
-  await settled(200);
+  await settled();
   expect(getState().userProfile).toMatchObject({ user: { isLoggedIn: false }, loyaltyInformation: {} });
   await setRules();
-  await waitFor(
-    () =>
-      expect(getState().userProfile).toMatchObject({
-        user: { isLoggedIn: true },
-        loyaltyInformation: { totalLoyaltyPoints: expect.anything() },
-      }),
-    { timeout: 10_000 },
+  await waitFor(() =>
+    expect(getState().userProfile).toMatchObject({
+      user: { isLoggedIn: true },
+      loyaltyInformation: { totalLoyaltyPoints: expect.anything() },
+    }),
   );
-}, 20_000);
+});
 
 const paths = [
   '/maintenance.json',
@@ -271,14 +328,15 @@ const paths = [
 ];
 
 describe.each([
-  ['refused', { code: 500 }, 1],
-  ['lost', { drop: true }, 1],
-  ['never answered', { delay: 1000, drop: true }, 40],
-])('whatever is %s, the application opens with the rest', (_, rule, tempo) => {
+  ['refused', { code: 500 }],
+  ['lost', { drop: true }],
+  ['never answered', null],
+])('whatever is %s, the application opens with the rest', (_, rule) => {
   test.each(paths)('%s', async (path) => {
     const login = await signIn();
-    await setRules({ path: path.replace('/id', '/*'), ...rule });
-    mockTempo.by = tempo;
+    if (rule) await setRules({ path: path.replace('/id', '/*'), ...rule });
+    else holdBack(path);
+    mockTime.passes = !rule;
     fetched.mockClear();
     // Nothing of the last run counts any more, but for the cart's id.
     const { cartIds } = getState().cart;

@@ -3,8 +3,9 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { color, styleFactory } from '@/theme';
 
-/** The cards that the shop takes, with a divider above the totals that follow. */
+/** The cards that the shop takes, with a divider above the totals that follow. A shop without cards lists none. */
 export function AcceptedPayments({ title, icons }: { title: string; icons: readonly string[] }) {
+  if (!icons.length) return null;
   const names = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');
   return (
     <>

@@ -2,9 +2,9 @@ import { useRequest } from '@/components/hooks/request';
 import { hasMarkup, plainText } from '@/helpers/plain-text';
 
 /** The texts without their tags. One that has tags is empty until the parser has loaded. */
-export function usePlainTexts(given: readonly (string | null | undefined)[], instead?: string) {
+export function usePlainTexts(given: readonly (string | null | undefined)[]) {
   const texts = given.map((text) => text ?? '');
-  const { data } = useRequest(() => Promise.all(texts.map((text) => plainText(text, instead))), {
+  const { data } = useRequest(() => Promise.all(texts.map((text) => plainText(text))), {
     query: texts,
     ready: texts.some(hasMarkup),
   });

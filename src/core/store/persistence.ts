@@ -5,6 +5,7 @@ import { logger } from '../logger';
 import type { Json } from '../records';
 import type { RootState } from '.';
 import type { CartState } from './cart';
+import type { ConfigState } from './config';
 
 const PERSISTED = [
   'brand',
@@ -71,6 +72,20 @@ function complete(initial: Json, stored: Json): Json {
   return completed;
 }
 
+const isText = (value: Json) => typeof value === 'string';
+
+// Requests are built from the carts' ids and the server's URL, whose initial values do not tell that they are texts.
+
+const withTextIds = (cart: CartState): CartState => ({
+  ...cart,
+  cartIds: Object.fromEntries(Object.entries(cart.cartIds).filter(([, id]) => isText(id))),
+});
+
+const withTextUrl = (config: ConfigState): ConfigState => ({
+  ...config,
+  apiEndpoint: isText(config.apiEndpoint) ? config.apiEndpoint : null,
+});
+
 const removeToken = () =>
   storage.credentials.remove(TOKEN).catch((error) => logger.error('The login cannot be removed', error));
 
@@ -85,7 +100,8 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
   ]);
   const snapshot = parse(text);
   const slices = PERSISTED.map((key) => [key, complete(initial[key], snapshot?.[key])]);
-  const state = Object.fromEntries(slices) as PersistedState;
+  const found = Object.fromEntries(slices) as PersistedState;
+  const state = { ...found, cart: withTextIds(found.cart), config: withTextUrl(found.config) };
 
   const { auth } = state.login;
   // A member without the token would be refused by the server and signed out for good.
@@ -188,7 +204,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {
       const stored = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
       const isOwn = JSON.stringify(stored) === encoded.get('cart')?.text;
-      return isRecord(stored) && !isOwn ? complete(initial, stored) : undefined;
+      return isRecord(stored) && !isOwn ? withTextIds(complete(initial, stored)) : undefined;
     },
 
     /** Resolves when everything dispatched so far is stored. */

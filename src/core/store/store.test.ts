@@ -155,7 +155,8 @@ test('fields that an older build did not store keep their initial value', async 
 
 test('fields that another build has stored in another form keep their initial value', async () => {
   const stored = {
-    cart: { cart: null, cartIds: [], totalItems: null, dineInCart: 'none' },
+    cart: { cart: null, cartIds: { ecom: { id: 'a' }, delivery: 'b' }, totalItems: null, dineInCart: 'none' },
+    config: { apiEndpoint: ['https://one.example'] },
     country: { countries: null, defaultCountry: { alpha2: 'HK' } },
     currencies: { currencies: [null, { code: 'HKD' }] },
     orderMethod: { orderMethod: { code: null, store: null, table: { number: 1 } } },
@@ -163,8 +164,15 @@ test('fields that another build has stored in another form keep their initial va
     brand: 7,
   };
   const { getState } = await start({ documents: JSON.stringify(stored) });
-  const { brand, cart, country, currencies, orderMethod, systemSetting } = getState();
-  expect(cart).toMatchObject({ cart: {}, cartIds: {}, totalItems: 0, dineInCart: {} });
+  const { brand, cart, config, country, currencies, orderMethod, systemSetting } = getState();
+  expect(cart).toEqual({
+    cart: {},
+    cartIds: { delivery: 'b' },
+    totalItems: 0,
+    dineInTotalItems: 0,
+    dineInCart: {},
+  });
+  expect(config.apiEndpoint).toBeNull();
   expect(country).toMatchObject({ countries: [], defaultCountry: { alpha2: 'HK' } });
   expect(currencies.currencies).toEqual([{ code: 'HKD' }]);
   expect(orderMethod.orderMethod).toMatchObject({ code: '', store: {}, table: '' });

@@ -2086,6 +2086,7 @@ export const screens = {
       clearCart: {
         title: 'Change Location?',
         html: '<p>The items in your current shopping cart will be removed. Are you sure to change the store?</p>',
+        place: 'New location: {{place}}',
         buttons: {
           ok: 'Confirm',
           dismiss: 'Cancel',

@@ -416,6 +416,7 @@ export const ui = {
       login: 'Sign In',
     },
     guest: 'Sign in to enjoy member prices and earn points.',
+    guestWithoutPoints: 'Sign in to enjoy member prices.',
     highestRank: 'Your membership discount applies to this table.',
     noRankApplied: '<p>Present your <b>Member Code</b> for discounts.</p>',
     otherRank: 'Membership applied',

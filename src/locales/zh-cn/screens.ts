@@ -2055,8 +2055,9 @@ export const screens = {
     deliveryAddressesTitle: '选择收货地址',
     modalDialog: {
       clearCart: {
-        title: '更换门店？',
+        title: '更换地点？',
         html: '<p>购物车内的商品将被移除。确定要更换门店吗？</p>',
+        place: '新地点：{{place}}',
         buttons: {
           ok: '确认',
           dismiss: '取消',

@@ -416,6 +416,7 @@ export const ui = {
       login: '登录',
     },
     guest: '登录即享会员优惠，并可赚取积分。',
+    guestWithoutPoints: '登录即享会员优惠。',
     highestRank: '全桌正享受您的会员优惠。',
     noRankApplied: '<p>出示<b>会员码</b>，即享折扣优惠。</p>',
     otherRank: '已应用会员等级',

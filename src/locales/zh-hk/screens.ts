@@ -2053,8 +2053,9 @@ export const screens = {
     deliveryAddressesTitle: '選擇送貨地址',
     modalDialog: {
       clearCart: {
-        title: '更改分店？',
+        title: '更改地點？',
         html: '<p>購物車內的商品將會移除。確定要更改分店嗎？</p>',
+        place: '新地點：{{place}}',
         buttons: {
           ok: '確認',
           dismiss: '取消',

@@ -416,6 +416,7 @@ export const ui = {
       login: '登入',
     },
     guest: '登入即享會員優惠，並可賺取積分。',
+    guestWithoutPoints: '登入即享會員優惠。',
     highestRank: '全枱正享用您的會員優惠。',
     noRankApplied: '<p>出示<b>會員碼</b>，即享折扣優惠。</p>',
     otherRank: '已套用會員級別',

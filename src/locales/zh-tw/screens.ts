@@ -2055,8 +2055,9 @@ export const screens = {
     deliveryAddressesTitle: '選擇收件地址',
     modalDialog: {
       clearCart: {
-        title: '要更換門市嗎？',
+        title: '要更換地點嗎？',
         html: '<p>購物車內的商品將會移除。確定要更換門市嗎？</p>',
+        place: '新地點：{{place}}',
         buttons: {
           ok: '確認',
           dismiss: '取消',

@@ -2,28 +2,12 @@ import { useEffect } from 'react';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
-import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
-import type { Store } from '@/core/records';
 import { useAppSelector } from '@/core/store';
+import { getPlaceName } from '@/helpers/order-method-label';
 import styles from './order-method-styles';
-
-/** Where the order goes: a table, an address or a store. */
-function placeName(
-  { selectStoreApproach: approach, table, deliveryAddress, store }: OrderMethod,
-  stores: readonly Store[],
-) {
-  if ((approach?.nfc || approach?.qrCode) && table) return t('screens.orderMethod.table', { table });
-  if (approach?.deliveryAddress && !isEmpty(deliveryAddress)) {
-    return (deliveryAddress?.formattedAddressLines ?? []).join(', ');
-  }
-  if (!approach?.user) return '';
-  if (store?.id === 'warehouse') return t('screens.orderMethod.stores.warehouse');
-  const chosen = stores.find(({ id }) => id === store?.id);
-  return chosen?.name || t('screens.orderMethod.placeholder.selectStore');
-}
 
 /** The order method's name, when there is more than one. */
 function methodName({ code }: OrderMethod) {
@@ -55,7 +39,7 @@ export function HeaderOrderMethodTitle({ title }: { title?: string }) {
     <HeaderOrderMethodTitleView
       title={title}
       label={methodName(orderMethod)}
-      name={placeName(orderMethod, stores)}
+      name={getPlaceName(orderMethod, stores)}
       onPress={() => navigator.navigate('OrderMethodModal')}
     />
   );

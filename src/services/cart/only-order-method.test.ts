@@ -12,6 +12,7 @@ function offer(...availableOrderMethod: object[]) {
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
 }
 
+const LIST = 'panel|dropdown';
 const retail = { code: 'retail', commerceChannel: 'shop', autoApply: true };
 const chosen = () => {
   const { code, commerceChannel, store } = getState().orderMethod.orderMethod;
@@ -37,6 +38,19 @@ test.each([
   ['is opened at a table', [{ ...retail, selectStoreBy: 'qrCode' }], ' ecom -'],
   ['is not marked', [{ ...retail, autoApply: false }], ' ecom -'],
   ['is one of two', [retail, { code: 'other' }], ' ecom -'],
+  [
+    'is listed beside the tables',
+    [
+      { code: 'dineIn', uiPosition: ['panel|button', 'tabBar|qrCode'] },
+      { ...retail, uiPosition: LIST },
+    ],
+    'retail shop -',
+  ],
+  [
+    'is one of two listed',
+    [retail, { code: 'other' }].map((one) => ({ ...one, uiPosition: LIST })),
+    ' ecom -',
+  ],
 ])('the only method that %s', (_, methods, expected) => {
   offer(...methods);
   applyOnlyOrderMethod();

@@ -1,4 +1,4 @@
-import { refreshOrderMethodAction } from '@/core/actions';
+import { clearOrderMethodAction, refreshOrderMethodAction } from '@/core/actions';
 import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
 import { onSignOut, stateStore } from '@/core/store';
 import type { StoredOrderMethod } from '@/core/store/order-method';
@@ -15,14 +15,35 @@ function storeFor({ selectStoreApproach, enableStores }: AvailableOrderMethod) {
 }
 
 /**
- * Chooses the order method of a shop that has only one and marks it `autoApply`, unless the customer still has to name
- * a store, an address or a table. A cart takes the method on when it is made or opened.
+ * The method of a shop that offers only one for choice and marks it `autoApply`, unless the customer still has to name
+ * a store, an address or a table.
  */
-export function applyOnlyOrderMethod() {
-  const [method, ...others] = OrderMethodService.getAvailableOrderMethod();
-  if (method?.autoApply !== true || others.length || OrderMethodService.isValid()) return;
+function onlyOrderMethod() {
+  const available = OrderMethodService.getAvailableOrderMethod();
+  // A table is opened by its code or tag, which is no choice in the sheet.
+  const listed = OrderMethodService.filterOrderMethodByUiPosition(available, 'panel|dropdown');
+  const [method, ...others] = listed.length ? listed : available;
+  if (method?.autoApply !== true || others.length) return;
   const chosen = { ...method, store: storeFor(method) } as StoredOrderMethod;
-  if (OrderMethodService.isValid(chosen)) stateStore.dispatch(refreshOrderMethodAction(chosen));
+  return OrderMethodService.isValid(chosen) ? chosen : undefined;
+}
+
+/** Whether the method was applied without asking the customer. */
+export function isAppliedUnasked({ code, store }: StoredOrderMethod) {
+  const only = onlyOrderMethod();
+  return only?.code === code && only.store?.id === store.id;
+}
+
+/** Applies the shop's only order method. A cart takes it on when it is made or opened. */
+export function applyOnlyOrderMethod() {
+  const method = onlyOrderMethod();
+  if (method && !OrderMethodService.isValid()) stateStore.dispatch(refreshOrderMethodAction(method));
 }
 
 onSignOut(applyOnlyOrderMethod);
+
+/** After a meal the shop's only method applies again. */
+export function endOrderMethod() {
+  stateStore.dispatch(clearOrderMethodAction());
+  applyOnlyOrderMethod();
+}

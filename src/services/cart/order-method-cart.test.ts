@@ -8,6 +8,7 @@ const lunch = {
   deliveryType: 'delivered_by_store',
   store: { id: 101 },
   deliveryAddress: { id: 7 },
+  selectStoreApproach: { deliveryAddress: true },
 };
 const eatIn = { code: 'eatIn', commerceChannel: 'food', extraCartMeta: { diningMode: 'dine_in' } };
 const both = { code: 'shop', deliveryType: 'collect', deliveryTypeForWarehouse: 'ship' };
@@ -48,6 +49,18 @@ test.each<[string, Json, Partial<Cart>, object[]]>([
     'a type that takes no store is not asked to',
     { code: 'shop', deliveryType: 'ship', store: { id: 5 } },
     cartWith(ships),
+    [],
+  ],
+  [
+    'a parcel goes to the address that was chosen at checkout',
+    { ...both, store: online, deliveryAddress: { id: 7 } },
+    cartWith(ships),
+    [{ deliveryType: 'ship', deliveryAddressId: 7 }],
+  ],
+  [
+    'which a collection ignores',
+    { ...both, store: { id: 5 }, deliveryAddress: { id: 7 } },
+    cartWith({ ...collects, pickupStoreId: 5 }),
     [],
   ],
   ['the method’s own entries', eatIn, cartWith({}), [{ mergeMeta: { diningMode: 'dine_in' } }]],

@@ -34,17 +34,17 @@ function shipmentAction(
   // With another type the server may take a store, or choose the type that a store needs.
   const deliveryType = wanted ?? (held ? undefined : only);
   const isSettled = !deliveryType || deliveryType === held;
-  // Where the address decides on the store, nobody chooses it, but the order has to name it all the same.
-  const takesStore =
-    !isSettled ||
-    !wanted ||
-    method.selectStoreApproach?.deliveryAddress ||
-    shipment.usableFields?.includes('pickup_store_id');
+  // Where the address decides on the store, nobody chooses it, but the order has to name both all the same.
+  const isByAddress = method.selectStoreApproach?.deliveryAddress;
+  const takes = (field: string) => isByAddress || shipment.usableFields?.includes(field);
+  const takesStore = !isSettled || !wanted || takes('pickup_store_id');
 
   // Nobody can collect at the online warehouse.
   const isPlace = method.code && method.store?.id && method.store.id !== 'warehouse';
   const pickupStoreId = isPlace && takesStore !== false ? Number(method.store?.id) : undefined;
-  const deliveryAddressId = (method.code && method.deliveryAddress?.id) || undefined;
+  // An address that was chosen at checkout stays chosen, but nobody collects at home.
+  const takesAddress = isByAddress || (isSettled && takes('delivery_address_id'));
+  const deliveryAddressId = (method.code && takesAddress && method.deliveryAddress?.id) || undefined;
 
   const hasStore =
     !pickupStoreId || pickupStoreId === (shipment.pickupStore?.id ?? shipment.pickupStoreId ?? undefined);

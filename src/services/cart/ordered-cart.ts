@@ -1,4 +1,4 @@
-import { clearCartAction, clearDineInCartItemsAction, clearOrderMethodAction } from '@/core/actions';
+import { clearCartAction, clearDineInCartItemsAction } from '@/core/actions';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { CartLineProperty, Order } from '@/core/records';
@@ -7,6 +7,7 @@ import { OrderService } from '../orders/order-service';
 import { lastKnownCart } from './cart-queue';
 import { alertLostLines } from './lost-lines-alert';
 import { createCart, groupsOf, mainOf } from './new-cart';
+import { endOrderMethod } from './only-order-method';
 
 /**
  * What a cart holds beyond the order that was made of it: the customer may have gone on shopping while a payment page
@@ -45,7 +46,7 @@ export function endOrderedCart(order: Order) {
   if (commerceType === 'dineIn') {
     dispatch(clearCartAction(commerceChannel));
     dispatch(clearDineInCartItemsAction());
-    dispatch(clearOrderMethodAction());
+    endOrderMethod();
     return;
   }
   const cartLines = linesBeyond(order, cart?.cartLineProperties ?? []);

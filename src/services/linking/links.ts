@@ -43,7 +43,7 @@ export function readAddress(address: string): Address {
     /^(?:\/\/([^/\\?#]*))?([^?#]*)(?:\?([^#]*))?/s.exec(rest) ?? [];
   const isOwnScheme = scheme.toLowerCase() === __CONF__.LAUNCH_SCHEME;
   // In the application's own scheme the first segment is part of the path, not a host.
-  const full = isOwnScheme ? `${authority ?? ''}/${path}` : path;
+  const full = isOwnScheme ? `${authority ?? ''}${path}` : path;
   return {
     scheme: scheme.toLowerCase(),
     host: isOwnScheme ? '' : (authority ?? '').replace(/^.*@|:\d+$/g, '').toLowerCase(),

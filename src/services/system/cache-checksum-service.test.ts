@@ -60,6 +60,17 @@ test('all reference data is in the store', () => {
   expect(t('screens.memberCart.textButton.remove')).toBe('Remove');
 });
 
+test('a channel that is refused does not have all channels asked for without end', async () => {
+  const rules = [{ path: 'commerce_channels/by_code/ecom', code: 500 }];
+  await shop.send('PUT /dev/switches', { body: { rules } });
+  fetched.mockClear();
+  await expect(CacheChecksumService.refresh('commerceChannelsValue')).rejects.toBeDefined();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(fetched).toHaveBeenCalledTimes(4);
+  await shop.send('PUT /dev/switches', { body: { rules: [] } });
+  await CacheChecksumService.refresh('commerceChannelsValue');
+});
+
 test('only what has changed is fetched again', async () => {
   expect(await fetchedAfterReply()).toEqual([]);
   await shop.send('PUT /dev/settings/hide_favourites', { body: { value: true } });

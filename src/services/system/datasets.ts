@@ -16,9 +16,10 @@ import type { Json } from '@/core/records';
 export async function fetchStartupCommerceChannels(scope?: RequestScope) {
   const offered = OrderMethodService.getAvailableOrderMethod().map(({ commerceChannel }) => commerceChannel);
   const codes = new Set([__CONF__.COMMERCE_CHANNEL_CODE, ...offered]);
-  const replies = await Promise.all(
-    [...codes].filter(Boolean).map((code) => fetchCommerceChannel({ code }, scope)),
-  );
+  const requests = [...codes].filter(Boolean).map((code) => fetchCommerceChannel({ code }, scope));
+  // After a failure the next reply's checksums ask for this set again: without end, if that were a reply of its own.
+  await Promise.allSettled(requests);
+  const replies = await Promise.all(requests);
   return { commerceChannels: replies.map(({ commerceChannel }) => commerceChannel) };
 }
 

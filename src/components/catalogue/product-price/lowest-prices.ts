@@ -6,10 +6,11 @@ export interface Prices {
   sellPrice?: Amount;
   sellLoyaltyPoints?: Amount;
   originalPrice?: Amount;
+  /** Without it and without skus, the price shows in the shop's first currency. */
+  currencyCode?: string | null;
 }
 
 export interface LowestPrices extends Prices {
-  currencyCode?: string | null;
   /** What customers of the given rank pay. */
   memberPrice?: Amount;
   /** The price of the cheapest bundle of a product that is sold in bundles. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useNavigator, useRouteName } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 import { isDineInPreOrder } from '@/helpers/dine-in';
 import { DineInBannerView } from './DineInBannerView';
@@ -40,6 +41,7 @@ export function DineInBanner({
         rankName={rankName}
         offersNfc={methods.some(({ selectStoreApproach }) => selectStoreApproach.nfc)}
         offersQrCode={methods.some(({ selectStoreApproach }) => selectStoreApproach.qrCode)}
+        hidesPoints={SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)}
         onViewDineInOrderPlaced={isOnShopHome && !isPreOrder ? onViewDineInOrderPlaced : undefined}
         onOpen={(route) => navigator.navigate(route)}
         onShowRankInfo={() => setInfoVisible(true)}

@@ -17,6 +17,7 @@ interface DineInBannerViewProps {
   rankName: string;
   offersNfc: boolean;
   offersQrCode: boolean;
+  hidesPoints: boolean;
   onOpen: (route: 'NfcScan' | 'CameraModal' | 'MemberQrcodeModal' | 'LoginRegisterModal') => void;
   onShowRankInfo: () => void;
   onRequestClose?: () => void;
@@ -97,10 +98,12 @@ function Member({ rank, rankName, onOpen, onShowRankInfo }: DineInBannerViewProp
   );
 }
 
-function Guest({ onOpen, onRequestClose }: DineInBannerViewProps) {
+function Guest({ hidesPoints, onOpen, onRequestClose }: DineInBannerViewProps) {
   return (
     <>
-      <Text style={styles().guestMessage}>{t('ui.dineInBanner.guest')}</Text>
+      <Text style={styles().guestMessage}>
+        {t(`ui.dineInBanner.${hidesPoints ? 'guestWithoutPoints' : 'guest'}`)}
+      </Text>
       <View style={styles().guestButtons}>
         <TextButton
           title={t('ui.dineInBanner.buttons.guest')}

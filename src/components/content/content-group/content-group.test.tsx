@@ -61,6 +61,14 @@ it('restores the flags and numbers among the options', () => {
   });
 });
 
+it('speaks a banner’s name in words, also across a line break', async () => {
+  const attachment = { versions: { mobile_large: 'https://cdn.example/banner.jpg' } };
+  const banner = { id: 1, template: 'Banner', name: 'Members get<br>more', attachment };
+  serve({ 1: { id: 1, content_group_lines: [banner] } });
+  show({ id: 1 });
+  await screen.findByRole('img', { name: 'Members get more' });
+});
+
 it.each<[Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
   [
     { linkTargetType: 'Product', linkTargetId: 7, url: 'user/orders' },

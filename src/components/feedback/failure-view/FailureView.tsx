@@ -33,7 +33,7 @@ function useReturnOfConnection(onReturn: () => void) {
 export function FailureView({ failure, onRetry, onClose, ...props }: FailureViewProps) {
   useReturnOfConnection(onRetry);
   const onPress = useSignedInRetry(failure, onRetry);
-  const [title] = usePlainTexts([filterMessage(handleErrorMsg(failure))], ' ');
+  const [title] = usePlainTexts([filterMessage(handleErrorMsg(failure))]);
   return (
     <EmptyView
       {...props}

@@ -3,20 +3,36 @@ import { SystemSettingService } from '@/core/settings';
 import { accountMenu, type MenuState, menuRows } from './account-menu';
 
 const member = { isLoggedIn: true, membershipCode: 'M1' };
-const MEMBER_ROWS = 'customerRanks notifications purchases';
 
-function rowsOf(account: Json, state: Partial<MenuState> = {}, hideFavourites = false) {
+// A menu of its own, so that another entry in the application's breaks nothing here.
+jest.mock('@/core/account-menu', () => {
+  const own = { requireLogin: true, section: 'account' };
+  const items = [
+    { ...own, name: 'memberCode', available: true },
+    { ...own, name: 'favourites', available: false },
+    { ...own, name: 'coupons', available: true },
+    { ...own, name: 'pointsHistory', available: false },
+    { ...own, name: 'points', available: false },
+    { name: 'moreMenu', available: true, section: 'more' },
+    { name: 'preferredLanguage', available: true, section: 'more' },
+  ];
+  return { accountMenu: { items, itemsOverride: [] } };
+});
+
+function rowsOf(account: Json, state: Partial<MenuState> = {}, hides = false) {
   SystemSettingService.register({
     systemSettings: [
-      { name: 'theme.mobile.config', value: { screens: { account } } },
-      { name: 'hide_favourites', value: hideFavourites },
+      { name: 'theme.mobile.config', value: { hideLoyaltyPoints: hides, screens: { account } } },
+      { name: 'hide_favourites', value: hides },
     ],
   });
   return menuRows(accountMenu(), { user: member, moreLines: [], ...state });
 }
 
 const override = (...menuItemsOverride: Json[]) => ({ menuItemsOverride });
-const favourites = override({ name: 'favourites', available: true }, { name: 'unknown', available: true });
+const shown = (...names: string[]) => override(...names.map((name) => ({ name, available: true })));
+const favourites = shown('favourites', 'unknown');
+const hidden = shown('favourites', 'points', 'pointsHistory');
 
 test.each<[string, Parameters<typeof rowsOf>, string]>([
   [
@@ -24,13 +40,13 @@ test.each<[string, Parameters<typeof rowsOf>, string]>([
     [{}, { user: { isLoggedIn: false }, moreLines: 'loading' }],
     'moreMenuLoading preferredLanguage',
   ],
-  ['no membership code', [{}, { user: { isLoggedIn: true } }], `${MEMBER_ROWS} coupons preferredLanguage`],
-  ['an override', [favourites], `memberCode ${MEMBER_ROWS} favourites coupons preferredLanguage`],
-  ['hidden favourites', [favourites, {}, true], `memberCode ${MEMBER_ROWS} coupons preferredLanguage`],
+  ['no membership code', [{}, { user: { isLoggedIn: true } }], 'coupons preferredLanguage'],
+  ['an override', [favourites], 'memberCode favourites coupons preferredLanguage'],
+  ['hidden favourites and points', [hidden, {}, true], 'memberCode coupons preferredLanguage'],
   [
     'a flag that is not exactly true',
     [override({ name: 'coupons', available: 'true' })],
-    `memberCode ${MEMBER_ROWS} preferredLanguage`,
+    'memberCode preferredLanguage',
   ],
   [
     'a theme menu',

@@ -74,7 +74,8 @@ function rowsOf(item: MenuItem, state: MenuState): AccountMenuRow[] {
   const isHidden =
     (requireLogin && !user.isLoggedIn) ||
     (name === 'memberCode' && !user.membershipCode) ||
-    (name === 'favourites' && SystemSettingService.get('hide_favourites', false) === true);
+    (name === 'favourites' && SystemSettingService.get('hide_favourites', false) === true) ||
+    (/^points/.test(name) && SystemSettingService.getThemeConfig('hideLoyaltyPoints', false) === true);
   const params = routeName === 'Addresses' ? { selectable: false } : undefined;
   const row: AccountMenuRow = {
     id: name,

@@ -21,7 +21,7 @@ interface FavouritesItemViewProps {
 }
 
 export function FavouritesItemView({ colorOption, liked, onPress }: FavouritesItemViewProps) {
-  const { id, images, product, activeCustomLabels, originalPrice, sellPrice, sellLoyaltyPoints } =
+  const { id, images, product, skus, activeCustomLabels, originalPrice, sellPrice, sellLoyaltyPoints } =
     colorOption;
   const variants = variantLineOf(colorOption);
   return (
@@ -52,6 +52,7 @@ export function FavouritesItemView({ colorOption, liked, onPress }: FavouritesIt
           originalPrice={originalPrice}
           sellPrice={sellPrice}
           sellLoyaltyPoints={sellLoyaltyPoints}
+          currencyCode={skus?.[0]?.currencyCode}
         />
       </PressableView>
       <ConnectedFavouriteButton id={id} label={product?.title} favourited={liked} style={styles().heart} />

@@ -137,9 +137,11 @@ const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
     <ProductDetailsView product={product} handleHtmlDescriptionOpenUrl={handleHtmlDescriptionOpenUrl} />
   ),
   contentGroup: () => <CuratedContent />,
-  relatedProducts: ({ relatedProducts, onShowProductDetail }) => (
+  relatedProducts: ({ relatedProducts, skuStore, loadings, onShowProductDetail }) => (
     <RelatedProductsView
       products={relatedProducts}
+      currencyCode={skuStore[0]?.currencyCode}
+      pricesLoading={loadings.includes('noCache')}
       onProductPress={onShowProductDetail}
       favouritesEnabled={hasFavourites()}
     />

@@ -82,8 +82,11 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
       if (!isRefusal(reason)) throw reason;
       memory.settled = wish;
       // The address was probably deleted elsewhere, or the store closed, and the header must not go on promising it.
-      const isPlace = actions.some((action) => 'deliveryAddressId' in action || 'pickupStoreId' in action);
-      if (isPlace) changeOrderMethod({ deliveryAddress: {}, store: {} });
+      const asksFor = (field: string) => actions.some((action) => field in action);
+      changeOrderMethod({
+        ...(asksFor('deliveryAddressId') && { deliveryAddress: {} }),
+        ...(asksFor('pickupStoreId') && { store: {} }),
+      });
       const failure = reason.batchActionErrors?.[0]?.message || reason;
       if (isForCheckout) throw failure;
       alertErrorMessage(failure);

@@ -131,6 +131,8 @@ test('a hidden billing address follows the delivery address, and a deleted addre
   await press(/^Standard/);
   const { id } = address(2);
   expect((await checkout.place()).billingAddressId).toBe(id);
+  // A new copy of the cart goes there too.
+  expect(OrderMethodService.getOrderMethod().deliveryAddress.id).toBe(id);
 
   await act(() => deleteDeliveryAddress({ id }));
   act(() => void stateStore.dispatch(removeAddressAction({ id })));

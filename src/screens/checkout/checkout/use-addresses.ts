@@ -71,7 +71,8 @@ export function useAddresses(writes: CartWrites, options: Options) {
         const store = isForStore ? await findDeliveringStore(address, scope) : undefined;
         const deliveryType = chosen.deliveryType || deliveryTypeFor(orderMethod, shipment);
         const reply = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
-        if (store) changeOrderMethod({ store, deliveryAddress: address });
+        // The next copy of the cart goes there too.
+        changeOrderMethod({ ...(store && { store }), deliveryAddress: address });
         return reply;
       },
       {

@@ -170,6 +170,7 @@ describe('the sheet', () => {
     };
     const basket = () => [current(), getState().cart.dineInTotalItems];
 
+    expect(dialog().text).toMatch(/^New location: Retail – ./);
     await act(async () => dialog().onRequestClose!());
     expect([basket(), onCancel.mock.calls.length]).toEqual([['dineInPreOrder K01', 2], 1]);
     await act(() => shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, status: 422 }));

@@ -46,7 +46,8 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
         orderMethod.commerceType === 'dineIn' &&
         method.commerceType !== 'dineIn' &&
         stateStore.getState().cart.dineInTotalItems > 0;
-      if (losesBasket && !(await askToChangeLocation(navigator, { losesBasket })))
+      const to = { ...method, store: choice.store, deliveryAddress: choice.address };
+      if (losesBasket && !(await askToChangeLocation(navigator, { to, losesBasket })))
         return onCancel?.({ navigation: navigator });
       setClearing(losesBasket);
       written = await updateOrderMethod({ ...choice, method }, scope);

@@ -3,5 +3,5 @@ import { NfcScanController } from './NfcScanController';
 
 export function NfcScanContainer() {
   const { orderMethod } = useRouteParams<'NfcScan'>();
-  return <NfcScanController orderMethodCode={orderMethod?.code} />;
+  return <NfcScanController orderMethodCode={orderMethod?.code ?? 'dineIn'} />;
 }

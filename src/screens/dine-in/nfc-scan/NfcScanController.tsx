@@ -9,7 +9,7 @@ import { NavigatorService } from '@/services/linking/navigator-service';
 import { NfcScanView } from './NfcScanView';
 import { convertTagToString, linkToOpen } from './tag-link';
 
-export function NfcScanController({ orderMethodCode }: { orderMethodCode?: string }) {
+export function NfcScanController({ orderMethodCode }: { orderMethodCode: string }) {
   const navigator = useNavigator();
   const [visible, setVisible] = useState(false);
   const [readNfcSuccess, setSuccess] = useState(false);

@@ -3,6 +3,7 @@ import { createCart } from '@/api/endpoints/cart';
 import { createCartIsolate } from '@/api/endpoints/checkout';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Json } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
@@ -71,7 +72,11 @@ test('a filled cart is left only when the customer agrees, and keeps its goods',
 
 test('with an empty cart too, a link changes neither the order method nor the cart without a question', async () => {
   const table = await open({ t: 'tbl', u: 'K01-05' });
-  expect(await table.opened('ModalDialog')).toMatchObject({ title: 'Change Location?', html: undefined });
+  expect(await table.opened('ModalDialog')).toMatchObject({
+    title: 'Change Location?',
+    html: undefined,
+    text: 'New location: Lanvoy Kitchen Sheung Wan – Table 5',
+  });
   expect(method().code).toBe('ecom');
   screen.unmount();
 
@@ -83,9 +88,45 @@ test('with an empty cart too, a link changes neither the order method nor the ca
   expect(stateStore.getState().cart.cartIds).toEqual({});
 });
 
+test('at a table only a link from outside to another one asks, not a code scanned here', async () => {
+  const link = { t: 'tbl', u: 'K01-05' };
+  const other = { t: 'tbl', u: 'K01-12B' };
+  const scanned = { inAppCameraScanData: 'the code' };
+  for (const [params, table] of [
+    [{ ...link, ...scanned }, '5'],
+    [link, '5'],
+    [{ ...other, ...scanned }, '12B'],
+    [{ ...link, orderMethodCode: 'dineIn' }, '5'],
+  ] as const) {
+    const { opened, navigator } = await open(params);
+    await opened('ShopHome');
+    expect([method().table, navigator.navigate.mock.calls.length]).toEqual([table, 1]);
+    screen.unmount();
+  }
+  const { opened, navigator } = await open(other);
+  const { text, onRequestClose } = await opened('ModalDialog');
+  expect(text).toMatch(/Table 12B$/);
+  onRequestClose();
+  await waitFor(() => expect(navigator.back).toHaveBeenCalled());
+  expect(method()).toMatchObject({ table: '5', store: { code: 'K01' } });
+});
+
+test("whoever has not chosen the shop's only method is not asked to leave it", async () => {
+  const { value } = stateStore
+    .getState()
+    .systemSetting.systemSettings.find(({ name }) => name === 'theme.mobile.config')!;
+  const availableOrderMethod = value.availableOrderMethod.flatMap((one: Json) =>
+    one.code === 'ecom' ? { ...one, autoApply: true } : one.code === 'dineIn' ? one : [],
+  );
+  const theme = { ...value, availableOrderMethod };
+  SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value: theme }] });
+  await (await open({ t: 'tbl', u: 'K01-05' })).opened('ShopHome');
+  expect(method()).toMatchObject({ code: 'dineIn', table: '5' });
+});
+
 test('a table for members restores the method and comes back after the sign-in', async () => {
   const params = { t: 'tbl', u: 'K01-MEMBER' };
-  const { opened } = await change(params);
+  const { opened } = await open(params);
   expect((await opened('LoginRegisterModal')).attemptedPathAndParams).toEqual({
     routeName: 'OpenTableModal',
     params,
@@ -108,8 +149,14 @@ test('an order to claim gets the link, and the screen closes with the old method
   expect(method().code).toBe('ecom');
 });
 
-test('a closed table leads to the end screen, which clears the method', async () => {
-  const { navigator } = await change({ t: 'tbl', u: 'K01-CLOSED' });
+test('a closed table leads to the end screen, which clears the method, but not from a link to the shop', async () => {
+  const link = { t: 'tbl', u: 'K01-CLOSED' };
+  const refused = await open(link);
+  await waitFor(() => expect(refused.navigator.back).toHaveBeenCalled());
+  expect([alertFake.shown[0]?.message, method().code]).toEqual(['This cart is closed.', 'ecom']);
+  screen.unmount();
+
+  const { navigator } = await open({ ...link, inAppCameraScanData: 'the code' });
   await waitFor(() => expect(navigator.reset).toHaveBeenCalledWith('DineInComplete'));
   screen.unmount();
   await renderScreen('DineInComplete');
@@ -119,7 +166,7 @@ test('a closed table leads to the end screen, which clears the method', async ()
 test('any other failure is shown and cancels', async () => {
   await shop.setRules({ path: 'carts', code: 422, message: 'No' });
   const onCancel = jest.fn();
-  await change({ t: 'tbl', u: 'K01-05', onCancel });
+  await open({ t: 'tbl', u: 'K01-05', onCancel });
   await waitFor(() => expect(onCancel).toHaveBeenCalledTimes(1));
   expect([alertFake.shown[0]?.message, method().code]).toEqual(['No', 'ecom']);
 });
@@ -127,7 +174,7 @@ test('any other failure is shown and cancels', async () => {
 test('the code that a diner shows to the cashier opens no table', async () => {
   const { cart } = await createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
   const { cart: copy } = await createCartIsolate({ id: cart.id, checksum: cart.checksum });
-  const { navigator } = await change({ cartId: copy.id });
+  const { navigator } = await open({ cartId: copy.id });
   await waitFor(() => expect(navigator.back).toHaveBeenCalled());
   expect([alertFake.shown[0]?.message, method().code]).toEqual(['QR code not recognised', 'ecom']);
 });
@@ -140,7 +187,7 @@ test('a method that is not offered is reported and changes nothing', async () =>
 
 test('leaving while the request runs restores the method and ignores the reply', async () => {
   await shop.setRules({ path: 'carts', delay: 300 });
-  const { navigator } = await change({ t: 'tbl', u: 'K01-05' });
+  const { navigator } = await open({ t: 'tbl', u: 'K01-05' });
   await waitFor(() => expect(method().code).toBe('dineIn'));
   screen.unmount();
   // A later request with the same delay ends after the abandoned one.

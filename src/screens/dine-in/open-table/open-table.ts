@@ -1,3 +1,4 @@
+import type { Id } from '@/api/endpoint';
 import { createCart, fetchCart } from '@/api/endpoints/cart';
 import { notSent } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
@@ -12,7 +13,8 @@ import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tableOf } from '@/helpers/order-labels';
 import { updateCartAction } from '@/services/actions';
-import { assignmentLink, cartFieldOf, type TableParams, tableLinkQuery } from './table-link';
+import { isAppliedUnasked } from '@/services/cart/only-order-method';
+import { assignmentLink, cartFieldOf, isScannedHere, type TableParams, tableLinkQuery } from './table-link';
 
 const ORDER_TO_CLAIM = 21014;
 const TABLE_CLOSED = [404, 21015];
@@ -43,6 +45,19 @@ export function openTable(params: TableParams, navigator: Navigator) {
     else navigator.back();
   }
 
+  /**
+   * Whether a link from outside would take the customer away from the present order method or table, or into a cart
+   * that others see and fill. Whoever scans a code in the application has chosen it.
+   */
+  function needsConsent(cartId: Id) {
+    if (isScannedHere(params)) return false;
+    const { cartIds, totalItems } = getState().cart;
+    const isOwnCart = Object.values(cartIds).includes(String(cartId));
+    const hasChosen = Boolean(previous.code) && (totalItems > 0 || !isAppliedUnasked(previous));
+    const leavesMethod = hasChosen && previous.commerceType !== target?.commerceType;
+    return leavesMethod || (!isOwnCart && Boolean(previous.table || params.cartId));
+  }
+
   function onFailure(failure: ApiError | undefined) {
     const errorCode = failure?.generalError?.code ?? 0;
     if (isForMembers(failure)) {
@@ -64,7 +79,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
         for (const end of endings) end();
       };
       navigator.navigate('AssignOrderModal', { data: params.inAppCameraScanData || assignmentLink(params) });
-    } else if (TABLE_CLOSED.includes(errorCode)) {
+    } else if (TABLE_CLOSED.includes(errorCode) && !needsConsent(params.cartId)) {
       // The end screen clears the order method, so nothing is restored.
       isSwitched = false;
       navigator.reset('DineInComplete');
@@ -85,31 +100,25 @@ export function openTable(params: TableParams, navigator: Navigator) {
     if (scope.closed()) return;
     // The code for the cashier names a copy of the table's cart, and dishes sent to a copy reach no kitchen.
     if (cart.state === 'isolated') throw notSent('ui.alert.qrCode.notRecognized');
-    isSwitched = false;
     const store = getState().stores.stores.find(({ id }) => id === cart.physicalStoreId);
+    const place = { ...method, store, table: tableOf(cart.meta) };
+    if (needsConsent(cart.id)) {
+      // An application that is closed during the question must start with the old method.
+      restore();
+      const isAgreed = await askToChangeLocation(navigator, { to: place, losesBasket: false });
+      if (scope.closed()) return;
+      if (!isAgreed) return onCancel();
+    }
+    isSwitched = false;
     // The store is set first, because storing a cart clears a store that differs from the cart's.
-    dispatch(refreshOrderMethodAction({ ...method, store, table: tableOf(cart.meta) }));
+    dispatch(refreshOrderMethodAction(place));
     dispatch(updateCartAction(cart, method.commerceChannel));
     if (typeof params.onContinue === 'function') params.onContinue();
     else navigator.navigate('ShopHome');
   }
 
-  /** Whoever made the link could otherwise lead a customer into a cart that others see and fill. */
-  async function isAgreed() {
-    const { code: present, commerceType } = previous;
-    const isSameType = Boolean(commerceType) && commerceType === target?.commerceType;
-    // In the order method sheet the customer has chosen the method already.
-    const isChange = !isSameType && Boolean(target && present) && !params.orderMethodCode;
-    const ownIds = Object.values(getState().cart.cartIds);
-    const isForeignCart = Boolean(params.cartId) && !ownIds.includes(String(params.cartId));
-    return !(isChange || isForeignCart) || askToChangeLocation(navigator, { losesBasket: false });
-  }
-
   async function run() {
     if (isEmpty(params)) return onCancel();
-    const isConfirmed = await isAgreed();
-    if (scope.closed()) return;
-    if (!isConfirmed) return onCancel();
     if (target) return join(target);
     await askDialog({ key: 'openTableOrderMethodDineInUnavailable' }, navigator);
     navigator.back();

@@ -7,6 +7,10 @@ import { neverFromLinks } from '@/services/linking/links';
 
 export type TableParams = ParamsOf<'OpenTableModal'>;
 
+/** The camera and the tag reader give these parameters; a link cannot set them. */
+export const isScannedHere = ({ inAppCameraScanData, orderMethodCode }: TableParams) =>
+  Boolean(inAppCameraScanData || orderMethodCode);
+
 /** The link's own query, without the route parameters that the application adds. */
 export const tableLinkQuery = (params: TableParams) =>
   Object.fromEntries(Object.entries(params).filter(([key]) => !neverFromLinks.includes(key)));

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { RecommendedItem } from '@/api/endpoints/recommendations';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { FavouriteButton } from '@/components/catalogue/favourite-button';
-import { ProductPriceView } from '@/components/catalogue/product-price';
+import { PriceLoader, ProductPriceView } from '@/components/catalogue/product-price';
 import { ProductTitle } from '@/components/catalogue/product-title';
 import { connectFavourites } from '@/components/hooks/state-connectors';
 import { Text } from '@/components/layout/text';
@@ -18,6 +18,9 @@ const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
 
 export interface RelatedProductsViewProps {
   products: readonly RecommendedItem[];
+  /** That of the page's product, since the recommendations come without one. */
+  currencyCode?: string | null;
+  pricesLoading: boolean;
   onProductPress: (product: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) => void;
   favouritesEnabled: boolean;
 }
@@ -25,6 +28,8 @@ export interface RelatedProductsViewProps {
 /** A horizontal strip of recommended products. */
 export const RelatedProductsView = memo(function RelatedProductsView({
   products,
+  currencyCode,
+  pricesLoading,
   onProductPress,
   favouritesEnabled,
 }: RelatedProductsViewProps) {
@@ -52,12 +57,19 @@ export const RelatedProductsView = memo(function RelatedProductsView({
               {Boolean(product.name) && product.name !== product.title && (
                 <Text style={styles().text}>{product.name}</Text>
               )}
-              <ProductPriceView
-                sellPrice={product.sellPrice}
-                sellLoyaltyPoints={product.sellLoyaltyPoints}
-                priceTextStyle={styles().price}
-                style={styles().prices}
-              />
+              {pricesLoading ? (
+                <View style={[styles().prices, styles().pricesLoading]}>
+                  <PriceLoader />
+                </View>
+              ) : (
+                <ProductPriceView
+                  currencyCode={currencyCode}
+                  sellPrice={product.sellPrice}
+                  sellLoyaltyPoints={product.sellLoyaltyPoints}
+                  priceTextStyle={styles().price}
+                  style={styles().prices}
+                />
+              )}
               {product.totalColorOptions > 1 && (
                 <Text style={styles().colours}>{t('screens.productDetail.colours')}</Text>
               )}

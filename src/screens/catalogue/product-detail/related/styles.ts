@@ -18,6 +18,8 @@ export default styleFactory(() => {
     text: { ...text, marginTop: 2 },
     colours: { ...text, marginTop: 6 },
     prices: { marginTop: 6, justifyContent: 'center' },
+    // As high as the price, so that nothing moves when it loads.
+    pricesLoading: { height: 20, justifyContent: 'flex-end', alignItems: 'center' },
     price: { fontFamily: ThemeConst.fontFamilySubtitle, color: color('productPrice.price') },
   };
 });

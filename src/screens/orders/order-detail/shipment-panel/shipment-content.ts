@@ -15,9 +15,9 @@ const ON_ITS_WAY = ['authorized', 'confirmed', 'pending', 'shipped'];
 export const setting = themeConfigAt('screens.orderDetail');
 
 function qrStates({ deliveryType }: Shipment): unknown[] {
-  const key = 'storePickupQrCodeDisplay';
-  const configured = [`${key}.${camelCase(deliveryType?.code ?? '')}`, `${key}.default`, key]
-    .map((path) => setting(path))
+  const statesAt = (place: string) => setting(`storePickupQrCodeDisplay${place}`);
+  const configured = [`.${camelCase(deliveryType?.code ?? '')}`, '.default', '']
+    .map(statesAt)
     .find((states) => states?.length && !isRecord(states));
   return [configured ?? 'readyToReceive'].flat();
 }
