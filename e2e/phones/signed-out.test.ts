@@ -157,6 +157,7 @@ test('a diner who signs in again is back at the table with the dishes that are s
 
 test.each([
   ['a product page', 'Add to Cart'],
+  ['the cart', 'Remove Ash table lamp'],
   ['the order method sheet', 'Start Ordering'],
 ])('%s leads a customer whose sign-in has ended to the next one', async (place, name) => {
   const phone = await startMember();
@@ -164,7 +165,12 @@ test.each([
   await add(phone, LAMP);
   await choose(phone, 'takeAway?storeCode=K01');
   await choose(phone, 'ecom?storeCode=S01');
-  phone.open(place === 'a product page' ? `/shop/product/${TEAPOT}` : '/order_method/takeAway?storeCode=K01');
+  const links: Record<string, string> = {
+    'a product page': `/shop/product/${TEAPOT}`,
+    'the cart': '/cart',
+    'the order method sheet': '/order_method/takeAway?storeCode=K01',
+  };
+  phone.open(links[place]!);
   await phone.find('button', name);
   await phone.settle();
   await phone.tool('POST', 'sign_out');

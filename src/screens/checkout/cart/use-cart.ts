@@ -28,6 +28,8 @@ export interface CartSource {
   take: (reply: CartReply) => Promise<void>;
   /** Reads the cart for checkout. Tells the customer about a failure and then gives nothing. */
   bootstrap: () => Promise<Cart | undefined>;
+  /** Leads to the sign-in when a failure asks for it, and otherwise shows it. */
+  report: (failure: unknown) => void;
   retry: () => void;
   refresh: () => void;
 }
@@ -131,6 +133,10 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
       onSkip: () => navigator.navigate('ShopHome'),
     });
 
+  function report(reason: unknown) {
+    if (!askToSignIn(reason)) alertErrorMessage(reason);
+  }
+
   async function view(isForCheckout = false) {
     const found = await read('bootstrap', isForCheckout);
     const slugName = kioskSlugName || found.meta?.databinShoppingListSlugName || '';
@@ -166,9 +172,10 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     take,
     bootstrap: () =>
       view(true).catch((reason) => {
-        if (!askToSignIn(reason)) alertErrorMessage(reason);
+        report(reason);
         return undefined;
       }),
+    report,
     retry: open,
     refresh: () => void read('refresh').catch(() => {}),
   };
