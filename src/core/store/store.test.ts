@@ -168,6 +168,7 @@ test('fields that another build has stored in another form keep their initial va
   expect(cart).toEqual({
     cart: {},
     cartIds: { delivery: 'b' },
+    guestCartIds: {},
     totalItems: 0,
     dineInTotalItems: 0,
     dineInCart: {},
