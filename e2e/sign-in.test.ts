@@ -127,3 +127,17 @@ test('a member whose account speaks another language stays at the guarded page a
   await page.goBack();
   await page.waitForURL(`${shop.url}/user`);
 });
+
+test('a member whose sign-in has ended over the days finds the cart again after the next one', async () => {
+  const page = await shop.signIn('/shop/product/1009');
+  await button(page, 'Add to Cart').click();
+  await page.getByText('Added to your cart.').waitFor();
+  await shop.tool('POST', 'sign_out');
+  await page.goto(`${shop.url}/cart`);
+  await page.getByText('Your cart is empty.').waitFor();
+  await page.goto(`${shop.url}/user/orders`);
+  await signInByPassword(page);
+  await heading(page, 'My Orders');
+  await page.getByRole('tab', { name: 'Cart, 1' }).click();
+  await button(page, 'Remove Ash table lamp').waitFor();
+});

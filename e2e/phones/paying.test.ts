@@ -41,3 +41,24 @@ test('a member closes the confirmation, pays on a web page after a restart, and 
   await phone.press('button', 'Yes');
   await phone.see('Delivery Status: Cancelled');
 });
+
+test('a customer hears on the pay page that the staff have cancelled the order', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/shop/product/1009' });
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your cart.');
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.press('button', 'Start Shopping');
+  await phone.press('radio', /^Standard delivery/);
+  await phone.press('checkbox');
+  await phone.press('button', 'Continue to Payment');
+  await phone.press('button', 'Confirm');
+  await phone.press('button', 'VISA ****4242');
+  await phone.at('HtmlPaymentForm');
+  const { records } = await phone.tool('GET', 'records/orders');
+  const order = records.find(({ state }: { state: string }) => state === 'pending');
+  await phone.tool('PUT', `records/orders/${order.id}`, { state: 'cancelled' });
+  await phone.see(/has been cancelled/);
+  await phone.press('button', 'OK');
+  await phone.at('Checkout');
+});

@@ -8,11 +8,12 @@ import { list } from '../wire/lists';
 import { found, type ShopRequest } from '../wire/shop-request';
 import { words } from '../wire/text';
 
-const mine = ({ shop, customer }: ShopRequest) =>
-  customer ? shop.orders.filter(({ userId }) => userId === customer.id) : [];
+function mine(req: ShopRequest) {
+  const { id } = req.member();
+  return req.shop.orders.filter(({ userId }) => userId === id);
+}
 
 function orderOf(req: ShopRequest): Order {
-  req.member();
   const { id, ref } = req.path;
   return found(mine(req).find((order) => (ref ? order.referenceNumber === ref : order.id === Number(id))));
 }
@@ -78,8 +79,6 @@ export const orderRoutes: Routes = {
   'GET orders/by_reference_number/:ref': (req) => ({ order: orderView(orderOf(req), req) }),
   'PUT orders/by_reference_number/:ref': change,
   'POST orders/assign_to_customer': claim,
-  'GET order_items': (req) => {
-    req.member();
-    return list(req, 'orderItems', boughtSkus(req), (sku) => ({ id: sku.id, sku: skuView(sku, req) }));
-  },
+  'GET order_items': (req) =>
+    list(req, 'orderItems', boughtSkus(req), (sku) => ({ id: sku.id, sku: skuView(sku, req) })),
 };

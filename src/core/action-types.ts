@@ -20,7 +20,7 @@ import type {
   User,
 } from './records';
 import type { CurrentRoute, InitialRoute } from './store/app';
-import type { DineInCart } from './store/cart';
+import type { CartState, DineInCart } from './store/cart';
 import type { StoredOrderMethod } from './store/order-method';
 
 export const ADD_COUPON_TOKEN = 'ADD_COUPON_TOKEN';
@@ -51,6 +51,7 @@ export const FETCH_STORES_ERROR = 'FETCH_STORES_ERROR';
 export const FETCH_STORES_SUCCESS = 'FETCH_STORES_SUCCESS';
 export const FETCH_SYSTEM_SETTINGS_ERROR = 'FETCH_SYSTEM_SETTINGS_ERROR';
 export const FETCH_SYSTEM_SETTINGS_SUCCESS = 'FETCH_SYSTEM_SETTINGS_SUCCESS';
+export const FORGET_GUEST_CART = 'FORGET_GUEST_CART';
 export const LOGIN_AUTH_TOKEN_CHANGED = 'LOGIN_AUTH_TOKEN_CHANGED';
 export const LOGIN_CANCEL = 'LOGIN_CANCEL';
 export const LOGIN_ERROR = 'LOGIN_ERROR';
@@ -61,6 +62,7 @@ export const REFRESH_ORDER_METHOD = 'REFRESH_ORDER_METHOD';
 export const REMOVE_COUPON_TOKEN = 'REMOVE_COUPON_TOKEN';
 export const REMOVE_REDEEM_COUPON_TASK = 'REMOVE_REDEEM_COUPON_TASK';
 export const RESET_APP_LOADING_INITIAL_ROUTE = 'RESET_APP_LOADING_INITIAL_ROUTE';
+export const RESUME_CARTS = 'RESUME_CARTS';
 export const SET_API_ENDPOINT = 'SET_API_ENDPOINT';
 export const SET_APP_LOADING_INITIAL_ROUTE = 'SET_APP_LOADING_INITIAL_ROUTE';
 export const SET_CURRENT_ROUTE = 'SET_CURRENT_ROUTE';
@@ -98,6 +100,8 @@ export type Action =
   | { type: typeof DINE_IN_CART_CHANGED; dineInCart: DineInCart }
   | { type: typeof CLEAR_DINE_IN_CART_ITEMS }
   | { type: typeof CLEAR_CART; commerceChannel?: string | null }
+  | (Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'> & { type: typeof RESUME_CARTS })
+  | { type: typeof FORGET_GUEST_CART; commerceChannel: string }
   | (Omit<Partial<StoredOrderMethod>, 'store'> & {
       type: typeof REFRESH_ORDER_METHOD;
       store?: StoreChoice | null;

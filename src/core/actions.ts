@@ -13,12 +13,14 @@ import {
   FAVOURITE_REMOVE_ITEM,
   FETCH_COMMERCE_CHANNELS_SUCCESS,
   FETCH_STORES_SUCCESS,
+  FORGET_GUEST_CART,
   LOGIN_ERROR,
   META_DEFINITIONS_LOADED,
   REFRESH_ORDER_METHOD,
   REMOVE_COUPON_TOKEN,
   REMOVE_REDEEM_COUPON_TASK,
   RESET_APP_LOADING_INITIAL_ROUTE,
+  RESUME_CARTS,
   SET_APP_LOADING_INITIAL_ROUTE,
   SET_SHOW_MEMBER_QR_CODE_ON_APP_LAUNCH,
   UPDATE_REDEEM_COUPON_TASK,
@@ -45,7 +47,7 @@ import type {
   Store,
   User,
 } from './records';
-import type { DineInCart } from './store/cart';
+import type { CartState, DineInCart } from './store/cart';
 import type { StoredOrderMethod } from './store/order-method';
 
 const now = () => new Date().toISOString();
@@ -94,6 +96,9 @@ export const fetchMetaDefinitionsAction = ({ metaDefinitions }: { metaDefinition
 export const fetchStoresAction = ({ stores }: { stores: Store[] }) =>
   ({ type: FETCH_STORES_SUCCESS, payload: stores, updatedAt: now() }) as const;
 
+export const forgetGuestCartAction = (commerceChannel: string) =>
+  ({ type: FORGET_GUEST_CART, commerceChannel }) as const;
+
 export const loginErrorAction = () => ({ type: LOGIN_ERROR }) as const;
 
 /** Replaces the order method; missing fields return to their initial values. */
@@ -111,6 +116,10 @@ export const removeFavouriteAction = (favourite: Favourite) =>
 
 export const removeRedeemCouponTaskAction = (task: { redeemCouponTask: Pick<RedeemCouponTask, 'id'> }) =>
   ({ type: REMOVE_REDEEM_COUPON_TASK, redeemCouponTask: task.redeemCouponTask }) as const;
+
+/** Gives a member's carts the place of those that the same customer has filled as a guest. */
+export const resumeCartsAction = (carts: Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'>) =>
+  ({ ...carts, type: RESUME_CARTS }) as const;
 
 export const setAppInitialRoute = (path: string, params?: Record<string, Json> | null) =>
   ({ type: SET_APP_LOADING_INITIAL_ROUTE, initialRoute: { path, params } }) as const;

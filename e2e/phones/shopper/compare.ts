@@ -7,6 +7,7 @@ import {
   answersOf,
   broken,
   channelOf,
+  comeBack,
   countOf,
   type Good,
   goods,
@@ -86,7 +87,14 @@ function checkOrders(ledger: Ledger, records: Records) {
     if (!isPlaced(order) || ledger.orders.includes(name)) continue;
     checkOrder(order, ledger, records);
     ledger.orders.push(name);
-    ledger.carts[ledger.agreed ? methods[ledger.agreed.method]!.channel : channelOf(ledger)] = {};
+    const { lines: bought = {}, method = '' } = ledger.agreed ?? {};
+    const channel = methods[method]?.channel ?? channelOf(ledger);
+    // What she has put there since stays.
+    const rest = Object.entries(ledger.carts[channel] ?? {}).map(([good, quantity]) => [
+      good,
+      quantity - (bought[good as Good] ?? 0),
+    ]);
+    ledger.carts[channel] = Object.fromEntries(rest);
     ledger.agreed = undefined;
     ledger.answers = undefined;
   }
@@ -97,9 +105,12 @@ function checkOrders(ledger: Ledger, records: Records) {
 }
 
 function checkCarts(phone: Phone, ledger: Ledger, { carts, linesFrom }: Records) {
-  for (const [channel, id] of Object.entries(phone.state().cart.cartIds)) {
-    const cart = carts.find((one) => one.id === id && one.state !== 'closed');
-    const held = linesFrom(cart?.lines ?? []);
+  const { cartIds, guestCartIds } = phone.state().cart;
+  for (const [channel, id] of Object.entries(cartIds)) {
+    const open = (one?: string) => carts.find((cart) => cart.id === one && cart.state !== 'closed');
+    const cart = open(id);
+    // What she has chosen as a guest follows when she comes to that channel.
+    const held = linesFrom([...(cart?.lines ?? []), ...(open(guestCartIds[channel])?.lines ?? [])]);
     must(`The ${channel} cart holds what was put there`, held, sorted(ledger.carts[channel] ?? {}));
     if (!held.length || !ledger.method || channel !== channelOf(ledger)) continue;
     const { delivery_type: deliveryType, delivery_address_id: address } = cart.shipment;
@@ -149,11 +160,11 @@ function checkScreen(phone: Phone, ledger: Ledger) {
 }
 
 async function compareOnce(phone: Phone, ledger: Ledger) {
-  const { isLoggedIn } = phone.state().userProfile.user;
-  if (ledger.login === 'ended' && !isLoggedIn) ledger.login = 'none';
-  if (ledger.login === 'none' && isLoggedIn) ledger.login = undefined;
-  // Between the end of a login and the next one a member's carts are closed to her.
-  if (ledger.login === 'none') return;
+  if (ledger.left) {
+    // Until the next login a member's carts are closed to her.
+    if (!phone.state().userProfile.user.isLoggedIn) return;
+    comeBack(ledger);
+  }
   const records = await recordsOf(phone);
   checkOrders(ledger, records);
   checkCarts(phone, ledger, records);

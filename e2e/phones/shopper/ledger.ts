@@ -92,8 +92,8 @@ export interface Ledger {
   payment?: number;
   /** She has paid elsewhere, and the application has had no occasion to hear of it. */
   isAhead?: boolean;
-  /** The server has ended her login, and then the application has noticed. */
-  login?: 'ended' | 'none';
+  /** Her login has ended. How she ordered before, and what was in that channel's cart without a method. */
+  left?: { method?: string; retail: number };
   orders: string[];
   /** What the last step changes, unless it is refused. It waits for the answer to a dialog. */
   change?: () => void;
@@ -118,6 +118,21 @@ export const sorted = (lines: Lines) =>
   Object.entries(lines)
     .filter(([, quantity]) => quantity)
     .sort();
+/** She is a guest now, who has chosen nothing yet. */
+export function leave(ledger: Ledger) {
+  ledger.left = { method: ledger.method, retail: countOf(ledger.carts.ecom ?? {}) };
+  ledger.method = undefined;
+}
+
+/** She has signed in again, and gets her method back unless she has begun to shop in another way. */
+export function comeBack(ledger: Ledger) {
+  const { method, retail = 0 } = ledger.left ?? {};
+  const hasFilledOther =
+    countOf(ledger.carts.ecom ?? {}) > retail && method && methods[method]!.channel !== 'ecom';
+  if (!hasFilledOther) ledger.method ??= method;
+  ledger.left = undefined;
+}
+
 export const countOf = (lines: Lines) => Object.values(lines).reduce((sum, quantity) => sum + quantity, 0);
 
 export function answersOf({ controls, texts }: Reading): Answers {

@@ -1,5 +1,5 @@
 import type { Reading } from '../harness/reading';
-import { broken, countOf, type Good, goods, linesOf, methods } from './ledger';
+import { broken, countOf, type Good, goods, leave, linesOf, methods } from './ledger';
 import { type Hands, hasCartTab, offersControl, once, type Steps } from './steps';
 
 /** The button of a product page that has loaded. */
@@ -53,7 +53,10 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
       weight: 2,
       offers: (screen) => {
         const isRetail = !ledger.method || methods[ledger.method]!.channel === 'ecom';
-        const sells = (good: Good) => goods[good].isRetail === isRetail && (good !== 'bag' || isMember());
+        // Of what is scarce, she has in the other cart what a guest's would take once more.
+        const isLeft = (good: Good) => !(ledger.left && /box|cake/.test(good) && linesOf(ledger)[good]);
+        const sells = (good: Good) =>
+          goods[good].isRetail === isRetail && (good !== 'bag' || isMember()) && isLeft(good);
         return hasCartTab(screen) ? (Object.keys(goods) as Good[]).filter(sells) : [];
       },
       async take(good) {
@@ -137,14 +140,30 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
         await phone.tool('PUT', 'switches', { rules: [{ method, path, times: 1, loseReply: true }] });
       },
     },
-    /** The server ends the login. Only by hand, since it takes several steps to get on from there. */
-    expire: {
-      weight: process.env.SHOPPER_SEED ? 0.3 : 0,
-      offers: ({ route }) => once(isMember() && route === 'Checkout'),
-      async take() {
-        await phone.tool('POST', 'sign_out');
-        ledger.login = 'ended';
+    /** The server ends the login, which the start or the account page notices; or she signs out herself. */
+    leave: {
+      weight: 0.4,
+      offers: (screen) => (isMember() && hasCartTab(screen) ? ['start', 'account', 'herself'] : []),
+      async take(noticed) {
+        if (noticed === 'herself') {
+          phone.open('/user/profile');
+          await press('Sign Out');
+        } else {
+          await phone.tool('POST', 'sign_out');
+          if (noticed === 'start') await phone.restart();
+          else phone.open('/user');
+        }
+        await phone.until(() => {
+          if (phone.state().login.auth.userId) throw new Error('The login does not end.');
+        });
+        if (noticed !== 'account') ledger.answers = undefined;
+        leave(ledger);
       },
+    },
+    return: {
+      weight: 3,
+      offers: (screen) => once(ledger.left !== undefined && hasCartTab(screen)),
+      take: async () => phone.open('/user/orders'),
     },
 
     /** To a dialog or an alert. */

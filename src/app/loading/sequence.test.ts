@@ -338,9 +338,11 @@ describe.each([
     else holdBack(path);
     mockTime.passes = !rule;
     fetched.mockClear();
-    // Nothing of the last run counts any more.
+    // Nothing of the last run counts any more, but for the cart's id.
+    const { cartIds } = getState().cart;
     dispatch({ type: 'CLEAR_STORE_STATE' });
     dispatch(login);
+    dispatch({ type: 'RESUME_CARTS', cart: {}, cartIds, guestCartIds: {} });
     expect(await prepareApplication()).toBeNull();
     await departmentsLoaded();
     expect(requests()).toEqual(expect.arrayContaining(paths));

@@ -14,10 +14,10 @@ import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { connectivity } from '@/platform/connectivity';
+import { signOutIfEnded } from '@/services/account/ended-sign-in';
 import { importLegacyLogin } from '@/services/account/legacy-login';
 import { fetchMember, loadMemberData } from '@/services/account/member';
 import { retryForMember } from '@/services/account/member-retry';
-import { logoutUserAction } from '@/services/account/user-actions';
 import { applyTexts, refreshPushNotificationCountAction, updateCartAction } from '@/services/actions';
 import { setUserId } from '@/services/analytics/facebook-analytics-service';
 import { CartService } from '@/services/cart/cart-service';
@@ -33,7 +33,6 @@ const START_LIMIT = 20_000;
 
 /** How long a member's addresses, points and unread count may delay the start; later ones are still stored. */
 const EXTRAS_LIMIT = 1000;
-const SIGNED_OUT = 401;
 
 const SIDE_BY_SIDE = ['commerceChannels', 'countries', 'brands', 'metaDefinitions', 'currencies'] as const;
 
@@ -130,10 +129,7 @@ async function loadMember(run: RequestScope): Promise<User | 'refused' | null> {
     return user;
   } catch (failure) {
     if (run.closed()) return null;
-    if (isRefusal(failure) && failure.generalError.code === SIGNED_OUT) {
-      dispatch(logoutUserAction());
-      return 'refused';
-    }
+    if (signOutIfEnded(failure)) return 'refused';
     logger.warn('fetchUserError', failure);
     // Any reply with the customer's checksum fetches the record too, however much later it comes.
     CacheChecksumService.cleanup(['currentUser']);

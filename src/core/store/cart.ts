@@ -5,6 +5,8 @@ import {
   CLEAR_DINE_IN_CART_ITEMS,
   CLEAR_STORE_STATE,
   DINE_IN_CART_CHANGED,
+  FORGET_GUEST_CART,
+  RESUME_CARTS,
 } from '../action-types';
 import type { Cart, CartLineProperty, Json } from '../records';
 
@@ -42,10 +44,19 @@ export interface CartState {
   cart: Partial<Cart>;
   /** The cart of each commerce channel. */
   cartIds: Record<string, string | undefined>;
+  /** Carts of a member's time as a guest, whose products the channel's cart is still to get. */
+  guestCartIds: Record<string, string | undefined>;
   dineInCart: DineInCart;
 }
 
-const initial: CartState = { totalItems: 0, dineInTotalItems: 0, cart: {}, cartIds: {}, dineInCart: {} };
+const initial: CartState = {
+  totalItems: 0,
+  dineInTotalItems: 0,
+  cart: {},
+  cartIds: {},
+  guestCartIds: {},
+  dineInCart: {},
+};
 
 const sumOfQuantities = (lines: { quantity?: number | null }[]) =>
   lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
@@ -86,6 +97,22 @@ function clearCart(state: CartState, commerceChannel?: string | null): CartState
   return state.cart.id === cartId ? { ...state, cart: {}, totalItems: 0, cartIds } : { ...state, cartIds };
 }
 
+function resumeCarts(
+  state: CartState,
+  { cart, cartIds, guestCartIds }: Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'>,
+): CartState {
+  const replaced = Object.entries(state.cartIds).filter(
+    ([channel, id]) => cartIds[channel] && cartIds[channel] !== id,
+  );
+  return {
+    ...state,
+    cart,
+    totalItems: countItems(cart.cartLineProperties ?? []),
+    cartIds: { ...state.cartIds, ...cartIds },
+    guestCartIds: { ...guestCartIds, ...Object.fromEntries(replaced) },
+  };
+}
+
 export function cart(state: CartState = initial, action: Action): CartState {
   switch (action.type) {
     case CART_CHANGED:
@@ -103,8 +130,12 @@ export function cart(state: CartState = initial, action: Action): CartState {
       return { ...state, dineInTotalItems: 0, dineInCart: { items: [] } };
     case CLEAR_CART:
       return clearCart(state, action.commerceChannel);
+    case RESUME_CARTS:
+      return resumeCarts(state, action);
+    case FORGET_GUEST_CART:
+      return { ...state, guestCartIds: { ...state.guestCartIds, [action.commerceChannel]: undefined } };
     case CLEAR_STORE_STATE:
-      return { ...initial, cartIds: state.cartIds };
+      return initial;
     default:
       return state;
   }

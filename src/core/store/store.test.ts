@@ -73,7 +73,7 @@ test('what was dispatched last is there after a restart, in few writes and witho
   second.dispatch({ type: 'CLEAR_STORE_STATE' });
   expect((await second.stop()).token).toBeNull();
   const third = await start();
-  expect(third.getState().cart).toMatchObject({ cartIds: { ecom: 'cart-999' }, cart: {}, totalItems: 0 });
+  expect(third.getState().cart).toMatchObject({ cartIds: {}, cart: {}, totalItems: 0 });
   expect(third.getState().login.auth.userId).toBeNull();
 });
 
@@ -168,6 +168,7 @@ test('fields that another build has stored in another form keep their initial va
   expect(cart).toEqual({
     cart: {},
     cartIds: { delivery: 'b' },
+    guestCartIds: {},
     totalItems: 0,
     dineInTotalItems: 0,
     dineInCart: {},
@@ -254,8 +255,8 @@ test('sign-out clears what belongs to the customer and nothing else', async () =
     userProfile,
     ...rest
   } = getState();
-  expect(cart).toEqual({ ...initial.cart, cartIds: { ecom: 'a' } });
   expect({
+    cart,
     checksums,
     coupons,
     favourite,
@@ -265,6 +266,7 @@ test('sign-out clears what belongs to the customer and nothing else', async () =
     screen,
     userProfile,
   }).toEqual({
+    cart: initial.cart,
     checksums: initial.checksums,
     coupons: initial.coupons,
     favourite: initial.favourite,

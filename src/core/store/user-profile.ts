@@ -15,6 +15,8 @@ import type { DeliveryAddress, LoyaltyInformation, LoyaltyPointTransaction, User
 export interface UserProfileState {
   user: Partial<User> & { isLoaded: boolean; isLoading?: boolean; isLoggedIn: boolean };
   deliveryAddresses: DeliveryAddress[];
+  /** Until then the address book may only seem to be empty. */
+  areAddressesLoaded: boolean;
   loyaltyInformation: LoyaltyInformation;
   /** The next to expire comes first. */
   loyaltyPointTransactions: LoyaltyPointTransaction[];
@@ -23,6 +25,7 @@ export interface UserProfileState {
 const initial: UserProfileState = {
   user: { isLoaded: false, isLoading: false, isLoggedIn: false },
   deliveryAddresses: [],
+  areAddressesLoaded: false,
   loyaltyInformation: {},
   loyaltyPointTransactions: [],
 };
@@ -47,7 +50,7 @@ export function userProfile(state: UserProfileState = initial, action: Action): 
         },
       };
     case USER_ADDRESSES_CHANGED:
-      return { ...state, deliveryAddresses: action.deliveryAddresses };
+      return { ...state, deliveryAddresses: action.deliveryAddresses, areAddressesLoaded: true };
     case USER_ADDRESSES_ADD_ITEM:
       return {
         ...state,

@@ -1016,6 +1016,7 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: 'This payment method has not been set up yet. Please choose another one.',
+    orderCancelled: 'This order has been cancelled, so there is nothing to pay.',
     walletMissing:
       'This wallet’s app is not installed on your phone. Please install it, or go back and choose another payment method.',
     emptyScreen: {

@@ -992,6 +992,7 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: '此支付方式尚未设置，请选择其他支付方式。',
+    orderCancelled: '此订单已被取消，您无需付款。',
     walletMissing: '您的手机未安装此电子钱包。请先安装，或返回选择其他支付方式。',
     emptyScreen: {
       title: '没有支付方式',

@@ -991,6 +991,7 @@ export const screens = {
   },
   checkoutPayment: {
     notConfigured: '此付款方式尚未設定，請選擇其他付款方式。',
+    orderCancelled: '此訂單已被取消，您無須付款。',
     walletMissing: '您的手機未安裝此電子錢包。請先安裝，或返回選擇其他付款方式。',
     emptyScreen: {
       title: '沒有付款方式',

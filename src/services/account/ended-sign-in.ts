@@ -1,18 +1,46 @@
-import type { ApiError } from '@/core/api-error';
+import { isForMembers, isUnauthorized } from '@/core/api-error';
+import type { Navigator } from '@/core/navigator';
+import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { keepOrder } from './interrupted-order';
+import { keepOrder } from './kept-order';
 import { logoutUserAction } from './user-actions';
 
-const SIGNED_OUT = 401;
+const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 
-/** Whether a failure says that the server has ended the sign-in. Then the customer is told, and is a guest. */
-export function isSignInEnded(failure: unknown): boolean {
-  const isEnded = (failure as ApiError | undefined)?.generalError?.code === SIGNED_OUT;
-  if (isEnded && stateStore.getState().login.auth.userId) {
-    keepOrder();
+/** Whose screens are still open, for the customer to come back to. */
+let openFor: unknown;
+
+/** Whether somebody else has signed in than the customer whose screens have stayed open. */
+export function isSomebodyElse() {
+  const before = openFor;
+  openFor = undefined;
+  return Boolean(before) && before !== stateStore.getState().login.auth.userId;
+}
+
+/**
+ * Makes a guest of a customer whose sign-in the server has ended, as `failure` says, and keeps the order for the next
+ * one. Tells whether the failure says so.
+ */
+export function signOutIfEnded(failure: unknown): boolean {
+  const hasEnded = isUnauthorized(failure);
+  if (hasEnded && isSignedIn()) {
+    const { app, login } = stateStore.getState();
+    if (app.ready) openFor = login.auth.userId;
+    void keepOrder();
     stateStore.dispatch(logoutUserAction());
-    alertErrorMessage(failure);
   }
-  return isEnded;
+  return hasEnded;
+}
+
+/** Opens the sign-in when that is what the server asks for. Tells whether it does. */
+export function signInIfAsked(
+  failure: unknown,
+  navigator: Pick<Navigator, 'navigate'>,
+  params: ParamsOf<'LoginRegisterModal'> = {},
+): boolean {
+  const wasSignedIn = isSignedIn();
+  if (!signOutIfEnded(failure) && !isForMembers(failure)) return false;
+  if (wasSignedIn && isUnauthorized(failure)) alertErrorMessage(failure);
+  return navigator.navigate('LoginRegisterModal', params);
 }

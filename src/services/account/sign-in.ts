@@ -13,6 +13,7 @@ import { stateStore } from '@/core/store';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { track } from '../analytics/track';
 import { NavigatorService } from '../linking/navigator-service';
+import { isSomebodyElse } from './ended-sign-in';
 import { type Login, loginSuccessAction } from './user-actions';
 
 export const ACTION_USER_REGISTER = 'ACTION_USER_REGISTER';
@@ -32,6 +33,8 @@ export async function openSession(credentials: SessionArguments, scope?: Request
 
 /** Closes the sign-in screens and opens what the customer was heading for. */
 export function leaveSignIn(destination: Destination, otherwise: RouteName = 'Main') {
+  // What is still open shows goods and addresses of another customer.
+  if (isSomebodyElse()) return void navigator.navigate('AppLoading');
   if (!destination || isEmpty(destination)) return void navigator.navigate(otherwise);
   // A destination that is a modal itself would open above these screens, and going back would show them again.
   if (navigator.navigate('LoginRegisterChallenge')) navigator.back();

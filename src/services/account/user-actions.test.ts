@@ -4,16 +4,18 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import { firstScreenShown } from '@/core/first-screen';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
+import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
 import { analyticsFake } from '@/platform/analytics/fake';
 import { pushFake } from '@/platform/push/fake';
+import { uuid } from '@/platform/random';
 import { restartFake } from '@/platform/restart/fake';
-import { storage } from '@/platform/storage';
+import { storageFake } from '@/platform/storage/fake';
 import { shopForTests } from '../../../shop-server/testing';
 import { refreshPushNotificationCountAction, updateCartAction } from '../actions';
 import { CartService } from '../cart/cart-service';
-import { isSignInEnded } from './ended-sign-in';
+import { signOutIfEnded } from './ended-sign-in';
 import { fetchMember } from './member';
 import { fetchUserAction, loginSuccessAction, signOut } from './user-actions';
 
@@ -39,7 +41,7 @@ beforeEach(async () => {
   await shop.send('POST /dev/reset', { body: {} });
   dispatch({ type: 'CLEAR_STORE_STATE' });
   await Locale.setLocale('en-HK');
-  for (const fake of [alertFake, analyticsFake, pushFake, restartFake]) fake.reset();
+  for (const fake of [alertFake, analyticsFake, pushFake, restartFake, storageFake]) fake.reset();
 });
 
 async function signIn(email = 'member@example.com') {
@@ -57,7 +59,7 @@ test('a calling code that comes as a number is read all the same', async () => {
   expect((await fetchMember(1)).countryCallingCode).toBe('+852');
 });
 
-test('signing in brings all that is the customer’s, and the guest’s cart; signing out leaves its id', async () => {
+test('signing in brings all that is the customer’s, and the guest’s cart; signing out leaves nothing', async () => {
   const { cart } = await CartService.findOrCreateCart();
   const { skus } = await api.fetchProductsByProductCode({ code: 'MUG-01' });
   await CartService.addCartItems({ cartId: cart.id, items: [{ skuId: skus[0]!.id, quantity: 2 }] });
@@ -86,7 +88,7 @@ test('signing in brings all that is the customer’s, and the guest’s cart; si
     null,
     { isLoaded: false, isLoading: false, isLoggedIn: false },
   ]);
-  expect(left.cart).toMatchObject({ cart: {}, totalItems: 0, cartIds: carts.cartIds });
+  expect(left.cart).toMatchObject({ cart: {}, totalItems: 0, cartIds: {} });
   expect(pushFake.badge).toBe(0);
 });
 
@@ -122,36 +124,90 @@ test('a late merge whose reply is lost gives a usable cart with the guest’s pr
   });
 });
 
-test('whoever signs in again finds the cart and the order method, and nobody else does', async () => {
-  const method = { code: 'takeAway', commerceChannel: 'take_away', store: { id: 101, code: 'K01' } };
-  await signIn();
-  const retail = getState().cart.cartIds.ecom;
-  dispatch(refreshOrderMethodAction(method));
-  const { cart } = await CartService.findOrCreateCart();
-  const end = () => isSignInEnded({ generalError: { code: 401, message: 'Please sign in again.' } });
-  expect([end(), getState().orderMethod.orderMethod.code]).toEqual([true, '']);
-  // A product page that is still open makes a cart for the guest.
-  await CartService.findOrCreateCart({ cart: { id: retail } });
-  expect(getState().cart.cartIds.ecom).not.toBe(retail);
-  await signIn();
-  expect(getState().orderMethod.orderMethod).toMatchObject(method);
-  expect(getState().cart).toMatchObject({
-    cart: { id: cart.id },
-    cartIds: { take_away: cart.id, ecom: retail },
+describe('a sign-in that has ended', () => {
+  const takeAway = { code: 'takeAway', commerceChannel: 'take_away', store: { id: 201, code: 'K01' } };
+  const retail = { code: 'ecom', commerceChannel: 'ecom', store: { id: 'warehouse', code: 'warehouse' } };
+  const end = () => signOutIfEnded({ generalError: { code: 401, message: 'Please sign in again.' } });
+
+  /** Puts one piece of a product into the cart of an order method. */
+  async function add(method: object, code: string) {
+    dispatch(refreshOrderMethodAction(method));
+    const id = getState().cart.cartIds[OrderMethodService.getOrderMethod().commerceChannel];
+    const { cart } = await CartService.findOrCreateCart({ cart: { id } });
+    const { skus } = await api.fetchProductsByProductCode({ code });
+    const items = [{ skuId: skus[0]!.id, quantity: 1, identifierUuid: uuid(), groupUuid: uuid() }];
+    const reply = await CartService.addCartItems({ cartId: cart.id, items });
+    dispatch(updateCartAction(reply.cart, OrderMethodService.getOrderMethod().commerceChannel));
+  }
+
+  /** The products in the cart of an order method, as its screens look it up. */
+  async function goodsOf(method: object) {
+    dispatch(refreshOrderMethodAction(method));
+    const id = getState().cart.cartIds[OrderMethodService.getOrderMethod().commerceChannel];
+    const { cart } = await CartService.findOrCreateCart({ cart: { id } });
+    return cart.cartLineProperties?.map(({ sku }) => sku?.product?.code).sort();
+  }
+
+  test('leaves carts and order method to the same customer, and to nobody else', async () => {
+    await signIn();
+    await add(retail, 'MUG-01');
+    await add(takeAway, 'NOODLE-01');
+    expect([end(), getState().cart.cartIds, getState().orderMethod.orderMethod.code]).toEqual([true, {}, '']);
+
+    await signIn('friend@example.com');
+    expect(getState().orderMethod.orderMethod.code).toBe('');
+    expect([await goodsOf(retail), await goodsOf(takeAway)]).toEqual([[], []]);
+    await signOut();
+
+    await signIn();
+    expect(getState().orderMethod.orderMethod).toMatchObject(takeAway);
+    expect(getState().cart.totalItems).toBe(1);
+    expect([await goodsOf(retail), await goodsOf(takeAway)]).toEqual([['MUG-01'], ['NOODLE-01']]);
   });
 
-  // The application was closed before the next sign-in.
-  const userId = getState().login.auth.userId;
-  dispatch({ type: 'CLEAR_STORE_STATE' });
-  await CartService.findOrCreateCart({ cart: { id: retail } });
-  await storage.values.set('interruptedCarts', JSON.stringify({ userId, cartIds: { ecom: retail } }));
-  await signIn();
-  expect(getState().cart.cartIds.ecom).toBe(retail);
+  test.each([
+    ['fills a new cart when the old one has been closed meanwhile', false, ['MUG-01']],
+    ['leaves a cart alone that has been bought on another phone', true, []],
+  ])('%s', async (_, isBought, goods) => {
+    await signIn();
+    await add(retail, 'MUG-01');
+    const { id, referenceNumber } = getState().cart.cart;
+    end();
+    await shop.send(`PUT /dev/records/carts/${id}`, { body: { state: 'closed' } });
+    const { body } = await shop.send('GET /dev/records/orders', {});
+    const order = body.records.find(
+      (one: { user_id: number; state: string }) => one.user_id === 1 && one.state === 'confirmed',
+    );
+    if (isBought) {
+      const cart = { cart_reference_number: referenceNumber };
+      await shop.send(`PUT /dev/records/orders/${order.id}`, { body: cart });
+    }
+    await signIn();
+    expect(await goodsOf(retail)).toEqual(goods);
+  });
 
-  dispatch(refreshOrderMethodAction(method));
-  end();
-  await signIn('friend@example.com');
-  expect(getState().orderMethod.orderMethod.code).toBe('');
+  test('adds what was chosen as a guest to each of the carts, once', async () => {
+    await signIn();
+    await add(takeAway, 'NOODLE-01');
+    await add(retail, 'MUG-01');
+    end();
+    await add(takeAway, 'CURRY-01');
+    await add(retail, 'LAMP-01');
+    // Both carts are read, and the request that adds the dish goes through, but nobody hears of it.
+    const rules = [
+      { method: 'GET', path: 'carts/*', times: 2 },
+      { method: 'PUT', path: 'carts/*', loseReply: true, times: 1 },
+      { method: 'GET', path: 'carts/*', drop: true },
+    ];
+    await signIn();
+    expect(await goodsOf(retail)).toEqual(['LAMP-01', 'MUG-01']);
+    await shop.send('PUT /dev/switches', { body: { rules } });
+    await goodsOf(takeAway);
+    expect(getState().cart.guestCartIds.take_away).toBeDefined();
+    await shop.send('PUT /dev/switches', { body: { rules: [] } });
+    expect(await goodsOf(takeAway)).toEqual(['CURRY-01', 'NOODLE-01']);
+    expect(await goodsOf(takeAway)).toEqual(['CURRY-01', 'NOODLE-01']);
+  });
 });
 
 test('a customer with another language is asked to restart once', async () => {

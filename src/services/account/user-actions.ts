@@ -9,6 +9,7 @@ import {
   USER_PROFILE_FETCH,
 } from '@/core/action-types';
 import { updateUserAction } from '@/core/actions';
+import { isEmpty } from '@/core/json';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
@@ -17,10 +18,12 @@ import { refreshPushNotificationCountAction, updateCartAction } from '../actions
 import { setUserId } from '../analytics/facebook-analytics-service';
 import { track } from '../analytics/track';
 import { CartService } from '../cart/cart-service';
+import { alertLostLines } from '../cart/lost-lines-alert';
+import { withOrderMethod } from '../cart/order-method-cart';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
-import { resumeOrder } from './interrupted-order';
+import { forgetOrder, keepOrder, resumeOrder } from './kept-order';
 import { fetchMember, loadFavourites, loadMemberData } from './member';
 import { retryForMember } from './member-retry';
 
@@ -32,28 +35,31 @@ const quietly = (work: Promise<unknown>, what: string) =>
   void work.catch((failure) => logger.warn(what, failure));
 
 /** Moves the guest's cart lines into the member's cart. Whoever signs in again has their own cart already. */
-async function takeOverCart(id: string | undefined, commerceChannel: string, earlierId?: string) {
-  const isSeen = stateStore.getState().cart.cart.id === id;
-  const found = id && !isSeen ? await CartService.findCart(id).catch(() => undefined) : undefined;
-  if (found && !found.cart.isGuest) {
-    stateStore.dispatch(updateCartAction(found.cart, commerceChannel));
+async function takeOverCart(id: string | undefined, commerceChannel: string) {
+  const { cart: seen } = stateStore.getState().cart;
+  if (id && (seen.id !== id || seen.isGuest === false)) {
+    const { cart, notCarriedOver } = await CartService.findOrCreateCart({ cart: { id } });
+    const isFree = isEmpty(cart.awaitConfirmOrder);
+    const reply = await withOrderMethod(cart, async (actions) =>
+      actions.length && isFree ? CartService.updateCart({ cartId: cart.id, actions }) : { cart },
+    );
+    stateStore.dispatch(updateCartAction(reply.cart, commerceChannel));
+    alertLostLines(notCarriedOver);
     return;
   }
-  const earlier = earlierId ? await CartService.findCart(earlierId).catch(() => undefined) : undefined;
-  const cartLines = earlier?.cart.cartLineProperties ?? [];
-  await CartService.createCart({ id, cartLines }).catch((failure) => {
+  await CartService.createCart({ id }).catch((failure) => {
     if (!id || !failure || isRefusal(failure)) throw failure;
     // The server may have closed the old cart all the same, which a read finds out.
     return CartService.findOrCreateCart({ cart: { id } });
   });
 }
 
-function mergeCart(earlierId?: string) {
+function mergeCart() {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   // The cart of a table stays with the table.
   if (commerceType === 'dineIn') return;
   const id = stateStore.getState().cart.cartIds[commerceChannel];
-  quietly(takeOverCart(id, commerceChannel, earlierId), 'The cart cannot be taken over');
+  quietly(takeOverCart(id, commerceChannel), 'The cart cannot be taken over');
 }
 
 /** Runs a load in the background, and repeats it for a while unless the server has refused it. */
@@ -84,7 +90,11 @@ export const fetchUserAction =
     dispatch(refreshPushNotificationCountAction());
     persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
     if (isSigningIn) {
-      mergeCart(await resumeOrder(userId));
+      // Whatever goes wrong with it must not keep anybody from signing in.
+      await resumeOrder(userId).catch((failure) =>
+        logger.warn('The order cannot be taken up again', failure),
+      );
+      mergeCart();
       persistently(loadFavourites, 'The favourites cannot be loaded');
     }
     return dispatch(updateUserAction({ user }));
@@ -139,11 +149,14 @@ export function logoutUserAction() {
   return { type: CLEAR_STORE_STATE } as const;
 }
 
-/** Ends the sign-in on the server and, whatever it answers, on the device. */
-export async function signOut() {
+/** Ends the sign-in on the server and, whatever it answers, on the device. Only a deleted account has `isForGood`. */
+export async function signOut({ isForGood = false } = {}) {
   await inTime(SIGN_OUT_TIMEOUT, deleteSession()).catch((failure) =>
     logger.warn('The server has not ended the sign-in', failure),
   );
+  const { userId } = stateStore.getState().login.auth;
+  if (isForGood) await forgetOrder(userId);
+  else if (userId) await keepOrder();
   stateStore.dispatch(logoutUserAction());
   track('trackLogout');
 }

@@ -23,6 +23,7 @@ import {
   updateCartItemQuantity,
   updateCartShipments,
 } from './cart-writes';
+import { withGuestProducts } from './guest-products';
 import { createCart, creationFor, type NewCartReply } from './new-cart';
 import { linesBeyond } from './ordered-cart';
 
@@ -102,12 +103,8 @@ async function replaceCart(
   return { ...(await createCart({ ...view, cartLines: linesToKeep(cart, outcome), clean })), outcome };
 }
 
-/**
- * The cart of the current order method. An invalid cart is replaced by a new one, which gets the member's
- * products and is stored; a cart that is found is left for the caller to store.
- */
-async function findOrCreateCart(
-  { cart, clean = false, ...view }: Wanted = {},
+async function findOrCreate(
+  { cart, clean = false, ...view }: Wanted,
   scope?: RequestScope,
 ): Promise<FoundCartReply> {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
@@ -124,6 +121,15 @@ async function findOrCreateCart(
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
     return replaceCart({ ...view, cart, clean }, failure, scope);
   }
+}
+
+/**
+ * The cart of the current order method. An invalid cart is replaced by a new one, which gets the member's
+ * products and is stored; a cart that is found is left for the caller to store.
+ */
+async function findOrCreateCart(wanted: Wanted = {}, scope?: RequestScope): Promise<FoundCartReply> {
+  const { cart: _cart, clean: _clean, ...view } = wanted;
+  return withGuestProducts(await findOrCreate(wanted, scope), view, scope);
 }
 
 /** The one place that changes a server cart. Every change gives the cart as the server holds it then. */

@@ -1,11 +1,14 @@
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
+import { t } from '@/core/locale';
 import {
   type Navigator,
   navigator as rootNavigator,
   useEnclosingParams,
   useNavigator,
 } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
 import type { Order } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
 import { track } from '@/services/analytics/track';
 
 export const completeParams = (order: Order, checkoutType?: string) => ({
@@ -18,6 +21,13 @@ export const completeParams = (order: Order, checkoutType?: string) => ({
 export function completePayment(navigator: Navigator, order: Order, status: Order, checkoutType?: string) {
   track('trackCheckoutCompletePayment', { order: { ...order, ...status } });
   navigator.navigate('CheckoutComplete', completeParams(order, checkoutType));
+}
+
+/** Tells the customer that an order was closed before it was paid. */
+export function tellOrderClosed({ state }: Order) {
+  // Staff who close a table decline its open payment, and the end of the meal says the rest.
+  const isPaidAtTill = state === 'declined' && OrderMethodService.getOrderMethod().commerceType === 'dineIn';
+  if (!isPaidAtTill) alertErrorMessage(t('screens.checkoutPayment.orderCancelled'));
 }
 
 /** Leaves every step of paying. Beneath a payment that was continued later lies no checkout of its own. */

@@ -1,10 +1,6 @@
 import { useEffect, useRef } from 'react';
-import type { ApiError } from '@/core/api-error';
 import { useIsFocused, useNavigator } from '@/core/navigator';
-import { stateStore } from '@/core/store';
-import { logoutUserAction } from '@/services/account/user-actions';
-
-const SIGNED_OUT = 401;
+import { signOutIfEnded } from '@/services/account/ended-sign-in';
 
 /**
  * A retry cannot help when the server has ended the sign-in, as after a change of password on another device. The
@@ -23,8 +19,7 @@ export function useSignedInRetry(failure: unknown, onRetry: () => void) {
   }, [isFocused]);
 
   return () => {
-    if ((failure as ApiError | undefined)?.generalError?.code !== SIGNED_OUT) return onRetry();
-    if (stateStore.getState().login.auth.userId) stateStore.dispatch(logoutUserAction());
+    if (!signOutIfEnded(failure)) return onRetry();
     isSigningIn.current = navigator.navigate('LoginRegisterModal');
   };
 }

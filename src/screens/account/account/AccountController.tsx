@@ -3,7 +3,6 @@ import { fetchContentGroupByCode } from '@/api/endpoints/content';
 import { useRequest } from '@/components/hooks/request';
 import type { AccountHeaderOptions } from '@/components/membership/account-header/header-content';
 import { pointsExpiryDataOf } from '@/components/membership/points-expiry';
-import type { ApiError } from '@/core/api-error';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import type { Brand, Department } from '@/core/records';
 import { isRouteName } from '@/core/routes';
@@ -11,13 +10,14 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
 import type { UserProfileState } from '@/core/store/user-profile';
 import { device } from '@/platform/device';
+import { signOutIfEnded } from '@/services/account/ended-sign-in';
 import { validateUserProfile } from '@/services/account/profile-gate';
-import { fetchUserAction, logoutUserAction } from '@/services/account/user-actions';
+import { fetchUserAction } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
 import { AccountView } from './AccountView';
 import { type AccountMenuRow, accountMenu, hasMoreMenu, menuRows } from './account-menu';
 
-interface AccountControllerProps extends Omit<UserProfileState, 'deliveryAddresses'> {
+interface AccountControllerProps extends Omit<UserProfileState, 'deliveryAddresses' | 'areAddressesLoaded'> {
   unreadCount: number;
   departments: Department[];
   brands: Brand[];
@@ -51,9 +51,7 @@ export function AccountController(props: AccountControllerProps) {
   useFocusEffect(
     useCallback(() => {
       if (!isUserLoggedIn) return;
-      dispatch(fetchUserAction()).catch((failure: ApiError | undefined) => {
-        if (failure?.generalError?.code === 401) dispatch(logoutUserAction());
-      });
+      dispatch(fetchUserAction()).catch(signOutIfEnded);
     }, [dispatch, isUserLoggedIn]),
   );
 

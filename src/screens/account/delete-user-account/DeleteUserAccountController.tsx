@@ -5,14 +5,13 @@ import { deleteUser } from '@/api/endpoints/users';
 import { useFieldForm } from '@/components/forms/field-form';
 import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
 import { useRetriedWrite } from '@/components/hooks/use-retried-write';
+import { isNotFound, isUnauthorized } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { User } from '@/core/records';
 import { signOut } from '@/services/account/user-actions';
 import { DeleteUserAccountView } from './DeleteUserAccountView';
 
 const texts = fieldTexts('deleteUserAccount');
-/** How the server answers once the account is gone. */
-const UNKNOWN_CUSTOMER = [401, 404];
 
 export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator();
@@ -26,7 +25,8 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const deleteAccount = useRetriedWrite<Partial<User>, unknown>(
     ({ id }) => deleteUser({ id }),
     async ({ refusal }) => {
-      if (!UNKNOWN_CUSTOMER.includes(refusal.generalError.code)) throw refusal;
+      // That is how the server answers once the account is gone.
+      if (!isNotFound(refusal) && !isUnauthorized(refusal)) throw refusal;
     },
   );
 
@@ -42,7 +42,7 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
         hasTicket.current = true;
       }
       await deleteAccount(user);
-      await signOut();
+      await signOut({ isForGood: true });
       navigator.reset('DeleteUserAccountComplete');
     },
   });

@@ -2,19 +2,18 @@ import { useRef } from 'react';
 import { useAction } from '@/components/hooks/action';
 import { updateDineInCartAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
-import { useNavigator } from '@/core/navigator';
+import { useNavigator, useRouteName, useRouteParams } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Json, Sku } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines } from '@/services/cart/lost-lines-alert';
 import { withOrderMethod } from '@/services/cart/order-method-cart';
 import { isSameChoice, type NewItem } from './cart-items';
-
-const SIGN_IN_FIRST = 20009;
 
 /** The items for the analytics event, without the removal of an edited line. */
 const addedProducts = (items: readonly NewItem[], skus: readonly Sku[]) =>
@@ -39,6 +38,7 @@ interface Options {
 /** Puts items into the server's cart, or into the basket at a table. */
 export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: Options) {
   const navigator = useNavigator();
+  const [routeName, params] = [useRouteName(), useRouteParams()];
   const dispatch = useAppDispatch();
 
   const unconfirmed = useRef<NewItem[]>([]);
@@ -71,8 +71,11 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
   };
 
   return useAction(handleAddToCart, (reason) => {
-    const failure = reason as ApiError | undefined;
-    if (failure?.generalError?.code === SIGN_IN_FIRST) navigator.navigate('LoginRegisterModal');
-    else alertErrorMessage(failure?.batchActionErrors?.find(({ message }) => message)?.message ?? failure);
+    // Without a destination a sign-in ends on the tabs, which closes the quick-add sheet and loses the choice.
+    const back =
+      routeName === 'ProductQuickAddModal' ? { attemptedPathAndParams: { routeName, params } } : {};
+    if (signInIfAsked(reason, navigator, back)) return;
+    const refused = (reason as ApiError | undefined)?.batchActionErrors?.find(({ message }) => message);
+    alertErrorMessage(refused?.message ?? reason);
   });
 }

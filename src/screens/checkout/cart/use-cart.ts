@@ -2,22 +2,20 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { useOnForeground } from '@/components/hooks/use-foreground';
-import { type ApiError, CANCELLED } from '@/core/api-error';
+import { CANCELLED } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { isSignInEnded } from '@/services/account/ended-sign-in';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
 import { changeOrderMethod, orderMethodActions } from '@/services/cart/order-method-cart';
-
-const SIGN_IN_REQUIRED = 20009;
 
 type Reading = 'bootstrap' | 'focus' | 'refresh';
 
@@ -30,6 +28,8 @@ export interface CartSource {
   take: (reply: CartReply) => Promise<void>;
   /** Reads the cart for checkout. Tells the customer about a failure and then gives nothing. */
   bootstrap: () => Promise<Cart | undefined>;
+  /** Leads to the sign-in when a failure asks for it, and otherwise shows it. */
+  report: (failure: unknown) => void;
   retry: () => void;
   refresh: () => void;
 }
@@ -127,13 +127,14 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     await read('focus').catch((reason) => reason && setCart(undefined));
   }
 
-  function askToSignIn(reason: unknown) {
-    if (!isSignInEnded(reason) && (reason as ApiError | undefined)?.generalError?.code !== SIGN_IN_REQUIRED)
-      return false;
-    return navigator.navigate('LoginRegisterModal', {
+  const askToSignIn = (reason: unknown) =>
+    signInIfAsked(reason, navigator, {
       attemptedPathAndParams: { routeName: 'CartHome' },
       onSkip: () => navigator.navigate('ShopHome'),
     });
+
+  function report(reason: unknown) {
+    if (!askToSignIn(reason)) alertErrorMessage(reason);
   }
 
   async function view(isForCheckout = false) {
@@ -171,9 +172,10 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     take,
     bootstrap: () =>
       view(true).catch((reason) => {
-        if (!askToSignIn(reason)) alertErrorMessage(reason);
+        report(reason);
         return undefined;
       }),
+    report,
     retry: open,
     refresh: () => void read('refresh').catch(() => {}),
   };

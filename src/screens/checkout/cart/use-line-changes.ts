@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { useHandler } from '@/components/hooks/use-handler';
 import type { ApiError } from '@/core/api-error';
 import type { Cart } from '@/core/records';
-import { alertErrorMessage } from '@/helpers/errors';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
@@ -11,7 +10,7 @@ import type { CartLineError } from './cart-validation';
 import type { CartSource } from './use-cart';
 
 /** Quantity changes and removals. Each goes to the cart's queue at once, and the last one of a line counts. */
-export function useLineChanges({ cart, take }: CartSource) {
+export function useLineChanges({ cart, take, report }: CartSource) {
   /** The quantities on their way to the server, by line; 0 is a removal. */
   const [pendingQuantities, setPending] = useState<Record<number, number | undefined>>({});
   /** What the server refused, as long as the cart has not been read again. */
@@ -28,7 +27,7 @@ export function useLineChanges({ cart, take }: CartSource) {
       alertReplacedCart(reply);
       return take(reply);
     }
-    if (!failure?.batchActionErrors?.length) return alertErrorMessage(failure);
+    if (!failure?.batchActionErrors?.length) return report(failure);
     // The batch names one line only, so an error about one of its add-ons belongs to that row too.
     const errors = failure.batchActionErrors.map(({ code, message }) => ({
       id: line.id,
@@ -50,7 +49,7 @@ export function useLineChanges({ cart, take }: CartSource) {
       await take(await write(cart.id));
     } catch (failure) {
       isDone = false;
-      await explain(failure as ApiError | undefined, line).catch(alertErrorMessage);
+      await explain(failure as ApiError | undefined, line).catch(report);
     }
     if (lastChanges.current.get(line.id) === own) setPending(({ [line.id]: _done, ...others }) => others);
     return isDone;

@@ -5,6 +5,7 @@ import {
   completeParams,
   completePayment,
   openUnsettledOrder,
+  tellOrderClosed,
 } from '@/components/checkout/payment-steps/complete-order';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
@@ -77,7 +78,10 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
   function onOutcome(order: Order, status: Order, payment: PreparedPayment) {
     if (isOrderPlaced(status)) return completePayment(navigator, order, status, checkoutType);
     void payment.onAbortPayment();
-    if (isOrderClosed(status)) return void declineAndLeave();
+    if (isOrderClosed(status)) {
+      tellOrderClosed(status);
+      return void declineAndLeave();
+    }
     enter('choosing');
     alertErrorMessage(paymentErrorOf(status));
   }

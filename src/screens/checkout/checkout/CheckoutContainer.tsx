@@ -7,6 +7,7 @@ export function CheckoutContainer() {
   const { cart, isDineInOrderPlaced = false, showThankyouMessage = false } = useRouteParams<'Checkout'>();
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const addresses = useAppSelector(({ userProfile }) => userProfile.deliveryAddresses);
+  const areAddressesLoaded = useAppSelector(({ userProfile }) => userProfile.areAddressesLoaded);
   const stores = useAppSelector(({ stores }) => stores.stores);
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
   return (
@@ -16,6 +17,7 @@ export function CheckoutContainer() {
       showThankyouMessage={showThankyouMessage}
       isLoggedIn={isLoggedIn}
       addresses={addresses}
+      areAddressesLoaded={areAddressesLoaded}
       stores={stores}
       orderMethod={orderMethod}
     />

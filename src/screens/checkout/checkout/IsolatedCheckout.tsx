@@ -23,6 +23,7 @@ export interface CheckoutContext {
   showThankyouMessage: boolean;
   isLoggedIn: boolean;
   addresses: DeliveryAddress[];
+  areAddressesLoaded: boolean;
   stores: Store[];
   orderMethod: OrderMethod;
 }
@@ -42,7 +43,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const settings = checkoutSettings();
   const [agree, setAgree] = useState(false);
 
-  const writes = useCartWrites(props.initial, props.onCartInvalid);
+  const writes = useCartWrites(props.initial, props.onCartInvalid, isLoggedIn || props.isDineInOrderPlaced);
   const { cart, shipment } = writes;
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
   const addresses = useAddresses(writes, { ...props, settings });

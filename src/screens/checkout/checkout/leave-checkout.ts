@@ -2,7 +2,7 @@ import { completeParams } from '@/components/checkout/payment-steps/complete-ord
 import { navigator as appNavigator, type Navigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
-import { isSignInEnded } from '@/services/account/ended-sign-in';
+import { signOutIfEnded } from '@/services/account/ended-sign-in';
 import { findCartOutcome } from '@/services/cart/cart-outcome';
 import { CartService } from '@/services/cart/cart-service';
 import { showNotice } from './checkout-dialogs';
@@ -27,7 +27,6 @@ async function showOutcome(navigator: Navigator, cart: Cart | undefined, failure
  */
 export const leaveCheckout = (navigator: Navigator, cart: Cart | undefined, failure: unknown) =>
   showOutcome(navigator, cart, failure).catch((reason) => {
-    if (isSignInEnded(reason)) return;
-    navigator.back();
+    if (!signOutIfEnded(reason)) navigator.back();
     alertErrorMessage(reason);
   });

@@ -24,13 +24,15 @@ const NEW_TITLES = {
 
 interface Options {
   addresses: DeliveryAddress[];
+  areAddressesLoaded: boolean;
   isLoggedIn: boolean;
   orderMethod: OrderMethod;
   settings: CheckoutSettings;
 }
 
 /** The delivery, billing and invoice addresses. */
-export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderMethod, settings }: Options) {
+export function useAddresses(writes: CartWrites, options: Options) {
+  const { addresses, areAddressesLoaded, isLoggedIn, orderMethod, settings } = options;
   const { cart, shipment, chosen, latestCart, write } = writes;
   const navigator = useNavigator();
   const scope = useRequestScope();
@@ -101,7 +103,8 @@ export function useAddresses(writes: CartWrites, { addresses, isLoggedIn, orderM
     () => moved && setDelivery(moved),
   );
 
-  const isDeleted = isLoggedIn && !onCart && lastDeliveryId && lastDeliveryId === shipment?.deliveryAddressId;
+  const isDeleted =
+    areAddressesLoaded && !onCart && lastDeliveryId && lastDeliveryId === shipment?.deliveryAddressId;
   useAutomaticWrite(writes, isDeleted && lastDeliveryId, () =>
     writes.writeShipment('deliveryAddress', {
       deliveryAddressId: null,

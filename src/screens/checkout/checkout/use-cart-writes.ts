@@ -33,8 +33,8 @@ type Send = (ids: { cartId: string; shipmentId?: number }) => Promise<CartReply>
 
 export type OnCartInvalid = (scope: RequestScope, failure: unknown) => Promise<void>;
 
-/** The isolated cart and the writes that are running on it. */
-export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid) {
+/** The isolated cart and the writes that are running on it. `isOpen` tells whether the server lets the customer read it. */
+export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid, isOpen: boolean) {
   const scope = useRequestScope();
   const [{ cart, isStale = false }, show] = useState(initial);
   const [running, setRunning] = useState<{ name: WriteName; choice?: Choice }[]>([]);
@@ -89,8 +89,8 @@ export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid) 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one silent try; after that the view offers a retry
   useLayoutEffect(() => {
-    if (isStale) void read({ onFailure: () => {} });
-  }, [isStale]);
+    if (isStale && isOpen) void read({ onFailure: () => {} });
+  }, [isStale, isOpen]);
 
   const shipment = cart.cartShipments?.[0];
   const stored: Choice = {

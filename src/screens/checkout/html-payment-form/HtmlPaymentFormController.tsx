@@ -3,6 +3,7 @@ import { useRequestScope } from '@/api/scope';
 import {
   completePayment,
   openUnsettledOrder,
+  tellOrderClosed,
   usePaymentExit,
 } from '@/components/checkout/payment-steps/complete-order';
 import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
@@ -79,7 +80,11 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   function onOutcome(status: Order) {
     if (order && isOrderPlaced(status))
       return leaveOnce(() => completePayment(navigator, order, status, checkoutType));
-    if (isOrderClosed(status)) return leaveOnce(exit);
+    if (isOrderClosed(status))
+      return leaveOnce(() => {
+        exit();
+        tellOrderClosed(status);
+      });
     const message = paymentErrorOf(status);
     if (message) alertErrorMessage(message, backOnce);
     else backOnce();

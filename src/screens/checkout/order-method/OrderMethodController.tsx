@@ -8,7 +8,8 @@ import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-meth
 import type { DeliveryAddress, Store, StoreChoice } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { themeConfigAt } from '@/core/settings';
-import { HandleError } from '@/helpers/errors';
+import { alertErrorMessage } from '@/helpers/errors';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 import { directMethods, dropdownMethods, openingOf, withFittingStore } from './choice';
 import { OrderMethodView } from './OrderMethodView';
 import { BACK_TO_SHEET, useConfirm } from './use-confirm';
@@ -82,15 +83,18 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
     );
   }
 
-  const [pickAddress, isLoadingAddresses] = useAction(async () => {
-    if (!isLoggedIn) return navigator.navigate('LoginRegisterModal', BACK_TO_SHEET);
-    const { deliveryAddresses } = await fetchDeliveryAddresses({}, scope);
-    const onSelect = (picked?: DeliveryAddress) => setChoice((last) => ({ ...last, address: picked }));
-    const title = t('screens.orderMethod.deliveryAddressesTitle');
-    navigator.navigate('AddressesModal', { title, selectable: true, selectedAddress: address, onSelect });
-    // As the modal's only screen, the form closes the whole modal when it is done.
-    if (!deliveryAddresses.length) navigator.reset('AddressEdit', { onSelect, isModal: true });
-  }, HandleError);
+  const [pickAddress, isLoadingAddresses] = useAction(
+    async () => {
+      if (!isLoggedIn) return navigator.navigate('LoginRegisterModal', BACK_TO_SHEET);
+      const { deliveryAddresses } = await fetchDeliveryAddresses({}, scope);
+      const onSelect = (picked?: DeliveryAddress) => setChoice((last) => ({ ...last, address: picked }));
+      const title = t('screens.orderMethod.deliveryAddressesTitle');
+      navigator.navigate('AddressesModal', { title, selectable: true, selectedAddress: address, onSelect });
+      // As the modal's only screen, the form closes the whole modal when it is done.
+      if (!deliveryAddresses.length) navigator.reset('AddressEdit', { onSelect, isModal: true });
+    },
+    (failure) => signInIfAsked(failure, navigator, BACK_TO_SHEET) || alertErrorMessage(failure),
+  );
 
   const methods = dropdownMethods(available);
   return (

@@ -11,11 +11,10 @@ import { stateStore } from '@/core/store';
 import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tellNoStore } from '@/helpers/tell-no-store';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 import { NO_STORE } from '@/services/cart/delivering-store';
 import { type Choice, isDirty } from './choice';
 import { updateOrderMethod } from './update-order-method';
-
-const SIGN_IN_REQUIRED = 20009;
 
 /** Without a destination a sign-in ends on the tabs, which closes the sheet and loses the choice. */
 export const BACK_TO_SHEET = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
@@ -29,14 +28,10 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
   function report(failure: unknown) {
     setClearing(false);
     if (scope.closed()) return;
-    const { generalError, batchActionErrors } = (failure ?? {}) as Partial<ApiError>;
-    if (failure === NO_STORE) tellNoStore(navigator);
-    else if (generalError?.code === SIGN_IN_REQUIRED) {
-      navigator.navigate('LoginRegisterModal', {
-        ...BACK_TO_SHEET,
-        onSkip: () => navigator.navigate('ShopHome'),
-      });
-    } else alertErrorMessage(batchActionErrors?.[0]?.message || failure);
+    if (failure === NO_STORE) return tellNoStore(navigator);
+    const onSkip = () => navigator.navigate('ShopHome');
+    if (signInIfAsked(failure, navigator, { ...BACK_TO_SHEET, onSkip })) return;
+    alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure);
   }
 
   const [confirm, isConfirming] = useAction(async (choice: Choice) => {

@@ -3,7 +3,7 @@ import { createCart, fetchCart } from '@/api/endpoints/cart';
 import { notSent } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { refreshOrderMethodAction } from '@/core/actions';
-import type { ApiError } from '@/core/api-error';
+import { type ApiError, isForMembers } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
 import { navigator as appNavigator, type Navigator } from '@/core/navigator';
 import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
@@ -16,7 +16,6 @@ import { updateCartAction } from '@/services/actions';
 import { isAppliedUnasked } from '@/services/cart/only-order-method';
 import { assignmentLink, cartFieldOf, isScannedHere, type TableParams, tableLinkQuery } from './table-link';
 
-const SIGN_IN_REQUIRED = 20009;
 const ORDER_TO_CLAIM = 21014;
 const TABLE_CLOSED = [404, 21015];
 
@@ -61,7 +60,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
 
   function onFailure(failure: ApiError | undefined) {
     const errorCode = failure?.generalError?.code ?? 0;
-    if (errorCode === SIGN_IN_REQUIRED) {
+    if (isForMembers(failure)) {
       restore();
       navigator.back();
       appNavigator.navigate('LoginRegisterModal', {

@@ -2,17 +2,16 @@ import { useCallback, useEffect, useState } from 'react';
 import { newRequestScope } from '@/api/scope';
 import { useIsForeground } from '@/components/hooks/use-foreground';
 import { setShowMemberQrCodeOnAppLaunchAction } from '@/core/actions';
-import type { ApiError } from '@/core/api-error';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { LoyaltyInformation, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
-import { fetchUserAction, logoutUserAction } from '@/services/account/user-actions';
+import { signOutIfEnded } from '@/services/account/ended-sign-in';
+import { fetchUserAction } from '@/services/account/user-actions';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { MemberQrcodeView } from './MemberQrcodeView';
 
 const REFRESH_INTERVAL = 30_000;
-const SIGNED_OUT = 401;
 
 interface MemberQrcodeControllerProps {
   user: Partial<User>;
@@ -39,11 +38,9 @@ export function MemberQrcodeController({
     if (!isInSight) return;
     const scope = newRequestScope();
     const refresh = () =>
-      dispatch(fetchUserAction('', scope)).catch((failure?: ApiError) => {
+      dispatch(fetchUserAction('', scope)).catch((failure) => {
         // After any other failure the old code stays, and the next refresh tries again.
-        if (failure?.generalError?.code !== SIGNED_OUT) return;
-        dispatch(logoutUserAction());
-        close();
+        if (signOutIfEnded(failure)) close();
       });
     void refresh();
     const timer = setInterval(refresh, REFRESH_INTERVAL);

@@ -32,6 +32,7 @@ test.each([
   [500, 0],
 ])('a refresh that fails with %s signs out and closes %s times', async (code, times) => {
   answer(() => Promise.reject({ generalError: { code } }));
+  stateStore.dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 'T', userId: 1 });
   const { navigator } = await renderScreen('MemberQrcodeModal');
   await pass(1000);
   expect(logoutUserAction).toHaveBeenCalledTimes(times);

@@ -1,0 +1,226 @@
+import { type Phone, startPhone } from './phone';
+import { answersOf } from './shopper/ledger';
+
+const LAMP = 1009;
+const TEAPOT = 1028;
+const NOODLES = 1015;
+const CURRY = 1016;
+const MEMBER = 'member@example.com';
+
+/** A sign-in needs fewer steps where e-mail is the only way. */
+const startMember = () =>
+  startPhone({
+    as: 'Every Member',
+    link: '/shop',
+    prepare: ({ tool }) => tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+  });
+
+async function add(phone: Phone, productId: number) {
+  phone.open(`/shop/product/${productId}`);
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your cart.');
+  // The toast may still be that of the product before.
+  await phone.settle();
+}
+
+async function choose(phone: Phone, link: string) {
+  phone.open(`/order_method/${link}`);
+  await phone.settle();
+  // The first method is taken at once, and another one asked about.
+  if (phone.route() === 'OrderMethodModal') await phone.press('button', /^Start /);
+  await phone.at('ShopHome');
+}
+
+async function signIn(phone: Phone, email = MEMBER) {
+  if (phone.route() !== 'LoginRegisterChallenge') phone.open('/user/orders');
+  await phone.press('button', /with Email/);
+  await phone.type('Email', email);
+  await phone.type('Password', 'shop-server', { submit: true });
+  await phone.until(() => expect(phone.state().userProfile.user.isLoggedIn).toBe(true));
+  await phone.settle();
+}
+
+/** What the cart screen lists. */
+async function goodsOf(phone: Phone) {
+  phone.open('/cart');
+  await phone.at('CartHome');
+  await phone.settle();
+  return phone.read().controls.flatMap(({ name }) => /^Remove (.*)/.exec(name)?.[1] ?? []);
+}
+
+const isGuest = (phone: Phone) => phone.until(() => expect(phone.state().login.auth.userId).toBeNull());
+
+const ways: Record<string, (phone: Phone) => Promise<unknown>> = {
+  async 'the start notices that the sign-in has ended'(phone) {
+    await phone.tool('POST', 'sign_out');
+    await phone.restart();
+  },
+  async 'the account page notices it'(phone) {
+    await phone.tool('POST', 'sign_out');
+    phone.open('/user');
+  },
+  async 'the member code notices it'(phone) {
+    await phone.tool('POST', 'sign_out');
+    phone.open('/memberQrcode');
+  },
+  async 'an order that is tried again notices it'(phone) {
+    await phone.tool('POST', 'sign_out');
+    phone.open('/user/orders');
+    await phone.press('button', 'Try Again');
+  },
+  async 'the customer signs out'(phone) {
+    phone.open('/user/profile');
+    await phone.press('button', 'Sign Out');
+    await phone.at('Home');
+  },
+};
+
+test.each(Object.entries(ways))(
+  '%s, and the next sign-in brings cart and order method back',
+  async (_, leave) => {
+    const phone = await startMember();
+    await choose(phone, 'ecom?storeCode=S01');
+    await add(phone, LAMP);
+    await leave(phone);
+    await isGuest(phone);
+    await phone.settle();
+    expect(phone.state().orderMethod.orderMethod.code).toBe('');
+    await signIn(phone);
+    expect(await goodsOf(phone)).toEqual(['Ash table lamp']);
+    expect(phone.state().orderMethod.orderMethod.store.code).toBe('S01');
+  },
+);
+
+test('another customer and a guest find nothing, and the first one finds it all after a restart', async () => {
+  const phone = await startMember();
+  await choose(phone, 'ecom?storeCode=S01');
+  await add(phone, LAMP);
+  await choose(phone, 'takeAway?storeCode=K01');
+  await add(phone, NOODLES);
+  phone.open('/user/profile');
+  await phone.press('button', 'Sign Out');
+  await phone.at('Home');
+  expect(await goodsOf(phone)).toEqual([]);
+
+  await signIn(phone, 'friend@example.com');
+  expect(await goodsOf(phone)).toEqual([]);
+  expect(phone.state().orderMethod.orderMethod.code).toBe('');
+  await add(phone, TEAPOT);
+  phone.open('/user/profile');
+  await phone.press('button', 'Sign Out');
+  await phone.at('Home');
+
+  await phone.restart();
+  await signIn(phone);
+  expect(await goodsOf(phone)).toEqual(['Barbecued pork noodles']);
+  await choose(phone, 'ecom?storeCode=S01');
+  expect(await goodsOf(phone)).toEqual(['Ash table lamp']);
+});
+
+test('what a guest has chosen meanwhile joins the cart from before, each in its own shop', async () => {
+  const phone = await startMember();
+  await choose(phone, 'takeAway?storeCode=K01');
+  await add(phone, NOODLES);
+  await choose(phone, 'ecom?storeCode=S01');
+  await add(phone, LAMP);
+  await phone.tool('POST', 'sign_out');
+  await phone.restart();
+  await choose(phone, 'takeAway?storeCode=K01');
+  await add(phone, CURRY);
+  await choose(phone, 'ecom?storeCode=S01');
+  await add(phone, TEAPOT);
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await signIn(phone);
+  expect(await goodsOf(phone)).toEqual(['Ash table lamp', 'Everyday teapot']);
+  await choose(phone, 'takeAway?storeCode=K01');
+  expect(await goodsOf(phone)).toEqual(['Barbecued pork noodles', 'Vegetable curry with rice']);
+});
+
+test('a diner who signs in again is back at the table with the dishes that are still to be ordered', async () => {
+  const phone = await startMember();
+  phone.open('/ot/v/?t=tbl&u=K01-05');
+  await phone.at('ShopHome');
+  phone.open(`/shop/product/${NOODLES}`);
+  await phone.press('button', 'Add to Cart');
+  await phone.until(() => expect(phone.state().cart.dineInTotalItems).toBe(1));
+  await phone.tool('POST', 'sign_out');
+  phone.open('/user');
+  await isGuest(phone);
+  expect(phone.state().cart.dineInTotalItems).toBe(0);
+  await signIn(phone);
+  phone.open('/cart');
+  await phone.press('button', 'Place Order');
+  await phone.see('Thank You!');
+  await phone.see('Table 5');
+});
+
+test.each([
+  ['a product page', 'Add to Cart'],
+  ['the cart', 'Remove Ash table lamp'],
+  ['the order method sheet', 'Start Ordering'],
+])('%s leads a customer whose sign-in has ended to the next one', async (place, name) => {
+  const phone = await startMember();
+  await choose(phone, 'ecom?storeCode=S01');
+  await add(phone, LAMP);
+  await choose(phone, 'takeAway?storeCode=K01');
+  await choose(phone, 'ecom?storeCode=S01');
+  const links: Record<string, string> = {
+    'a product page': `/shop/product/${TEAPOT}`,
+    'the cart': '/cart',
+    'the order method sheet': '/order_method/takeAway?storeCode=K01',
+  };
+  phone.open(links[place]!);
+  await phone.find('button', name);
+  await phone.settle();
+  await phone.tool('POST', 'sign_out');
+  await phone.press('button', name);
+  await phone.see('Please sign in again.');
+  await phone.press('button', 'OK');
+  await phone.at('LoginRegisterChallenge');
+  await signIn(phone);
+  await phone.press('button', name);
+  await phone.settle();
+  const goods = place === 'a product page' ? ['Ash table lamp', 'Everyday teapot'] : [];
+  expect([phone.native.alerts, await goodsOf(phone)]).toEqual([[], goods]);
+});
+
+/** A member at checkout, whose sign-in ends just before the answer to a question. */
+async function endAtCheckout() {
+  const phone = await startMember();
+  await choose(phone, 'ecom?storeCode=warehouse');
+  await add(phone, LAMP);
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.press('radio', /^On a day/);
+  await phone.press('button', /^Delivery Date/);
+  await phone.press('radio', undefined, 1);
+  await phone.settle();
+  const answers = answersOf(phone.read());
+  await phone.tool('POST', 'sign_out');
+  await phone.press('button', /^Delivery Time/);
+  await phone.press('radio', undefined, 0);
+  await phone.see('Please sign in again.');
+  await phone.press('button', 'OK');
+  return { phone, answers };
+}
+
+test('checkout keeps courier and date for a customer who signs in again there', async () => {
+  const { phone, answers } = await endAtCheckout();
+  // For a while the address book only seems to be empty.
+  await phone.tool('PUT', 'switches', { rules: [{ path: 'delivery_addresses', delay: 2000 }] });
+  await signIn(phone);
+  await phone.at('Checkout');
+  await phone.settle();
+  await phone.press('button', /^Delivery Time/);
+  await phone.press('radio', undefined, 0);
+  await phone.gone('Choose a time slot');
+  await phone.settle();
+  expect(answersOf(phone.read())).toEqual({ ...answers, slot: expect.stringMatching(/:/) });
+});
+
+test('another customer who signs in at an open checkout sees nothing of the first', async () => {
+  const { phone } = await endAtCheckout();
+  await signIn(phone, 'friend@example.com');
+  expect([phone.route(), await goodsOf(phone)]).toEqual(['Home', []]);
+});
