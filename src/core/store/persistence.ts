@@ -76,9 +76,13 @@ const isText = (value: Json) => typeof value === 'string';
 
 // Requests are built from the carts' ids and the server's URL, whose initial values do not tell that they are texts.
 
+const onlyTexts = (ids: CartState['cartIds']) =>
+  Object.fromEntries(Object.entries(ids).filter(([, id]) => isText(id)));
+
 const withTextIds = (cart: CartState): CartState => ({
   ...cart,
-  cartIds: Object.fromEntries(Object.entries(cart.cartIds).filter(([, id]) => isText(id))),
+  cartIds: onlyTexts(cart.cartIds),
+  guestCartIds: onlyTexts(cart.guestCartIds),
 });
 
 const withTextUrl = (config: ConfigState): ConfigState => ({
