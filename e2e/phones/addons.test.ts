@@ -11,6 +11,6 @@ test('a guest buys a card with a message, and a sibling of a mug', async () => {
   await phone.press('radio', /^Large, 400 ml(?! -)/);
   await phone.press('button', 'Add to Cart');
   await phone.press('tab', 'Cart, 2');
-  await phone.see('Dipped mug, large');
+  await phone.find('link', 'Dipped mug, large');
   await phone.see(/Many happy returns/);
 });
