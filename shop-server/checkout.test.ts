@@ -343,6 +343,21 @@ test('the card sheet reports its outcome, bank transfers are paid later', async 
   expect([payment_data, state, payment_state]).toEqual([{}, 'reserved', 'payment_pending']);
 });
 
+test('who pays by bank transfer is told where, how much and for which order', async () => {
+  await shop.send('PUT /dev/records/users/1', { body: { email: '', phone: '+85200000001' } });
+  await pay(await ordered(), 8);
+  expect((await shop.send('GET /dev/messages')).body.messages).toEqual([]);
+
+  const order = await ordered();
+  const { description } = order.available_payment_providers.find(({ id }: Json) => id === 7);
+  expect(description).toContain('+85200000001');
+  await pay(order, 7);
+  const [{ to, kind, text }] = (await shop.send('GET /dev/messages')).body.messages;
+  expect([to, kind]).toEqual(['+85200000001', 'SMS']);
+  expect(text).toContain(`HK$${Number(order.total_price).toFixed(2)} to`);
+  expect(text).toContain(order.cart_reference_number);
+});
+
 test('an unknown saved card and the payment of a declined order are refused', async () => {
   const order = await ordered();
   expect((await pay(order, 2, { mode: 'TOKEN', payment_provider_token_id: 999 })).status).toBe(422);
@@ -378,12 +393,14 @@ test('Every Member’s orders fill three pages and thirty bought items', async (
     'LV10023 waiting_for_approval',
     'LV10022 confirmed',
     'LV10021 confirmed',
-    'LV10020 completed',
+    'LV10020 reserved',
     'LV10019 reserved',
-    'LV10018 reserved',
+    'LV10018 completed',
   ]);
   expect((await shop.data('GET order_items', { headers })).order_items_pagination.total_count).toBe(30);
-  const [ready, atTable, , , shipped, , waiting] = orders;
+  const times = orders.map((order: Json) => order.created_at);
+  expect(times).toEqual([...times].sort().reverse());
+  const [ready, atTable, , , shipped, waiting] = orders;
   expect(ready.shipments[0].store_pickup_qr_code_value).toMatch(/./);
   expect(atTable.shipments[0]).toMatchObject({
     order_lines: [],

@@ -1,6 +1,7 @@
 import { findPayment } from '../routes/payments';
 import { providerOf } from '../seed/payment-providers';
-import { cancel, markFailed, markPaid } from '../state/orders';
+import { priceText } from '../seed/reference';
+import { cancel, markFailed, markPaid, numberOf } from '../state/orders';
 import type { Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
 import { GoTo, type Routes } from '../wire/edge';
@@ -53,7 +54,7 @@ function payPage(req: ShopRequest) {
   const address = `{{origin}}/dev/pay/${request.id}`;
   return page(
     'Practice payment',
-    `${table(['Order', 'Amount'], [[html(order.referenceNumber), `HK$${Number(money(order.prices.total)).toFixed(2)}`]])}
+    `${table(['Order', 'Amount'], [[html(numberOf(order)), priceText(req.shop.currencyCode, order.prices.total)]])}
     ${button(`${address}/paid`, 'Pay', {}, 'block')}${button(`${address}/failed`, 'Fail', {}, 'block')}
     ${button(`${address}/cancelled`, 'Cancel order', {}, 'block')}
     <p><a href="{{origin}}/${request.locale}/checkout/">Back to the shop</a></p>`,

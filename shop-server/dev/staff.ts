@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { isOpenAt } from '../routes/tables';
 import { operationReasons } from '../seed/tables';
 import { consumerOf, pricesOf } from '../state/carts';
-import { decline, markPaid, newOrder } from '../state/orders';
+import { decline, markPaid, newOrder, numberOf } from '../state/orders';
 import type { Order, ServiceCall, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
 import { GoTo, type Routes } from '../wire/edge';
@@ -76,14 +76,14 @@ function attend({ shop, path }: ShopRequest) {
   return new GoTo('/dev/staff');
 }
 
-const orderRow = ({ referenceNumber, cartReferenceNumber, state, channel, prices, shipments }: Order) => [
-  html(referenceNumber),
-  html(shipments.find(({ ticketNumber }) => ticketNumber)?.ticketNumber ?? cartReferenceNumber ?? ''),
-  channel,
-  `HK$${money(prices.total)}`,
-  `${state}, ${[...new Set(shipments.map((shipment) => shipment.state))].join(', ')}`,
+const orderRow = (order: Order) => [
+  html(order.referenceNumber),
+  html(numberOf(order)),
+  order.channel,
+  `HK$${money(order.prices.total)}`,
+  `${order.state}, ${[...new Set(order.shipments.map(({ state }) => state))].join(', ')}`,
   Object.keys(steps)
-    .map((step) => button(`/dev/staff/orders/${referenceNumber}/${step}`, step.replace('_', ' ')))
+    .map((step) => button(`/dev/staff/orders/${order.referenceNumber}/${step}`, step.replace('_', ' ')))
     .join(' '),
 ];
 

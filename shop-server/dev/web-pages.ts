@@ -61,7 +61,7 @@ function booking(req: ShopRequest) {
   const store = req.shop.stores.find(({ id }) => id === req.id());
   const language = req.one('language') ?? req.locale;
   return page(
-    req.say(words('Book a table', '預訂餐桌')),
+    req.say(words('Book a table', '訂座')),
     `${store ? `<h2>${say(store.name)}</h2>` : ''}<p>${say(words('Tonight at seven, a table by the window.', '今晚七時，窗邊座位。'))}</p>
       <p>language: <b id="language">${html(language)}</b></p>`,
     { language },

@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { providerOf } from '../seed/payment-providers';
-import { checkMembership, isPaidLater, markPaid, reserve } from '../state/orders';
-import type { Order, PaymentRequest } from '../state/records';
+import { bankAccount, providerOf } from '../seed/payment-providers';
+import { priceText } from '../seed/reference';
+import { checkMembership, isPaidLater, markPaid, numberOf, reserve } from '../state/orders';
+import { contactOf, deliver } from '../state/proofs';
+import type { Customer, Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
 import { cardView, paymentRequestView, providersFor } from '../views/orders';
 import type { Routes } from '../wire/edge';
@@ -50,6 +52,17 @@ function newRequest(req: ShopRequest, order: Order, sent: Json): PaymentRequest 
 const needsNoPayment = () =>
   new Refusal(422, { message: words('This order needs no payment.', '此訂單毋須付款。') });
 
+/** An order gets its number only when it is placed, so a message names it together with the account. */
+function sendAccount(req: ShopRequest, customer: Customer, order: Order) {
+  const number = numberOf(order);
+  const total = priceText(req.shop.currencyCode, order.prices.total);
+  const text = words(
+    `Thank you for your order ${number}. Please transfer ${total} to ${bankAccount.en}, and give the order number as the reference.`,
+    `感謝您的訂購。請將 ${total} 轉賬至 ${bankAccount.zh}，並註明訂單編號 ${number}。`,
+  );
+  deliver(req.shop, { ...contactOf(customer), text: req.say(text) });
+}
+
 function pay(req: ShopRequest) {
   const customer = req.member();
   const sent = req.sent('paymentRequest');
@@ -61,11 +74,12 @@ function pay(req: ShopRequest) {
   if (Number(sent.amount) !== order.prices.total) {
     throw new Refusal(422, { message: words('The amount is not that of the order.', '金額與訂單不符。') });
   }
-  found(providersFor(order, req).find(({ id }) => id === sent.paymentProviderId));
+  const provider = found(providersFor(order, req).find(({ id }) => id === sent.paymentProviderId));
   const request = newRequest(req, order, sent);
   order.paymentRequests.unshift(request);
   order.paymentState = 'payment_pending';
   if (isPaidLater(request)) reserve(req.shop, order);
+  if (provider.paymentProviderInternalCode === 'bank_transfer') sendAccount(req, customer, order);
   return { paymentRequest: paymentRequestView(request, order, req) };
 }
 

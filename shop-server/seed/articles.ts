@@ -152,7 +152,7 @@ export const buildArticles = (clock: Clock): Article[] =>
       fill(body(excerpt[0], 'What we learned'), {
         text: 'Good things take the time they take. We stayed for a day, asked too many questions and came home with clay, wool or soy sauce on our sleeves.',
         one: 'Start with less than you think you need.',
-        two: 'ShopRequest somebody who has done it for thirty years.',
+        two: 'Ask somebody who has done it for thirty years.',
       }),
       fill(body(excerpt[1], '我們的體會'), {
         text: '好東西需要時間。我們待了一整天，問了太多問題，衣袖上沾滿陶土、羊毛或豉油回家。',

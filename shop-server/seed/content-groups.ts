@@ -85,7 +85,7 @@ function linesByGroup(
     },
   };
   const coupons: Line = { template: 'CouponList', name: words('Your coupons', '您的優惠券') };
-  const bookings: Line = { template: 'ReservationList', name: words('Your bookings', '您的訂位') };
+  const bookings: Line = { template: 'ReservationList', name: words('Your bookings', '您的訂座') };
   const logos: Line = {
     template: 'StoreBrandLogoList',
     name: words('Our shops and restaurants', '我們的分店及餐廳'),
@@ -181,7 +181,7 @@ function linesByGroup(
     },
     mobile_home_dine_in: {
       lines: [
-        banner('banner-table', { name: words('Help', '幫助'), ...page(4) }, { marginTop: '12' }),
+        banner('banner-table', { name: words('Contact us', '聯絡我們'), ...page(4) }, { marginTop: '12' }),
         products('for-the-table', 'For the table', '枱上共享'),
       ],
     },
@@ -195,6 +195,7 @@ function linesByGroup(
     },
     mobile_menu_more: {
       lines: [
+        { name: words('Contact us', '聯絡我們'), ...page(4) },
         { name: words('Delivery', '送貨'), ...page(1) },
         { name: words('Returns', '退貨'), ...page(2) },
         { name: words('Privacy', '私隱政策'), ...page(7) },

@@ -223,11 +223,17 @@ const samples: Sample[] = [
   { at: [28, '22:09'], goods: 'COAT-29-teal-M', state: 'declined' },
   { at: [21, '09:33'], goods: 'GIFTBOX-34', state: 'cancelled' },
   {
+    at: [8, '13:14'],
+    goods: 'SHIRT-24-sage-M 2, SCARF-22-teal',
+    shipmentState: 'delivered',
+    more: returned(['R1001', 'pending', 2, 'Too wide at the shoulders.']),
+  },
+  {
     at: [3, '17:20'],
     goods: 'BLANKET-28-sage',
     state: 'reserved',
     paid: [7, ''],
-    more: offline('PaymentType=VACC&BankCode=000&CodeNo=0018000018&Amt=690'),
+    more: offline('PaymentType=VACC&BankCode=000&CodeNo=0019000019&Amt=690'),
   },
   {
     at: [2, '11:52'],
@@ -235,13 +241,7 @@ const samples: Sample[] = [
     shipment: collect(102),
     state: 'reserved',
     paid: [7, ''],
-    more: offline('PaymentType=CVS&Amt=320&CodeNo=LV0019CVS'),
-  },
-  {
-    at: [8, '13:14'],
-    goods: 'SHIRT-24-sage-M 2, SCARF-22-teal',
-    shipmentState: 'delivered',
-    more: returned(['R1001', 'pending', 2, 'Too wide at the shoulders.']),
+    more: offline('PaymentType=CVS&Amt=320&CodeNo=LV0020CVS'),
   },
   {
     at: [2, '20:41'],

@@ -59,7 +59,7 @@ export const pages: ContentPage[] = [
   page(
     4,
     'help',
-    ['Help', '幫助'],
+    ['Contact us', '聯絡我們'],
     '<p>We answer every day from 9:00 to 21:00.</p><p><a href="tel:+85201000000">+852 0100 0000</a><br><a href="mailto:hello@example.com">hello@example.com</a></p>',
     '<p>服務時間為每日 9:00 至 21:00。</p><p><a href="tel:+85201000000">+852 0100 0000</a><br><a href="mailto:hello@example.com">hello@example.com</a></p>',
   ),

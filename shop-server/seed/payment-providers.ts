@@ -4,6 +4,7 @@ import { type Text, words } from '../wire/text';
 export interface PaymentProvider {
   id: number;
   name: Text;
+  /** HTML, in which "{{contact}}" stands for the customer's e-mail address or phone number. */
   description: Text;
   iconDataUri: string;
   displayMode: null | 'icon_only';
@@ -33,6 +34,12 @@ const wallet = (colour: string, letterPath: string) =>
   );
 
 const onlyShops = ['membership_upgrade'];
+
+/** Where bank transfers go. */
+export const bankAccount = words(
+  'Lanvoy Sample Bank, account 000-000000-001',
+  'Lanvoy 示範銀行（賬號 000-000000-001）',
+);
 
 const provider = (
   id: number,
@@ -110,21 +117,14 @@ export const paymentProviders: PaymentProvider[] = [
     'later',
     {
       description: words(
-        '<p>Please transfer the total to</p><p><b>Lanvoy Sample Bank</b><br>000-000000-001</p><p>and name your order number.</p>',
-        '<p>請將總額轉賬至</p><p><b>Lanvoy 示範銀行</b><br>000-000000-001</p><p>並註明訂單編號。</p>',
+        '<p>We send our account number, the total and your order number to</p><p><b>{{contact}}</b></p>',
+        '<p>我們會將收款賬號、總額及訂單編號傳送至</p><p><b>{{contact}}</b></p>',
       ),
     },
   ),
-  provider(
-    8,
-    'cod/cod',
-    words('Cash on delivery', '貨到付款'),
-    wallet('#2f5d50', 'M10 8h20v8H10ZM20 10v4'),
-    'later',
-    {
-      not: [...onlyShops, 'dine_in'],
-    },
-  ),
+  provider(8, 'cod/cod', words('Cash', '現金'), wallet('#2f5d50', 'M10 8h20v8H10ZM20 10v4'), 'later', {
+    not: [...onlyShops, 'dine_in'],
+  }),
 ];
 
 export const providerOf = (id: number) => paymentProviders.find((one) => one.id === id);

@@ -48,7 +48,7 @@ function leading(shop: Shop): Entry[] {
       words('We have your return', '已收到您的退貨'),
       words('You get your money back within five working days.', '款項將於五個工作天內退回。'),
       null,
-      { type: 'return_request', id: 'R1001', orderId: order('LV10020') },
+      { type: 'return_request', id: 'R1001', orderId: order('LV10018') },
     ],
     [
       words('Noodles at any hour', '深宵麵食'),

@@ -53,6 +53,14 @@ const currency = (code: string, symbol: string, disambiguateSymbol: string, deci
 
 export const currencies = [currency('HKD', '$', 'HK$', 2), currency('TWD', 'NT$', 'NT$', 0)];
 
+/** An amount as the shop writes it in its own messages and pages. */
+export function priceText(currencyCode: string, amount: number) {
+  const { disambiguateSymbol = '', decimalPlaces = 2 } =
+    currencies.find(({ code }) => code === currencyCode)?.formatData ?? {};
+  const digits = { minimumFractionDigits: decimalPlaces, maximumFractionDigits: decimalPlaces };
+  return disambiguateSymbol + amount.toLocaleString('en', digits);
+}
+
 interface Choice {
   name: Text;
   value: string;

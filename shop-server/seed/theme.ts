@@ -109,8 +109,9 @@ const accountItems = [
   'reservations',
   'stores',
   'news',
-  'help',
 ];
+
+const paymentIcons = ['PaymentIconVisa', 'PaymentIconMastercard', 'PaymentIconJcb'];
 
 const screens = {
   home: {
@@ -143,6 +144,7 @@ const screens = {
     ],
     delivery_disclaimer: { ecom: { content_group: 'cart_notice', template: 'Text' } },
   },
+  checkout: { payment_icons: { android: paymentIcons, ios: paymentIcons } },
   order_method: { store_locator: { enable_filter: true } },
   store_detail: { enable_open_map_link: true },
   store_locator: { filter: { meta_query_suffix: { amenities: 'exist_all' } } },

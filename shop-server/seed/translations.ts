@@ -21,21 +21,60 @@ const points = (html: string) => ({
   pointsHistory: { ...chineseDates.screens.pointsHistory, pointUnit: '{{points}}分' },
 });
 
+interface CheckoutTexts {
+  button: string;
+  confirmation: string;
+  /** Above what the customer still has to do. */
+  notYet: string;
+  takeAwayTime: string;
+  terms: string;
+  accepted: string;
+  deliveryMethod: string;
+}
+
+/** What a customer can forget at checkout. */
+const answers = [
+  'agree',
+  'billingAddress',
+  'deliveryAddress',
+  'deliveryMethod',
+  'deliveryTime',
+  'disableCheckout',
+  'pickupStore',
+  'taiwanInvoice',
+];
+
 /** Whoever has ordered at a table has only to pay, so the checkout ends with the way to the payment. */
-const toPayment = (button: string, descriptionHtml: string) => ({
-  checkout: { footerView: { button } },
-  checkoutOrderConfirmation: { descriptionHtml },
+const toPayment = (texts: CheckoutTexts) => ({
+  checkout: {
+    agreeTerms: texts.terms,
+    footerView: { button: texts.button },
+    modalDialog: {
+      ...Object.fromEntries(answers.map((answer) => [answer, { title: texts.notYet }])),
+      pickupTime: { title: texts.notYet, html: texts.takeAwayTime },
+    },
+    paymentsAccepted: { title: texts.accepted },
+  },
+  checkoutOrderConfirmation: { descriptionHtml: texts.confirmation },
+  memberCart: { agreeTerms: texts.terms },
+  // The sample's couriers are named after the way in which they deliver.
+  orderDetail: { deliveryAddressPanel: { shippingInfo: { shippingCompany: texts.deliveryMethod } } },
 });
 
 /** The words that this brand says in its own way, by the application's keys. */
 export const translationOverride = {
   'en-HK': {
     screens: {
-      ...toPayment(
-        'Continue to Payment',
-        '<h5>Ready to Pay?</h5> <p>You will be taken to our secure payment.</p>',
-      ),
-      memberCart: { textButton: { remove: 'Remove' } },
+      ...toPayment({
+        button: 'Continue to Payment',
+        confirmation: '<h5>Ready to Pay?</h5> <p>You will be taken to our secure payment.</p>',
+        notYet: 'Before You Pay',
+        takeAwayTime: 'You must choose a take-away time to continue.',
+        terms:
+          '<p>I accept the <a href="terms-and-conditions"><u>Terms of Service</u></a> and <a href="privacy-policy"><u>Privacy Policy</u></a>.</p>',
+        accepted: 'We accept credit and debit cards, e-wallets, bank transfer and cash',
+        deliveryMethod: 'Delivery Method',
+      }),
       cart: {
         inlineErrors: {
           checkoutNotAllowed:
@@ -61,7 +100,16 @@ export const translationOverride = {
     ...chineseDates,
     screens: {
       ...chineseDates.screens,
-      ...toPayment('前往付款', '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>'),
+      ...toPayment({
+        button: '前往付款',
+        confirmation: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
+        notYet: '未能前往付款',
+        takeAwayTime: '請先選擇外賣自取時間。',
+        terms:
+          '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>及<a href="privacy-policy"><u>私隱政策</u></a>。</p>',
+        accepted: '接受信用卡、扣賬卡、電子錢包、銀行轉賬及現金',
+        deliveryMethod: '送貨方式',
+      }),
       ...points(
         '<p>我的積分 <b>{{totalLoyaltyPoints}}分</b></p><p>於「{{currentCustomerRank}}」期間累積 <b>{{currentCustomerRankPointsAccumulated}}分</b></p>',
       ),
@@ -71,8 +119,29 @@ export const translationOverride = {
     ...chineseDates,
     screens: {
       ...chineseDates.screens,
-      ...toPayment('去支付', '<h5>前往支付？</h5> <p>确认后，将为您跳转到安全支付页面。</p>'),
+      ...toPayment({
+        button: '去支付',
+        confirmation: '<h5>前往支付？</h5> <p>确认后，将为您跳转到安全支付页面。</p>',
+        notYet: '暂时无法支付',
+        takeAwayTime: '请先选择外带取餐时间。',
+        terms:
+          '<p>我同意<a href="terms-and-conditions"><u>服务条款</u></a>和<a href="privacy-policy"><u>隐私政策</u></a>。</p>',
+        accepted: '支持银行卡、电子钱包、银行转账和现金',
+        deliveryMethod: '配送方式',
+      }),
       ...points('<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
     },
+  },
+  'zh-TW': {
+    screens: toPayment({
+      button: '前往付款',
+      confirmation: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
+      notYet: '還不能付款',
+      takeAwayTime: '請先選擇外帶取餐時間。',
+      terms:
+        '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>與<a href="privacy-policy"><u>隱私權政策</u></a>。</p>',
+      accepted: '接受信用卡、簽帳金融卡、電子支付、銀行轉帳與現金',
+      deliveryMethod: '配送方式',
+    }),
   },
 };

@@ -8,7 +8,7 @@ import type { Prices } from './pricing';
 import type { Cart, CartShipment, Customer, Order, PaymentRequest, Shipment, ShipmentState } from './records';
 import type { Shop } from './shop';
 
-const customerOf = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
+export const customerOf = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
 
 function moveStock(shop: Shop, prices: Prices, direction: 1 | -1) {
   for (const [skuId, quantity] of stockNeeded(prices)) {
@@ -189,5 +189,9 @@ export function decline(shop: Shop, order: Order) {
     declinedAt: shop.clock.now(),
   });
 }
+
+/** The number by which customer and staff know an order. */
+export const numberOf = ({ shipments, cartReferenceNumber }: Order) =>
+  shipments.find(({ ticketNumber }) => ticketNumber)?.ticketNumber ?? cartReferenceNumber;
 
 export const isPaidLater = (request: PaymentRequest) => providerOf(request.providerId)?.runs === 'later';

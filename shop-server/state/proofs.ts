@@ -1,11 +1,17 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { Refusal } from '../wire/errors';
-import type { Message, Proof } from './records';
+import type { Customer, Message, Proof } from './records';
 import type { Shop } from './shop';
 
 export function deliver(shop: Shop, message: Omit<Message, 'id' | 'sentAt'>) {
   shop.messages.unshift({ ...message, id: shop.nextId('message'), sentAt: shop.clock.now() });
 }
+
+/** Where a message reaches a customer: whoever signed up by phone may have no e-mail address. */
+export const contactOf = ({ email, isSysGeneratedEmail, phone }: Customer) =>
+  email && !isSysGeneratedEmail
+    ? ({ kind: 'E-mail', to: email } as const)
+    : ({ kind: 'SMS', to: phone } as const);
 
 /** Makes a secret; codes that are typed in have six digits. */
 export function prove(

@@ -1,12 +1,13 @@
 import { courierOf, deliveryTypeOf, timeSlots } from '../seed/delivery';
 import { type PaymentProvider, paymentProviders, providerOf } from '../seed/payment-providers';
 import { channelView } from '../seed/reference';
-import { canCancel } from '../state/orders';
+import { canCancel, customerOf } from '../state/orders';
 import type { PricedGroup, PricedLine } from '../state/pricing';
+import { contactOf } from '../state/proofs';
 import type { Order, PaymentProviderToken, PaymentRequest, ReturnRequest, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
 import type { ShopRequest } from '../wire/shop-request';
-import { AsWritten, money, words } from '../wire/text';
+import { AsWritten, both, html, money, words } from '../wire/text';
 import { addressView } from './addresses';
 import { courierView, deliveryTypeView, linePricesView, priceDetailsView } from './carts';
 import { colorOptionView, skuView } from './catalogue';
@@ -156,8 +157,11 @@ export const cardView = ({ id, cardType, displayCardNumber }: PaymentProviderTok
 
 function providerView({ runs, not, ...provider }: PaymentProvider, order: Order, { shop }: ShopRequest) {
   const cards = provider.paymentProviderInternalCode === 'cybs_vm_token';
+  const customer = customerOf(shop, order);
+  const contact = customer ? html(contactOf(customer).to) : '';
   return {
     ...provider,
+    description: both((say) => say(provider.description).replace('{{contact}}', () => contact)),
     availablePaymentProviderTokens: cards
       ? shop.paymentProviderTokens.filter(({ userId }) => userId === order.userId).map(cardView)
       : [],

@@ -4,7 +4,7 @@ import { storeBrands } from '../seed/store-brands';
 import type { Store } from '../seed/stores';
 import type { Clock } from '../state/clock';
 import { picture } from '../wire/pictures';
-import { both, html, words } from '../wire/text';
+import { both, html, say, words } from '../wire/text';
 
 const phoneOf = (store: Store) => `0${store.id}`.padEnd(8, '0');
 
@@ -33,6 +33,15 @@ export function storeView(store: Store, clock: Clock) {
         `${dayjs(start).format('HH:mm')} – ${dayjs(end).format('HH:mm').replace('00:00', '24:00')}`,
     )
     .join(', ');
+  const place = [building, street, district];
+  // In Chinese the largest part of an address comes first.
+  const address = words(
+    place.map((part) => say(part, false)).join(', '),
+    place
+      .map((part) => say(part, true))
+      .reverse()
+      .join(''),
+  );
   const brandLogo = storeBrands.find((brand) => brand.code === store.brand)?.logo;
   return {
     id,
@@ -40,12 +49,12 @@ export function storeView(store: Store, clock: Clock) {
     name,
     description: both(
       (say) =>
-        `<address>${html([building, street, district].map(say).join(', '))}</address>` +
+        `<address>${html(say(address))}</address>` +
         `<time>${hours || say(words('Closed today', '今天休息'))}</time>` +
         `<article><p>${html(say(store.about))}</p><p><a href="tel:+852${phone}">${formatted}</a></p><p>` +
         `<a href="mailto:${code.toLowerCase()}@example.com">${code.toLowerCase()}@example.com</a></p></article>`,
     ),
-    address: { name, formattedAddressLines: [building, street, district], country: 'HK' },
+    address: { name, formattedAddressLines: place, country: 'HK' },
     phone: `+852${phone}`,
     phoneData: { formatted, countryCallingCode: '852' },
     lat,

@@ -96,13 +96,11 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
       weight: 8,
       offers: ({ route, controls }) =>
         route === 'CheckoutPayment'
-          ? ['VISA ****4242', 'Cash on delivery'].filter((method) =>
-              controls.some(({ name }) => name === method),
-            )
+          ? ['VISA ****4242', 'Cash'].filter((method) => controls.some(({ name }) => name === method))
           : [],
       async take(method) {
         await press(method);
-        if (method === 'Cash on delivery') await phone.at('CheckoutComplete');
+        if (method === 'Cash') await phone.at('CheckoutComplete');
       },
     },
     bank: {

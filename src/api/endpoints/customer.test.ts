@@ -128,7 +128,7 @@ test('articles, pages, shopping lists and single items are found by what names t
   expect((await api.fetchPage({ slug: 'returns', id: 1 })).page.slug).toBe('returns');
   expect(
     (await api.fetchContentGroupByCode({ code: 'mobile_menu_more' })).contentGroup.contentGroupLines,
-  ).toHaveLength(4);
+  ).toHaveLength(5);
 
   const { dataBin } = await api.fetchDatabinsBySlugName({ slugName: 'kiosk-demo' });
   const closed = { ...dataBin, data: { ...dataBin.data, status: 'closed' as const } };

@@ -1,5 +1,6 @@
 import { AUTH_INIT_APP, SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
+import { translationsEnHk } from '@/locales/en-hk';
 import { shopForTests } from '../../../shop-server/testing';
 import { apiHooks } from '../hooks';
 import { fetchMaintenanceState, fetchMobileVersion, fetchSystemSettings } from './reference-data';
@@ -12,6 +13,11 @@ beforeEach(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   stateStore.dispatch({ type: AUTH_INIT_APP, authToken: 'T' });
 });
+
+const keysOf = (texts: unknown, path = ''): string[] =>
+  Object.entries(texts as object).flatMap(([name, text]) =>
+    typeof text === 'string' ? path + name : keysOf(text, `${path}${name}.`),
+  );
 
 test('the file that closes the shop is read without telling who asks', async () => {
   expect((await fetchMaintenanceState(`${shop.url}/maintenance.json`)).maintenance).toBe(false);
@@ -47,7 +53,12 @@ test('a server that is only being tried gets no login and changes no data', asyn
 test('settings have our keys, but for the texts that they change', async () => {
   const { systemSettings } = await fetchSystemSettings();
   const value = (name: string) => systemSettings.find((setting) => setting.name === name)?.value;
-  expect(value('vendor_specific_settings.lanvoy.translation.override.mobile')).toHaveProperty('en-HK');
+  const override = value('vendor_specific_settings.lanvoy.translation.override.mobile');
+  expect(Object.keys(override)).toContain('en-HK');
+  const known = keysOf(translationsEnHk);
+  // A text of another name would never be shown.
+  const changed = Object.values(override).flatMap((texts) => keysOf(texts));
+  expect(changed.filter((key) => !known.includes(key))).toEqual([]);
   expect(value('vendor_specific_settings.lanvoy.ordering_periods')[0]).toHaveProperty('slotCode');
 
   // New settings come last, far from the one that names the vendor.

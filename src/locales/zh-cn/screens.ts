@@ -2260,7 +2260,7 @@ export const screens = {
   },
   productDetail: {
     descriptions: {
-      productDetails: '商品详情',
+      productDetails: '商品描述',
       shippingAndReturns: '配送与退货',
       brandStory: '品牌故事',
     },

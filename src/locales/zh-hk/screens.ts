@@ -2258,7 +2258,7 @@ export const screens = {
   },
   productDetail: {
     descriptions: {
-      productDetails: '商品詳情',
+      productDetails: '商品描述',
       shippingAndReturns: '送貨及退貨',
       brandStory: '品牌故事',
     },

@@ -2260,7 +2260,7 @@ export const screens = {
   },
   productDetail: {
     descriptions: {
-      productDetails: '商品資訊',
+      productDetails: '商品說明',
       shippingAndReturns: '配送與退貨',
       brandStory: '品牌故事',
     },

@@ -21,14 +21,14 @@ test('a reserved order shows how to pay, and its cart is forgotten only once it 
   await shop.send('PUT /dev/switches', {
     body: { rules: [{ path: 'orders/by_reference_number/*', times: 1, drop: true }] },
   });
-  const { navigator } = open({ orderId: 1, orderReferenceNumber: 'LV10019' });
+  const { navigator } = open({ orderId: 1, orderReferenceNumber: 'LV10020' });
   const retry = await screen.findByRole('button', { name: /retry|try again/i });
   screen.getByRole('button', { name: 'Continue' });
   expect([cartId(), pressBack()]).toEqual(['ordered', true]);
 
   fireEvent.press(retry);
-  await screen.findByText('LV10019');
-  for (const text of ['Reserved', 'LV0019CVS', /take about 6 to 24 hours/]) screen.getByText(text);
+  await screen.findByText('LV10020');
+  for (const text of ['Reserved', 'LV0020CVS', /take about 6 to 24 hours/]) screen.getByText(text);
   expect(cartId()).toBeUndefined();
   fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
   expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome');

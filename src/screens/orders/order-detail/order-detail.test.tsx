@@ -105,6 +105,14 @@ describe('what is shown', () => {
     expect(contentOf({ state: 'shipped', ...proposal }).information()[1]).toMatch(line);
   });
 
+  test('an order with a take-away time has no unspecified one besides', () => {
+    const order = { cartMeta: { takeAwayTime: '2026-06-10T12:30:00+08:00' } };
+    expect(contentOf({ state: 'pending' }, order).information()).toEqual([
+      'Shipment No.: 3',
+      'Delivery Status: Preparing',
+    ]);
+  });
+
   test.each([
     ['collect_at_store', 'Central'],
     ['shipped_from_warehouse', /Unspecified/],

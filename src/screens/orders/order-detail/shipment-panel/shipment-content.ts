@@ -45,11 +45,12 @@ export function shipmentContent(order: Order, shipment: Shipment, stores: readon
 
   function information(withProposal = ON_ITS_WAY.includes(state)) {
     const proposal = proposedDelivery(shipment);
+    // Whoever takes the order away has chosen a time, which the panel shows.
+    const unspecified = takeAwayTime() ? '' : text('shippingInfo.proposedDeliveryDateUnspecified');
     const entries = {
       shipment: String(shipment.id),
       shippingCompany: shipment.courierService?.name,
-      [proposal.key]:
-        withProposal && (proposal.value || text('shippingInfo.proposedDeliveryDateUnspecified')),
+      [proposal.key]: withProposal && (proposal.value || unspecified),
       delivery: text(`shippingInfo.statusValue.${camelCase(shipment.state ?? 'default')}`) ?? '--',
     };
     return Object.entries(entries).flatMap(([key, value]) =>
