@@ -73,6 +73,8 @@ test('every way out frees the cart, and the card sheet pays at the third try', a
   await placeOrder(page);
   await button(page, 'Other e-wallets').click();
   await payPage(page, 'Cancel order').click();
+  await page.getByText(/^This order has been cancelled/).waitFor();
+  await button(page, 'OK').click();
   await placeOrder(page);
   await button(page, 'Mobile wallet').click();
   await page.frameLocator('iframe:visible').getByText('Back to the shop').click();
@@ -179,6 +181,7 @@ test('what was put into the cart in another tab is still there when this one has
   await other.goto(`${shop.url}/shop/product/1025`);
   await button(other, 'Add to Cart').click();
   await other.getByText('Added to your cart.').waitFor();
+  await showTab(other, 'hidden');
 
   await showTab(page, 'visible');
   await placeOrder(page);
@@ -190,7 +193,6 @@ test('what was put into the cart in another tab is still there when this one has
   await button(page, 'Remove Round bud vase').waitFor();
 
   // The tab that still has the ordered cart takes over the one that has been begun since.
-  await showTab(other, 'hidden');
   await button(page, 'Choose Quantity, 1').click();
   await page.getByRole('radio', { name: '2' }).click();
   await page.getByRole('tab', { name: 'Cart, 2' }).waitFor();
