@@ -81,13 +81,20 @@ function repeat(text: string) {
   return walk(() => steps.shift(), customer === 'member');
 }
 
+/** Walks that have found a fault. */
+const WALKS = [
+  'member; method lantern; add noodles; cart; checkout; address temple; add cake; cart; checkout; terms; order; confirm; pay Cash',
+  'member; method central; add lamp; cart; checkout; store kowloon; restart; add box; cart; checkout',
+  'member; add lamp; cart; checkout; shop; address lantern; back; quantity lamp 2; checkout; courier Standard delivery; terms; order; confirm; pay Cash',
+];
+
 // The application asks every five seconds whether a payment has an outcome.
 beforeAll(() => setPace(10));
 if (SHOPPER_SEED || SHOPPER_STEPS) jest.retryTimes(0);
 
-if (SHOPPER_STEPS) {
-  for (const steps of SHOPPER_STEPS.split(' | ')) test(steps, () => repeat(steps));
-} else {
+const fixed = SHOPPER_STEPS?.split(' | ') ?? (SHOPPER_SEED ? [] : WALKS);
+for (const steps of fixed) test(steps, () => repeat(steps));
+if (!SHOPPER_STEPS) {
   const seeds = SHOPPER_SEED
     ? Array.from({ length: Number(SHOPPER_SEEDS) }, (_, index) => Number(SHOPPER_SEED) + index)
     : [1, 2, 3, 4];

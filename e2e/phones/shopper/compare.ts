@@ -106,18 +106,27 @@ function checkOrders(ledger: Ledger, records: Records) {
 
 function checkCarts(phone: Phone, ledger: Ledger, { carts, linesFrom }: Records) {
   const { cartIds, guestCartIds } = phone.state().cart;
+  if (phone.route() === 'CartHome') ledger.isMoved = false;
   for (const [channel, id] of Object.entries(cartIds)) {
     const open = (one?: string) => carts.find((cart) => cart.id === one && cart.state !== 'closed');
     const cart = open(id);
     // What she has chosen as a guest follows when she comes to that channel.
     const held = linesFrom([...(cart?.lines ?? []), ...(open(guestCartIds[channel])?.lines ?? [])]);
     must(`The ${channel} cart holds what was put there`, held, sorted(ledger.carts[channel] ?? {}));
-    if (!held.length || !ledger.method || channel !== channelOf(ledger)) continue;
-    const { delivery_type: deliveryType, delivery_address_id: address } = cart.shipment;
+    if (!held.length || !ledger.method || channel !== channelOf(ledger) || ledger.isMoved) continue;
+    const { delivery_type: deliveryType, delivery_address_id: addressId } = cart.shipment;
+    const expected = methods[ledger.method]!.cart;
+    // A parcel's address may still be only the order method's, and one that was chosen earlier stays on the cart.
+    const isParcel = deliveryType === 'shipped_from_warehouse';
     must(
       'The cart says the same as the order method',
-      { deliveryType, address, store: cart.shipment.pickup_store_id, meta: cart.meta },
-      methods[ledger.method]!.cart,
+      {
+        deliveryType,
+        address: isParcel ? null : addressId,
+        store: cart.shipment.pickup_store_id,
+        meta: cart.meta,
+      },
+      expected,
     );
   }
 }
@@ -127,7 +136,7 @@ function checkScreen(phone: Phone, ledger: Ledger) {
   const { controls, texts } = reading;
   const route = phone.route();
   const lines = linesOf(ledger);
-  const method = ledger.method && methods[ledger.method];
+  const method = methods[ledger.method ?? ''];
   // Nobody else changes the cart, and a paid one has become an order.
   must('A cart is called changed only when it is', texts.includes('Your Cart Has Changed'), false);
 
@@ -152,7 +161,8 @@ function checkScreen(phone: Phone, ledger: Ledger) {
   if (route === 'Checkout' && controls.some(({ name }) => name === PLACE_ORDER)) {
     const answers = answersOf(reading);
     const place = `${answers.address} ${answers.store}`;
-    if (method && !place.includes(method.place)) must('Checkout shows the chosen place', place, method.place);
+    const chosen = method?.place || (answers.address && ledger.home) || '';
+    if (!place.includes(chosen)) must('Checkout shows the chosen place', place, chosen);
     if (ledger.answers) must('Checkout has kept the answers', answers, ledger.answers);
     ledger.answers = answers;
   }

@@ -36,6 +36,13 @@ export const methods: Record<string, Method> = {
     place: 'Lanvoy Central',
     cart: { deliveryType: 'collect_at_store', address: null, store: 101, meta: {} },
   },
+  kowloon: {
+    channel: 'ecom',
+    link: 'ecom?storeCode=S03',
+    header: 'Retail: Lanvoy Tsim Sha Tsui',
+    place: 'Lanvoy Tsim Sha Tsui',
+    cart: { deliveryType: 'collect_at_store', address: null, store: 103, meta: {} },
+  },
   takeAway: {
     channel: 'take_away',
     link: 'takeAway?storeCode=K01',
@@ -80,8 +87,12 @@ export type Lines = Partial<Record<Good, number>>;
 /** What the shopper knows by herself, without asking application or server. */
 export interface Ledger {
   method?: keyof typeof methods;
+  /** The address that she has chosen at checkout for her parcels. */
+  home?: string;
   /** The goods put into each channel's cart, and neither removed nor bought. */
   carts: Record<string, Lines>;
+  /** She has changed the place at checkout, which the cart learns with its next change. */
+  isMoved?: boolean;
   /** What checkout showed when it was last open, as long as nothing has changed since. */
   answers?: Answers;
   /** What the last button of checkout was pressed for. */
@@ -122,6 +133,7 @@ export const sorted = (lines: Lines) =>
 export function leave(ledger: Ledger) {
   ledger.left = { method: ledger.method, retail: countOf(ledger.carts.ecom ?? {}) };
   ledger.method = undefined;
+  ledger.home = undefined;
 }
 
 /** She has signed in again, and gets her method back unless she has begun to shop in another way. */

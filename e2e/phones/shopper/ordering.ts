@@ -1,5 +1,5 @@
 import { outside } from '../harness/process';
-import { answersOf, broken, linesOf, PLACE_ORDER } from './ledger';
+import { answersOf, broken, channelOf, linesOf, methods, PLACE_ORDER } from './ledger';
 import { type Hands, offersControl, once, type Steps } from './steps';
 
 const CASH_VOUCHER = /^Cash voucher HK\$50 .*Ready to use$/;
@@ -47,14 +47,28 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
       },
     },
     address: {
-      weight: 0.5,
+      weight: 1,
       offers: (screen) =>
-        linesOf(ledger) === ledger.carts.ecom && offersControl(screen, 'Checkout', /^Delivery Address/)
-          ? ['Temple House', 'Lantern House']
-          : [],
+        offersControl(screen, 'Checkout', /^Delivery Address/) ? ['temple', 'lantern'] : [],
       async take(name) {
-        await choose(/^Delivery Address/, new RegExp(`^Member Every .*${name}`), 'Continue');
-        await phone.at('Checkout');
+        const { place } = methods[name]!;
+        await choose(/^Delivery Address/, new RegExp(`^Member Every ${place}`), 'Continue');
+        ledger.change = () => {
+          ledger.isMoved = true;
+          if (channelOf(ledger) === 'delivery') ledger.method = name;
+          else ledger.home = place;
+        };
+      },
+    },
+    store: {
+      weight: 1,
+      offers: (screen) => (offersControl(screen, 'Checkout', 'Change Store') ? ['central', 'kowloon'] : []),
+      async take(name) {
+        await choose('Change Store', new RegExp(`^${methods[name]!.place}`));
+        ledger.change = () => {
+          ledger.isMoved = true;
+          ledger.method = name;
+        };
       },
     },
     promo: {

@@ -20,6 +20,7 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
       const lines = linesOf(ledger);
       lines[good as Good] = (lines[good as Good] ?? 0) + by;
       ledger.answers = undefined;
+      ledger.isMoved = false;
     };
   }
   const inCart = (screen: Reading & { route: string }) =>
@@ -44,7 +45,10 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
         }
         if (phone.route() === 'OrderMethodModal') await press(/^Start /);
         ledger.change = () => {
-          if (ledger.method !== name) ledger.answers = undefined;
+          if (ledger.method !== name) {
+            ledger.answers = undefined;
+            ledger.home = undefined;
+          }
           ledger.method = name;
         };
       },
@@ -57,7 +61,9 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
         const isLeft = (good: Good) => !(ledger.left && /box|cake/.test(good) && linesOf(ledger)[good]);
         const sells = (good: Good) =>
           goods[good].isRetail === isRetail && (good !== 'bag' || isMember()) && isLeft(good);
-        return hasCartTab(screen) ? (Object.keys(goods) as Good[]).filter(sells) : [];
+        // A link opens a product from anywhere, also in the middle of checkout.
+        const isReachable = hasCartTab(screen) || screen.route === 'Checkout';
+        return isReachable ? (Object.keys(goods) as Good[]).filter(sells) : [];
       },
       async take(good) {
         phone.open(`/shop/product/${goods[good as Good].id}`);

@@ -77,7 +77,8 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
   const stores = useOptionList(
     async (scope) => (await api.fetchAvailablePickupStoresAll({ id }, scope)).stores,
     {
-      ready: uses(shipment, 'pickup_store_id'),
+      // The restaurant that delivers follows from the address.
+      ready: uses(shipment, 'pickup_store_id') && !orderMethod.selectStoreApproach.deliveryAddress,
       query: id,
     },
   );
