@@ -65,6 +65,12 @@ test.each<[string, Json, Partial<Cart>, object[]]>([
   ],
   ['the method’s own entries', eatIn, cartWith({}), [{ mergeMeta: { diningMode: 'dine_in' } }]],
   [
+    'a record among them counts by what it holds',
+    { ...eatIn, extraCartMeta: { table: { zone: 'bar', seats: [1, 2] } } },
+    cartWith({}, { meta: { table: { seats: [1, 2], zone: 'bar' } } }),
+    [],
+  ],
+  [
     'those of the method before it go',
     { code: 'plain', commerceChannel: 'food' },
     cartWith({}, { meta: { diningMode: 'dine_in', note: 'Ring' } }),

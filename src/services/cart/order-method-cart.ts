@@ -1,6 +1,7 @@
 import type { CartAction } from '@/api/endpoints/cart';
 import { isRefusal } from '@/api/error';
 import { refreshOrderMethodAction } from '@/core/actions';
+import { isSame } from '@/core/json';
 import { snakeCase } from '@/core/key-case';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart, CartShipment } from '@/core/records';
@@ -68,7 +69,7 @@ function metaAction({ meta }: Partial<Cart>, { code, commerceChannel, extraCartM
   const stale = others
     .flatMap((method) => Object.keys(method.extraCartMeta ?? {}))
     .filter((key) => code && meta?.[key] !== undefined && !(key in wanted));
-  const lacks = Object.keys(wanted).some((key) => meta?.[key] !== wanted[key]);
+  const lacks = Object.keys(wanted).some((key) => !isSame(meta?.[key], wanted[key]));
   if (!lacks && !stale.length) return undefined;
   return {
     actionType: 'update_cart',

@@ -53,6 +53,12 @@ test.each([
     [pickup, auto([])],
     'pickup - shown',
   ],
+  [
+    'an automatic method while the customer sits at a table',
+    { current: { code: 'table', store: {} } },
+    [table, auto([])],
+    'auto - shown',
+  ],
 ])('the sheet opens on %s', (_, given, available, expected) => {
   const { current = { store: {} }, ...params } = given as { current?: object };
   const { choice, direct, appliesAtOnce } = openingOf({

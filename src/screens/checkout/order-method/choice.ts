@@ -76,7 +76,8 @@ export function openingOf({ code, storeCode, isChosen, current, available, store
   const direct = directMethods(available).find((entry) => code && entry.code === code);
   if (direct) return { choice, direct };
 
-  const auto = !named && available.find(({ autoApply }) => autoApply === true);
+  // At a table, or by an old link, it would change without a question how the customer orders.
+  const auto = !named && !current.code && available.find(({ autoApply }) => autoApply === true);
   if (auto) {
     const approaches = approachesOf(auto);
     const [first, second] = storesOf(method, stores);
