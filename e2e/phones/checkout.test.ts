@@ -1,15 +1,10 @@
-import { startPhone } from './phone';
+import { type Phone, startPhone } from './phone';
 
 test('a member orders noodles to take away, with a time and a promo code', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
   await phone.until(() => expect(phone.state().orderMethod.orderMethod.store.code).toBe('K01'));
   await phone.at('ShopHome');
-  phone.open('/shop/product/1015');
-  await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your cart.');
-  phone.open('/cart');
-  await phone.press('button', 'Checkout');
-  await phone.at('Checkout');
+  await checkOut(phone, 1015);
 
   await phone.press('checkbox');
   await phone.press('button', 'Continue to Payment');
@@ -25,21 +20,29 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.at('CheckoutOrderConfirmationModal');
 });
 
-test('lunch goes to the same door the second time, from the same restaurant', async () => {
+async function orderTo(address: RegExp) {
   const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
   await phone.press('button', /^Choose|Address/);
-  await phone.press('radio', /Lantern House/);
+  await phone.press('radio', address);
   await phone.press('button', 'Continue');
   await phone.press('button', 'Start Ordering');
   await phone.at('ShopHome');
+  return phone;
+}
 
-  async function order() {
-    phone.open('/shop/product/1015');
-    await phone.press('button', 'Add to Cart');
-    await phone.see('Added to your cart.');
-    phone.open('/cart');
-    await phone.press('button', 'Checkout');
-    await phone.at('Checkout');
+async function checkOut(phone: Phone, dish: number) {
+  phone.open(`/shop/product/${dish}`);
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your cart.');
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.at('Checkout');
+}
+
+test('lunch goes to the same door the second time, from the same restaurant', async () => {
+  const phone = await orderTo(/Lantern House/);
+  for (const _ of ['first', 'second']) {
+    await checkOut(phone, 1015);
     await phone.see(/Lantern House/);
     // Offered only while the restaurant is known.
     await phone.find('radio', /^By bicycle/);
@@ -50,22 +53,11 @@ test('lunch goes to the same door the second time, from the same restaurant', as
     await phone.press('button', 'Place Order');
     await phone.at('CheckoutComplete');
   }
-  await order();
-  await order();
 });
 
 test('dinner for another door comes from the restaurant there, also with a dish that is added after a restart', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
-  await phone.press('button', /^Choose|Address/);
-  await phone.press('radio', /Ladder Court/);
-  await phone.press('button', 'Continue');
-  await phone.press('button', 'Start Ordering');
-  await phone.at('ShopHome');
-  phone.open('/shop/product/1015');
-  await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your cart.');
-  phone.open('/cart');
-  await phone.press('button', 'Checkout');
+  const phone = await orderTo(/Ladder Court/);
+  await checkOut(phone, 1015);
   await phone.see('Lanvoy Kitchen Sheung Wan');
   await phone.press('button', /^Delivery Address/);
   await phone.press('radio', /Temple House/);
@@ -73,11 +65,7 @@ test('dinner for another door comes from the restaurant there, also with a dish 
   await phone.see('Lanvoy Kitchen Jordan');
 
   await phone.restart();
-  phone.open('/shop/product/1016');
-  await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your cart.');
-  phone.open('/cart');
-  await phone.press('button', 'Checkout');
+  await checkOut(phone, 1016);
   await phone.see('Lanvoy Kitchen Jordan');
   await phone.see(/Temple House/);
   const { records } = await phone.tool('GET', 'records/carts');

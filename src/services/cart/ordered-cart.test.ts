@@ -27,6 +27,15 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
     [],
   ],
+  [
+    'a bundle that the order lists by its parts',
+    [line(1, 10, 1), line(2, 20, 1)],
+    [
+      [11, 1],
+      [12, 1],
+    ],
+    [],
+  ],
   ['an order that does not name its goods', [line(1, 10, 2)], [], []],
 ])('what a cart holds beyond its order: %s', (_, lines, ordered, expected) => {
   const shipments = ordered.map(([skuId, quantity], id) => {

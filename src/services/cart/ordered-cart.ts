@@ -9,9 +9,12 @@ import { alertLostLines } from './lost-lines-alert';
 import { createCart, groupsOf, mainOf } from './new-cart';
 import { endOrderMethod } from './only-order-method';
 
+const skuOf = ({ skuId, sku }: CartLineProperty) => skuId ?? sku?.id;
+
 /**
  * What a cart holds beyond the order that was made of it: the customer may have gone on shopping while a payment page
- * or another tab was open. Nothing when the order does not say what it holds.
+ * or another tab was open. Nothing when the order names its goods in another way than the cart, as the parts of a
+ * bundle, or what was bought would be in the cart again.
  */
 export function linesBeyond(
   { shipments }: Pick<Order, 'shipments'>,
@@ -21,10 +24,11 @@ export function linesBeyond(
   for (const { sku, quantity } of (shipments ?? []).flatMap(OrderService.getShipmentItems)) {
     ordered.set(sku?.id, (ordered.get(sku?.id) ?? 0) + (quantity ?? 1));
   }
-  if (!ordered.size || ordered.has(undefined)) return [];
+  const known = lines.map(skuOf);
+  if (!ordered.size || [...ordered.keys()].some((skuId) => !skuId || !known.includes(skuId))) return [];
   return groupsOf(lines).flatMap((group) => {
     const main = mainOf(group);
-    const skuId = main.skuId ?? main.sku?.id;
+    const skuId = skuOf(main);
     const [held, bought] = [main.quantity ?? 1, ordered.get(skuId) ?? 0];
     ordered.set(skuId, Math.max(bought - held, 0));
     if (held <= bought) return [];
