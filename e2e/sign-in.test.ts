@@ -40,6 +40,19 @@ test('a guest confirms their number and arrives at the guarded page; the second 
   await heading(page, 'My Orders');
 });
 
+test('with a keyboard, the first message of a visit gives the focus back to the refused password', async () => {
+  const page = await shop.visit('/user/orders', { hasTouch: false });
+  await button(page, 'Sign In with Mobile or Email').click();
+  // Screen readers miss the first text of a live region that comes with it.
+  expect(await page.locator('live-region').count()).toBe(1);
+  await page.getByRole('tab', { name: 'Email' }).click();
+  await page.getByRole('textbox', { name: 'Email' }).fill('member@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('wrong password');
+  await page.keyboard.press('Enter');
+  await button(page, 'OK').click();
+  await page.locator('input[type=password]:focus').waitFor();
+});
+
 test('a WhatsApp message signs in, and the number need not be typed twice', async () => {
   const page = await shop.visit('/user/orders');
   await page.context().route('https://wa.me/**', (route) => route.fulfill({ body: '' }));

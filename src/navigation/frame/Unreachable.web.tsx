@@ -1,5 +1,5 @@
 import { type FocusEvent, type ReactNode, useEffect, useRef } from 'react';
-import { opensKeyboard } from '@/components/overlays/modal-layer/layers.web';
+import { followFocus, opensKeyboard } from '@/components/overlays/modal-layer/layers.web';
 
 /** The control that has taken the place of a removed one: the next in its frame, or else the last. */
 function successorOf(lost: Node, records: MutationRecord[], frame: HTMLElement) {
@@ -34,6 +34,7 @@ export function Unreachable({
   const frame = useRef<HTMLDivElement>(null);
   const focused = useRef<HTMLElement | null>(null);
   const wasLeft = useRef(false);
+  useEffect(followFocus, []);
   useEffect(() => {
     const observer = new MutationObserver((records) => {
       if (!frame.current || !focused.current || focused.current.isConnected) return;

@@ -11,9 +11,12 @@ export const nextOrder = () => ++count;
 let layers: Layer[] = [];
 
 let lastFocused: HTMLElement | null = null;
-document.addEventListener('focusin', ({ target }) => {
+const remember = ({ target }: FocusEvent) => {
   lastFocused = target as HTMLElement;
-});
+};
+
+/** To be called before the first layer opens. Further calls change nothing. */
+export const followFocus = () => document.addEventListener('focusin', remember);
 
 /** Whether the focus would bring back the keyboard of a phone. */
 export const opensKeyboard = (element: HTMLElement) =>
