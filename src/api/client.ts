@@ -40,8 +40,6 @@ export interface RequestOptions {
 }
 
 export interface GetOptions extends RequestOptions {
-  /** A prefetch: the reply is kept for the first caller who makes the same request. */
-  ahead?: boolean;
   /** Lets the response cache serve and keep the reply. */
   cache?: boolean;
 }
@@ -178,18 +176,6 @@ function parse({ ok, text }: TextReply): Json {
   }
 }
 
-const decoded = new WeakMap<TextReply, { raw: Json; converted: Json }>();
-
-/** A prefetched reply is read twice, but parsed once. */
-function decode(reply: TextReply, { ahead, camelCaseStopPaths: stopPaths }: GetOptions) {
-  const known = decoded.get(reply);
-  if (known) return known;
-  const raw = parse(reply);
-  const body = { raw, converted: toCamelCase(raw, { stopPaths }) };
-  if (ahead) decoded.set(reply, body);
-  return body;
-}
-
 /** The path for error reports, without record ids, since some of them are secrets. */
 const placeOf = (address: string) =>
   address
@@ -203,25 +189,6 @@ const placeOf = (address: string) =>
 function located<Failure>(failure: Failure, method: Method, address: string, status?: number): Failure {
   if (!isRecord(failure)) return failure;
   return { ...failure, request: { method: method.toUpperCase(), path: placeOf(address), status } };
-}
-
-const MOST_AHEAD = 10_000;
-
-/** Prefetched replies, by URL and login. */
-const ahead = new Map<string, Promise<TextReply>>();
-
-function ask(url: string, init: RequestInit, isAhead?: boolean): Promise<TextReply> {
-  const key = `${url} ${(init.headers as Record<string, string>)['X-Auth-Token']}`;
-  const known = init.method === 'GET' && ahead.get(key);
-  ahead.delete(key);
-  const reply = known || send(url, init);
-  if (!isAhead) return reply;
-  ahead.set(key, reply);
-  // A failure is not kept, so that the caller gets an attempt of its own.
-  reply.catch(() => ahead.delete(key));
-  // Prices and stock are soon out of date.
-  setTimeout(() => ahead.delete(key), MOST_AHEAD);
-  return reply;
 }
 
 async function makeRequest(method: Method, options: GetOptions & BodyOptions): Promise<Json> {
@@ -242,22 +209,19 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const kept = cached ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
   const reply = kept
     ? { ok: true, status: 200, text: kept }
-    : await ask(
-        url,
-        {
-          method: method.toUpperCase(),
-          headers: resolveHeaders(options.headers),
-          body: Object.keys(body).length ? JSON.stringify(body) : undefined,
-          signal,
-        },
-        options.ahead,
-      ).catch((failure) => {
+    : await send(url, {
+        method: method.toUpperCase(),
+        headers: resolveHeaders(options.headers),
+        body: Object.keys(body).length ? JSON.stringify(body) : undefined,
+        signal,
+      }).catch((failure) => {
         throw located(failure, method, options.path ?? address);
       });
   if (signal?.aborted) throw undefined;
 
   const fail = (failure: unknown) => located(failure, method, options.path ?? address, reply.status);
-  const { raw, converted } = decode(reply, options);
+  const raw = parse(reply);
+  const converted = toCamelCase(raw, { stopPaths: options.camelCaseStopPaths });
   if (!raw) throw fail(noReply());
   if (!reply.ok || isErrorExist(converted)) {
     throw fail(formatError ? formatError(converted) : convertResponseToErrorObject(converted));

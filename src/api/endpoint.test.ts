@@ -9,7 +9,7 @@ import { fetchCommerceChannel, fetchSystemSettings } from './endpoints/reference
 import { fetchStore, fetchStores, fetchStoresAll } from './endpoints/stores';
 import { fetchMetaDefinitionsAll } from './endpoints/taxonomy';
 import { isRefusal } from './error';
-import { newAheadScope, newRequestScope, useRequestScope } from './scope';
+import { newRequestScope, useRequestScope } from './scope';
 import { getAllDataInParallel } from './whole-list';
 
 const shop = shopForTests();
@@ -67,16 +67,6 @@ test('an argument is one segment of the path, and none may be missing or lead el
     expect(await outcome(fetchStore({ id }))).toBeUndefined();
   expect(fetched).not.toHaveBeenCalled();
   expect(warned).toHaveBeenLastCalledWith('fetchStore: missing parameter "id"');
-});
-
-test('what has been asked for ahead is there for the first who makes the same request', async () => {
-  expect(await outcome(fetchStores({}, newAheadScope()))).toBe('answered');
-  expect(await outcome(fetchStores({}))).toBe('answered');
-  expect(fetched).toHaveBeenCalledTimes(1);
-  await fetchStores({});
-  await outcome(fetchStores({}, newAheadScope()));
-  await fetchStores({ sortBy: 'name' });
-  expect(fetched).toHaveBeenCalledTimes(4);
 });
 
 describe('a scope', () => {

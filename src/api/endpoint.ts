@@ -164,7 +164,6 @@ export function endpoint(
       camelCaseStopPaths: definition.camelCaseStopPaths,
       useCamelCase: !convert,
       isComplete,
-      ...(scope?.ahead && { ahead: true }),
     });
     const received = await (scope?.deliver(answer) ?? answer).catch((failure) => {
       throw abandoned() ? undefined : failure;

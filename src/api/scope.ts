@@ -17,8 +17,6 @@ export interface RequestScope {
   deliver<Reply>(reply: Promise<Reply>): Promise<Reply>;
   /** The key under which a request of this scope is registered. */
   key(name: string): string;
-  /** A prefetch: replies are kept for a few seconds, for the first caller who makes the same request. */
-  ahead?: boolean;
 }
 
 interface Conditions {
@@ -65,9 +63,6 @@ export function newRequestScope({ timeLimit, until }: Conditions = {}): RequestS
     },
   };
 }
-
-/** For prefetching the next screen's data. */
-export const newAheadScope = (): RequestScope => ({ ...newRequestScope(), ahead: true });
 
 /** The scope of a mounted component; it closes when the component is removed. */
 export function useRequestScope(): RequestScope {

@@ -6,9 +6,12 @@ import { firstScreenShown } from '@/core/first-screen';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import type { Navigator } from '@/core/navigator';
+import { settingsKnown } from '@/core/restored';
 import type { RouteName } from '@/core/routes';
 import { persistor, stateStore } from '@/core/store';
 import { preloadRoute, prepareRoute } from '@/navigation/loading/preload-route';
+import { links } from '@/platform/links';
+import { readAddress } from '@/services/linking/links';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { prepareApplication } from './sequence';
@@ -16,6 +19,8 @@ import { chooseStartScreen } from './start-screen';
 
 /** How long the version check or the first screen's code may delay the start. */
 const WAIT_TIMEOUT = 1000;
+/** How long the first screen's data may delay it. */
+const DATA_WAIT = 100;
 
 const { dispatch, getState } = stateStore;
 
@@ -33,6 +38,8 @@ async function openFirst(navigate: Navigator['navigate']) {
   const wanted = startScreen();
   // If the code takes longer, the screen shows its own loading state.
   if (!getState().app.initialRoute) await inTime(WAIT_TIMEOUT, preloadRoute(wanted)).catch(() => {});
+  // Data that is about to arrive saves rendering placeholders.
+  await inTime(DATA_WAIT, firstData).catch(() => {});
   dispatch({ type: APP_LOADING_READY });
   // Read again, since a link may have arrived during the wait.
   const { initialRoute } = getState().app;
@@ -42,19 +49,14 @@ async function openFirst(navigate: Navigator['navigate']) {
 }
 
 let early: ReturnType<typeof prepareApplication> | null = null;
+/** The data of the home page. */
+let firstData: Promise<unknown> = Promise.resolve();
 let versionCheck: ReturnType<typeof AppVersionCheck.Run> | null = null;
 
-/** Product requests depend on the settings, so the first launch has to wait for them. */
-function settingsKnown() {
-  const areKnown = () => getState().systemSetting.systemSettings.length > 0;
-  if (areKnown()) return;
-  return new Promise<void>((resolve) => {
-    const end = stateStore.subscribe(() => {
-      if (!areKnown()) return;
-      end();
-      resolve();
-    });
-  });
+/** Whether the application was opened by a link to another page than home. */
+async function isLinkElsewhere() {
+  const link = await links.initial();
+  return Boolean(link) && !/^(home)?$/.test(readAddress(link!).path);
 }
 
 /** Sends the first requests while the splash is still rendering. */
@@ -67,9 +69,10 @@ export function prepareEarly() {
   versionCheck.catch(() => {});
   // Preloads the most likely first screen and its data.
   preloadRoute('App').catch(() => {});
-  restored
+  // Product requests depend on the settings.
+  firstData = restored
     .then(settingsKnown)
-    .then(() => (getState().app.initialRoute ? undefined : prepareRoute('App')))
+    .then(async () => ((await isLinkElsewhere()) ? undefined : prepareRoute('App')))
     .catch(() => {});
 }
 

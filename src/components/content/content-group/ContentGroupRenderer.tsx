@@ -2,11 +2,13 @@ import { createContext, memo, type ReactNode, use, useCallback, useEffect, useMe
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SilentFailure } from '@/components/feedback/failure-view';
 import { afterFirstScreen } from '@/core/first-screen';
+import { isSame } from '@/core/json';
+import type { ContentGroupLine } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
 import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
 import { resolveConfigOptions } from './config-options';
-import { routeOfLine } from './line-routes';
+import { type RouteContext, routeOfLine } from './line-routes';
 import { countFirstScreenful } from './load';
 import { ContentGroupTemplate, showsPictures, TemplatePlaceholder } from './templates/ContentGroupTemplate';
 import type { PerLine, ResolvedLine, TemplateProps, TemplateStyles } from './types';
@@ -34,32 +36,49 @@ export interface ContentGroupRendererProps
 /** The ids of the groups around a nested one, so that a group cannot contain itself without end. */
 const EnclosingGroups = createContext<readonly number[]>([]);
 
+/** Lines keep their identity until they lead elsewhere, so that a new menu does not render them all again. */
+function newResolver(given: readonly ContentGroupLine[] | null | undefined) {
+  let known: { context: RouteContext; lines: readonly ResolvedLine[] } | undefined;
+  return (context: RouteContext) => {
+    const names = ['brands', 'departments', 'isLoggedIn'] as const;
+    if (known && names.every((name) => known!.context[name] === context[name])) return known.lines;
+    const before = known?.lines ?? [];
+    const lines = (given ?? []).map((line, index) => {
+      const route = routeOfLine(line, context);
+      const last = before[index];
+      if (last && isSame(last.route, route)) return last;
+      return {
+        ...line,
+        configOptions: last?.configOptions ?? resolveConfigOptions(line.configOptions),
+        route,
+      };
+    });
+    known = { context, lines: lines.some((line, index) => line !== before[index]) ? lines : before };
+    return known.lines;
+  };
+}
+
+function useResolvedLines(given: readonly ContentGroupLine[] | null | undefined) {
+  const resolve = useMemo(() => newResolver(given), [given]);
+  return useAppSelector(({ brand: { brands }, department: { departments }, userProfile: { user } }) =>
+    resolve({ brands, departments, isLoggedIn: user.isLoggedIn }),
+  );
+}
+
 /** Shows a content group that the shop curates on its server. */
 export function ContentGroupRenderer(props: ContentGroupRendererProps) {
   const { id, code, template, templateStyles } = props;
   const reference = typeof id === 'number' ? id : (code ?? '') === '' ? undefined : String(code);
   const request = useContentGroup(reference, props);
-  const departments = useAppSelector(({ department }) => department.departments);
-  const brands = useAppSelector(({ brand }) => brand.brands);
-  const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const enclosing = use(EnclosingGroups);
-  const groupId = request.data?.contentGroup.id;
+  const groupId = request.data?.id;
   const withOwn = useMemo(
     () => (groupId === undefined ? enclosing : [...enclosing, groupId]),
     [enclosing, groupId],
   );
-  const givenLines = request.data?.contentGroup.contentGroupLines;
-  const lines = useMemo(
-    () =>
-      (givenLines ?? []).map((line) => ({
-        ...line,
-        configOptions: resolveConfigOptions(line.configOptions),
-        route: routeOfLine(line, { departments, brands, isLoggedIn }),
-      })),
-    [givenLines, departments, brands, isLoggedIn],
-  );
+  const lines = useResolvedLines(request.data?.contentGroupLines);
 
-  const hasNoLines = request.status === 'ready' && !request.data.contentGroup.contentGroupLines?.length;
+  const hasNoLines = request.status === 'ready' && !request.data.contentGroupLines?.length;
   const isBlank = request.status === 'failed' || (hasNoLines && !props.attachment && showsPictures(template));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change, whatever the callback
   useEffect(() => {
@@ -73,7 +92,7 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
       props.renderFailure?.(request.failure, request.reload) ?? <SilentFailure onRetry={request.reload} />
     );
   }
-  const { contentGroup, version } = request.data;
+  const { data: contentGroup, version } = request;
   if (enclosing.includes(contentGroup.id)) return null;
 
   return (
@@ -100,7 +119,10 @@ const isTitle = ({ template, configOptions }: ResolvedLine) =>
 const mayHoldCoupons = ({ template }: ResolvedLine) =>
   template === 'CouponList' || template === 'ContentGroup';
 
-function TemplateContentGroup({ lines, ...props }: ContentGroupRendererProps & { lines: ResolvedLine[] }) {
+function TemplateContentGroup({
+  lines,
+  ...props
+}: ContentGroupRendererProps & { lines: readonly ResolvedLine[] }) {
   const { contentGroupLineStyle: lineStyle, templateStyles, defersOffscreenLines = false } = props;
   const [isDeferring, setDeferring] = useState(defersOffscreenLines);
   useEffect(() => {

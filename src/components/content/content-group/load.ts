@@ -1,8 +1,9 @@
+import { loadAhead } from '@/api/ahead';
 import { fetchContentGroup, fetchContentGroupByCode } from '@/api/endpoints/content';
-import { newAheadScope, type RequestScope } from '@/api/scope';
+import type { RequestScope } from '@/api/scope';
 import type { ContentGroupLine } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { fetchGroupProducts } from '../widgets/product-group/group-products';
+import { fetchGroupProducts, productsAhead } from '../widgets/product-group/group-products';
 import { isLazyTemplate, loadLazyTemplates } from './templates/LazyTemplate';
 
 /** A number is a group's id; a text is its code, also when it reads as a number. */
@@ -41,9 +42,15 @@ export function countFirstScreenful(lines: readonly Pick<ContentGroupLine, 'temp
   return last < 0 ? lines.length : last + 1;
 }
 
+/** A group's name among what is loaded ahead. */
+export const groupAhead = (reference?: GroupReference) => `content group ${JSON.stringify(reference)}`;
+
+const loadGroupAhead = (reference: GroupReference) =>
+  loadAhead(groupAhead(reference), (scope) => loadContentGroup(reference, scope));
+
 /** Requests a group and what its first screenful needs, so that the answers are there when it renders. */
 export async function prefetchContentGroup(reference: GroupReference) {
-  const all = (await loadContentGroup(reference, newAheadScope())).contentGroupLines ?? [];
+  const all = (await loadGroupAhead(reference)).contentGroupLines ?? [];
   const lines = all.slice(0, countFirstScreenful(all));
   // The profile may still be on its way, but the login is stored.
   const isLoggedIn = Boolean(stateStore.getState().login.auth.userId);
@@ -51,8 +58,10 @@ export async function prefetchContentGroup(reference: GroupReference) {
     lines.some(({ template }) => isLazyTemplate(template, isLoggedIn)) && loadLazyTemplates(),
     ...lines.map(({ linkTargetType, linkTargetId }) => {
       if (!linkTargetId) return undefined;
-      if (linkTargetType === 'ProductGroup') return fetchGroupProducts(linkTargetId, newAheadScope());
-      return linkTargetType === 'ContentGroup' ? loadContentGroup(linkTargetId, newAheadScope()) : undefined;
+      if (linkTargetType === 'ProductGroup') {
+        return loadAhead(productsAhead(linkTargetId), (scope) => fetchGroupProducts(linkTargetId, scope));
+      }
+      return linkTargetType === 'ContentGroup' ? loadGroupAhead(linkTargetId) : undefined;
     }),
   ]);
 }

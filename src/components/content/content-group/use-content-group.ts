@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useRequest } from '@/components/hooks/request';
 import { logger } from '@/core/logger';
-import { type GroupReference, loadContentGroup } from './load';
+import { type GroupReference, groupAhead, loadContentGroup } from './load';
 
 export interface RefreshOptions {
   /** When it turns on, the group is loaded again; a failure keeps the old content. */
@@ -15,13 +15,12 @@ export interface RefreshOptions {
 export function useContentGroup(reference: GroupReference | undefined, options: RefreshOptions) {
   const latest = useRef(options);
   latest.current = options;
-  const versions = useRef(0);
   const isAnnounced = useRef(false);
 
   const request = useRequest(
     async (scope) => {
       try {
-        return { contentGroup: await loadContentGroup(reference ?? '', scope), version: ++versions.current };
+        return await loadContentGroup(reference ?? '', scope);
       } catch (failure) {
         const endpoint = typeof reference === 'number' ? 'fetchContentGroup' : 'fetchContentGroupByCode';
         if (failure) logger.warn(`${endpoint} error: `, failure);
@@ -31,6 +30,7 @@ export function useContentGroup(reference: GroupReference | undefined, options: 
     {
       query: reference,
       ready: reference !== undefined,
+      ahead: groupAhead(reference),
       onData() {
         if (!isAnnounced.current) latest.current.onReady?.();
         isAnnounced.current = true;
@@ -38,9 +38,14 @@ export function useContentGroup(reference: GroupReference | undefined, options: 
     },
   );
 
-  const { revalidate } = request;
+  const { data: contentGroup, revalidate } = request;
+  const latestGroup = useRef(contentGroup);
+  const version = useRef(0);
+  if (latestGroup.current !== contentGroup) version.current += 1;
+  latestGroup.current = contentGroup;
+
   useEffect(() => {
     if (options.refreshing) void revalidate().then(() => latest.current.onRefreshed?.());
   }, [options.refreshing, revalidate]);
-  return request;
+  return { ...request, version: version.current };
 }

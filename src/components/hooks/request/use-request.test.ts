@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { StrictMode } from 'react';
+import { loadAhead } from '@/api/ahead';
 import { alertFake } from '@/platform/alert/fake';
 import { type RequestOptions, useRequest } from './use-request';
 
@@ -34,6 +35,21 @@ test('nothing is sent until ready, and only the reply to the present query count
 
   rerender({ query: 3, onData });
   expect(result.current).toMatchObject({ status: 'loading', data: undefined });
+});
+
+test('data that was loaded ahead is there at the first render and not asked for again, until a refresh', async () => {
+  jest.useFakeTimers();
+  await loadAhead('name', async () => 'ahead');
+  jest.useRealTimers();
+  const onData = jest.fn();
+  const { result, calls, reply, start, rerender } = setUp({ ahead: 'name', query: 1, onData }, StrictMode);
+  expect(result.current).toMatchObject({ status: 'ready', data: 'ahead' });
+  expect([calls.length, onData.mock.calls[0]]).toEqual([0, ['ahead']]);
+  start('refresh');
+  await reply(-1, 'new');
+  expect(result.current.data).toBe('new');
+  rerender({ ahead: 'name', query: 2, onData });
+  expect(result.current.status).toBe('loading');
 });
 
 test('a failed load can be tried again, also in strict mode', async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { arrivedAhead, takeAhead } from '@/api/ahead';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { type ApiError, isNotFound } from '@/core/api-error';
 import { logger } from '@/core/logger';
@@ -9,6 +10,8 @@ export interface RequestOptions<Data> {
   query?: unknown;
   /** False holds the request back, with the status `loading`, until it is known what to load. */
   ready?: boolean;
+  /** The name under which `loadAhead` may have loaded the data. What has arrived is there at the first render. */
+  ahead?: string;
   /** Called with every reply that counts, so never with a late one. */
   onData?: (data: Data) => void;
   /** Called when a `refresh` fails and the old data stays. The default shows an alert. */
@@ -50,12 +53,19 @@ interface Current<Data> extends RequestOptions<Data> {
 const LOADING = { status: 'loading', data: undefined, failure: undefined } as const;
 const INITIAL = { outcome: LOADING, refreshing: false };
 
+function initialState<Data>({ ahead, key, ready }: Current<Data>): State<Data> {
+  const data = ahead && ready ? arrivedAhead<Data>(ahead) : undefined;
+  if (data === undefined) return INITIAL;
+  return { key, outcome: { status: 'ready', data, failure: undefined }, refreshing: false };
+}
+
 function newLoader<Data>(
   scope: RequestScope,
   current: () => Current<Data>,
+  initial: State<Data>,
   onChange: (state: State<Data>) => void,
 ) {
-  let state: State<Data> = INITIAL;
+  let state = initial;
   let runs = 0;
 
   const put = (next: State<Data>) => {
@@ -68,18 +78,21 @@ function newLoader<Data>(
     scope.cancel();
   };
 
-  async function run(mode: 'reload' | 'refresh' | 'revalidate') {
-    const { key, load, ready } = current();
+  async function run(mode: 'start' | 'reload' | 'refresh' | 'revalidate') {
+    const { ahead, key, load, ready } = current();
     if (!ready || scope.closed()) return;
     stop();
     const own = runs;
-    const before = mode === 'reload' || known().status !== 'ready' ? LOADING : known();
+    const isAnew = mode === 'start' || mode === 'reload';
+    const before = isAnew || known().status !== 'ready' ? LOADING : known();
     if (before === LOADING) put(INITIAL);
     else if (mode === 'refresh') put({ ...state, refreshing: true });
 
     let data: Data;
     try {
-      data = await load(scope);
+      const loaded = mode === 'start' && ahead ? await takeAhead<Data>(ahead) : undefined;
+      if (own !== runs) return;
+      data = loaded ?? (await load(scope));
     } catch (reason) {
       if (own !== runs) return;
       // A refusal is a plain record, so an Error is a bug of ours.
@@ -113,7 +126,15 @@ function newLoader<Data>(
       put({ key: current().key, outcome: { status: 'ready', data, failure: undefined }, refreshing: false });
     },
   };
-  return { controls, stop };
+
+  /** The first load, and the one after each change of the query. */
+  function start() {
+    const { data } = known();
+    if (state !== initial || data === undefined) return void run('start');
+    void takeAhead(current().ahead!);
+    current().onData?.(data);
+  }
+  return { controls, start, stop };
 }
 
 /**
@@ -128,16 +149,19 @@ export function useRequest<Data>(
 ): RequestResult<Data> {
   const scope = useRequestScope();
   const key = JSON.stringify(options.query) ?? '';
-  const [state, setState] = useState<State<Data>>(INITIAL);
   const latest = useRef({ ...options, ready, key, load });
   latest.current = { ...options, ready, key, load };
-  const [{ controls, stop }] = useState(() => newLoader<Data>(scope, () => latest.current, setState));
+  const [initial] = useState(() => initialState(latest.current));
+  const [state, setState] = useState(initial);
+  const [{ controls, start, stop }] = useState(() =>
+    newLoader<Data>(scope, () => latest.current, initial, setState),
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the loader reads the query and `ready` itself
   useEffect(() => {
-    void controls.reload();
+    start();
     return stop;
-  }, [controls, stop, key, ready]);
+  }, [start, stop, key, ready]);
 
   const { outcome, refreshing } = ready && state.key === key ? state : INITIAL;
   return { ...outcome, ...controls, refreshing };

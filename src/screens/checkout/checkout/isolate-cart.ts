@@ -1,6 +1,7 @@
+import { loadAhead } from '@/api/ahead';
 import { fetchAvailableCourierServices } from '@/api/endpoints/shipments';
 import { isRefusal } from '@/api/error';
-import { newAheadScope, type RequestScope } from '@/api/scope';
+import type { RequestScope } from '@/api/scope';
 import { ALREADY_HANDLED, type ApiError } from '@/core/api-error';
 import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
@@ -46,7 +47,9 @@ function prefetchCouriers({ cartShipments }: Cart) {
   const shipment = cartShipments?.[0];
   if (!shipment || !offersCouriers(shipment, true)) return;
   // After a failure the screen asks again and reports it.
-  fetchAvailableCourierServices({ id: shipment.id }, newAheadScope()).catch(() => {});
+  loadAhead(`couriers ${shipment.id}`, (scope) =>
+    fetchAvailableCourierServices({ id: shipment.id }, scope),
+  ).catch(() => {});
 }
 
 /** Makes the copy that checkout edits and fills in the default addresses. Only a failed copy is a failure. */

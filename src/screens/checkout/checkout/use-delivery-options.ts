@@ -1,3 +1,4 @@
+import { takeAhead } from '@/api/ahead';
 import * as api from '@/api/endpoints/shipments';
 import type { RequestScope } from '@/api/scope';
 import { t } from '@/core/locale';
@@ -22,7 +23,10 @@ import { firstFailure, useOptionList } from './use-option-list';
 const NO_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
 
 async function fetchAllCouriers(id: number, scope: RequestScope) {
-  let page = await api.fetchAvailableCourierServices({ id }, scope);
+  const ahead = await takeAhead<Awaited<ReturnType<typeof api.fetchAvailableCourierServices>>>(
+    `couriers ${id}`,
+  );
+  let page = ahead ?? (await api.fetchAvailableCourierServices({ id }, scope));
   const couriers = [...page.courierServices];
   while (page.next) {
     page = await page.next();

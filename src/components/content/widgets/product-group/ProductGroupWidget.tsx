@@ -11,7 +11,7 @@ import { useAppSelector } from '@/core/store';
 import { type ConfigOptions, marginsOf } from '../../content-group/config-options';
 import { handleRoute, type LineRoute } from '../../content-group/line-routes';
 import { WidgetHeader } from '../widget-parts';
-import { fetchGroupProducts, groupPageSize } from './group-products';
+import { fetchGroupProducts, groupPageSize, productsAhead } from './group-products';
 
 interface ProductGroupWidgetProps {
   /** A number is the group's id, a text its code. */
@@ -46,7 +46,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
         if (failure) logger.warn('fetchProductGroupLinesByCodeApi error: ', failure);
         throw failure;
       }),
-    { query: [code, audience], ready: hasCode, onData: siblings.load },
+    { query: [code, audience], ready: hasCode, ahead: productsAhead(code), onData: siblings.load },
   );
   if (status === 'failed') return <SilentFailure onRetry={reload} />;
   if (!hasCode || skus?.length === 0) return null;
