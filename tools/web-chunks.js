@@ -3,6 +3,7 @@
 //
 // - libraries: what the first page needs of node_modules. Most releases leave it as it is.
 // - index: what the first page needs of the application, with the screen that most visitors see first.
+//   Both come in several files, which a browser parses side by side.
 // - a file for each import(), with what it alone needs.
 // - shared: what several of these need. It loads beside the first one that asks for it.
 //
@@ -14,6 +15,9 @@ const serializer = require('@expo/metro-config/build/serializer/serializeChunks'
 
 /** What the same imports share has a file of its own from this size on (characters). */
 const OWN_FILE = 20_000;
+
+/** About how much of the first page one file holds (characters). */
+const PART = 250_000;
 
 const isLibrary = ({ path }) => /[\\/]node_modules[\\/]/.test(path);
 const sizeOf = (modules) =>
@@ -80,6 +84,19 @@ function groupModules(users) {
   return others.length ? [...files, others] : files;
 }
 
+/** Cuts the modules into parts of about the same size. */
+function partsOf(modules) {
+  const total = sizeOf(modules);
+  const count = Math.max(1, Math.round(total / PART));
+  const parts = Array.from({ length: count }, () => []);
+  let before = 0;
+  for (const module of modules) {
+    parts[Math.min(count - 1, Math.floor((before / total) * count))].push(module);
+    before += sizeOf([module]);
+  }
+  return parts;
+}
+
 /** Has the loader fetch all files of an import: it is asked for a module by number. */
 function loader(files, imports) {
   const code =
@@ -103,15 +120,16 @@ async function cut(config, chunkOptions, firstScreens, entry, preModules, graph,
   // What runs before the entry is started from its file.
   const early = config.serializer.getModulesRunBeforeMainModule(entry);
   const isApart = (module) => isLibrary(module) && !early.includes(module.path);
-  const libraries = make('/libraries.js', first.filter(isApart), false, true);
-  const index = make(
-    entry,
-    first.filter((module) => !isApart(module)),
-    false,
-    false,
-  );
+  const libraries = partsOf(first.filter(isApart)).map((part) => make('/libraries.js', part, false, true));
+  const own = first.filter((module) => !isApart(module) && module.path !== entry);
+  const [lastPart, ...parts] = partsOf(own).reverse();
+  const application = parts.map((part) => make('/application.js', part, false, true));
+  const index = make(entry, [...lastPart, graph.dependencies.get(entry)], false, false);
   const names = new Map(
-    [libraries, index, ...later].map((file) => [file, file.computeFilename(config.serializer)]),
+    [...libraries, ...application, index, ...later].map((file) => [
+      file,
+      file.computeFilename(config.serializer),
+    ]),
   );
 
   const imports = {};
@@ -132,8 +150,9 @@ async function cut(config, chunkOptions, firstScreens, entry, preModules, graph,
     ),
   ]);
   names.set(runtime, runtime.computeFilename(config.serializer));
-  libraries.requiredChunks.add(runtime);
-  index.requiredChunks.add(libraries);
+  // Each needs the one before, so that the page names them in this order.
+  const inOrder = [runtime, ...libraries, ...application, index];
+  for (const [place, file] of inOrder.slice(1).entries()) file.requiredChunks.add(inOrder[place]);
 
   const assets = [...names.keys()].map((file) =>
     file.serializeToAssetsAsync(config.serializer, new Map(), names, chunkOptions),
