@@ -1,10 +1,16 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { color, styleFactory } from '@/theme';
 
 /** The cards that the shop takes, with a divider above the totals that follow. A shop without cards lists none. */
-export function AcceptedPayments({ title, icons }: { title: string; icons: readonly string[] }) {
+interface AcceptedPaymentsProps {
+  title: string;
+  icons: readonly string[];
+}
+
+export const AcceptedPayments = memo(function AcceptedPayments({ title, icons }: AcceptedPaymentsProps) {
   if (!icons.length) return null;
   const names = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');
   return (
@@ -18,7 +24,7 @@ export function AcceptedPayments({ title, icons }: { title: string; icons: reado
       <View style={styles().divider} />
     </>
   );
-}
+});
 
 const styles = styleFactory(() => ({
   title: { marginBottom: 15, fontSize: 14, color: color('card.content') },

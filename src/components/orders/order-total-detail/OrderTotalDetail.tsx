@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { PriceTag } from '@/components/catalogue/price-tag';
@@ -72,7 +72,7 @@ export function OrderTotalDetail(props: OrderTotalDetailProps) {
   );
 }
 
-function AmountRow({ code, amount, currencyCode }: PriceRow & Currency) {
+const AmountRow = memo(function AmountRow({ code, amount, currencyCode }: PriceRow & Currency) {
   const valueStyle = [styles().value, code === 'total' && styles().grandTotal];
   return (
     <View style={styles().row}>
@@ -89,7 +89,7 @@ function AmountRow({ code, amount, currencyCode }: PriceRow & Currency) {
       />
     </View>
   );
-}
+});
 
 function ListRow(props: PriceRow & Currency & { isFolded: boolean; onToggle: () => void }) {
   const { code, amount, entries = [], currencyCode, isFolded, onToggle } = props;

@@ -48,6 +48,10 @@ export function CartController({
     }),
   );
 
+  const onChangeOrderMethod = useHandler(() =>
+    navigator.navigate('OrderMethodModal', { onContinue: () => navigator.navigate('Cart') }),
+  );
+
   if (!cart && source.failure) {
     return <CartView status="failed" failure={source.failure} onRetry={source.retry} />;
   }
@@ -79,9 +83,7 @@ export function CartController({
         SystemSettingService.getThemeConfig('screens.cart.showCartOrderMethod') ??
         OrderMethodService.getAvailableOrderMethod().length > 1
       }
-      onChangeOrderMethod={() =>
-        navigator.navigate('OrderMethodModal', { onContinue: () => navigator.navigate('Cart') })
-      }
+      onChangeOrderMethod={onChangeOrderMethod}
       onContinue={onContinue}
       onProductPress={onProductPress}
     />

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
@@ -14,7 +15,11 @@ interface CartOrderMethodProps {
   onChangeOrderMethod: () => void;
 }
 
-export function CartOrderMethod({ orderMethod, stores = [], onChangeOrderMethod }: CartOrderMethodProps) {
+export const CartOrderMethod = memo(function CartOrderMethod({
+  orderMethod,
+  stores = [],
+  onChangeOrderMethod,
+}: CartOrderMethodProps) {
   const sheet = styles();
   const { title, store } = orderMethodCard(orderMethod, stores);
   return (
@@ -31,4 +36,4 @@ export function CartOrderMethod({ orderMethod, stores = [], onChangeOrderMethod 
       <Text style={sheet.methodEdit}>{t('screens.cart.deliveryType.edit')}</Text>
     </PressableView>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { PriceTag } from '@/components/catalogue/price-tag';
 import { Text } from '@/components/layout/text';
@@ -7,8 +8,13 @@ import { PriceFormatService } from '@/services/price-format-service';
 import { priceRows } from './price-rows';
 import styles from './styles';
 
+interface CartPriceFooterProps {
+  cart: Cart;
+  isOutdated: boolean;
+}
+
 /** `isOutdated`: a change is on its way, and the amounts are still those from before it. */
-export function CartPriceFooter({ cart, isOutdated }: { cart: Cart; isOutdated: boolean }) {
+export const CartPriceFooter = memo(function CartPriceFooter({ cart, isOutdated }: CartPriceFooterProps) {
   const sheet = styles();
   const rows = priceRows(cart);
   const spoken = rows.map(
@@ -33,4 +39,4 @@ export function CartPriceFooter({ cart, isOutdated }: { cart: Cart; isOutdated: 
       ))}
     </View>
   );
-}
+});

@@ -1,10 +1,13 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { ContentGroupRenderer } from '@/components/content/content-group/ContentGroupRenderer';
 import { SystemSettingService } from '@/core/settings';
+import { useFollowSettings } from '@/core/store/follow';
 import styles from './styles';
 
 /** The shop's notice at the end of the cart, when the theme names one. */
-export function DeliveryDisclaimer() {
+export const DeliveryDisclaimer = memo(function DeliveryDisclaimer() {
+  useFollowSettings();
   const { contentGroup, template } = SystemSettingService.getContentGroupCode(
     'screens.cart.deliveryDisclaimer',
   );
@@ -14,4 +17,4 @@ export function DeliveryDisclaimer() {
       <ContentGroupRenderer code={contentGroup} template={template} />
     </View>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { AcceptedPayments } from '@/components/checkout/AcceptedPayments';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { Checkbox } from '@/components/forms/checkbox';
@@ -10,6 +11,7 @@ import {
 } from '@/components/orders/order-total-detail/OrderTotalDetail';
 import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
+import { watchTheme } from '@/theme/theme-watch';
 import { AddressCard, Card, CardFailure, InlineError } from './cards/Card';
 import { CheckoutItem } from './cards/CheckoutItem';
 import { CouponCards, type CouponProps } from './cards/CouponCards';
@@ -56,6 +58,21 @@ interface Ready
   onContinue: () => void;
 }
 
+type TermsProps = Pick<Ready, 'agree' | 'onCheckAgree' | 'onLinkPress'>;
+
+const TermsCard = memo(function TermsCard({ agree, onCheckAgree, onLinkPress }: TermsProps) {
+  watchTheme();
+  return (
+    <Card>
+      <Checkbox
+        value={agree}
+        htmlLabel={{ html: t('screens.checkout.agreeTerms'), onLinkPress }}
+        onValueChange={onCheckAgree}
+      />
+    </Card>
+  );
+});
+
 export function CheckoutView(props: CheckoutViewProps) {
   if (props.status === 'loading') return <LoadingView />;
   const isPayable = !props.isDineIn || props.enableDineInSelfCheckout;
@@ -64,7 +81,15 @@ export function CheckoutView(props: CheckoutViewProps) {
     <KeyboardAwareView isModal style={styles().screen}>
       <FormScrollView>
         <Questions {...props} />
-        <CouponCards {...props} />
+        <CouponCards
+          promoCodes={props.promoCodes}
+          coupons={props.coupons}
+          cartDiscountReminders={props.cartDiscountReminders}
+          onPressDiscountReminder={props.onPressDiscountReminder}
+          onPressAddPromoCode={props.onPressAddPromoCode}
+          onPressUseCoupons={props.onPressUseCoupons}
+          onPressRemoveCoupon={props.onPressRemoveCoupon}
+        />
         <Card>
           {isPayable && (
             <AcceptedPayments
@@ -84,13 +109,7 @@ export function CheckoutView(props: CheckoutViewProps) {
           />
         </Card>
         {isPayable && (
-          <Card>
-            <Checkbox
-              value={props.agree}
-              htmlLabel={{ html: t('screens.checkout.agreeTerms'), onLinkPress: props.onLinkPress }}
-              onValueChange={props.onCheckAgree}
-            />
-          </Card>
+          <TermsCard agree={props.agree} onCheckAgree={props.onCheckAgree} onLinkPress={props.onLinkPress} />
         )}
       </FormScrollView>
       {props.isStale && !props.isBusy && (
@@ -120,7 +139,13 @@ function Questions(props: Ready) {
   const store = { pickupStore, required: requires(shipment, 'pickup_store_id') };
   return (
     <>
-      {props.enableDeliveryTypeSelection && <DeliveryTypeCard {...props} />}
+      {props.enableDeliveryTypeSelection && (
+        <DeliveryTypeCard
+          availableDeliveryTypes={props.availableDeliveryTypes}
+          shipmentDeliveryTypeCode={props.shipmentDeliveryTypeCode}
+          onPressDeliveryType={props.onPressDeliveryType}
+        />
+      )}
       {props.isDineIn && <DineInDetails {...props} isEmpty={lines.length === 0} />}
       {checkoutAcceptTakeAwayTime && takesStore && (
         <ShipmentPickupStore {...store} editable={false} diningMode={diningMode} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { paymentIconsOf } from '@/components/checkout/payment-icons';
+import { useHandler } from '@/components/hooks/use-handler';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress, Store } from '@/core/records';
@@ -51,6 +52,10 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const { isPickupTimeMissing, ...takeAway } = usePickupTime(writes, { orderMethod, pickupStore });
   const coupons = useCoupons(writes, isLoggedIn);
   const { invoiceError, ...invoice } = useInvoiceMeta(writes);
+
+  const onLinkPress = useHandler(({ url }: { url?: string }) =>
+    navigator.navigate('PageModal', { slug: url }),
+  );
 
   const isBusy = writes.cartUpdateLoadings.length > 0 || delivery.getOptionsLoadings.length > 0;
   const placing = usePlaceOrder(writes, {
@@ -104,7 +109,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       isStale={writes.isStale}
       onReadAgain={writes.onReadAgain}
       onCheckAgree={setAgree}
-      onLinkPress={({ url }) => navigator.navigate('PageModal', { slug: url })}
+      onLinkPress={onLinkPress}
       onDineInShopNow={() => navigator.navigate('ShopHome')}
     />
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useRequestScope } from '@/api/scope';
+import { useHandler } from '@/components/hooks/use-handler';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
@@ -129,6 +130,16 @@ export function useAddresses(writes: CartWrites, options: Options) {
     invoice: ({ id }: DeliveryAddress) => setInvoiceId(id),
   };
 
+  const onPressAddressItem = useHandler((kind: AddressKind) => {
+    const isFirst = addresses.length === 0;
+    navigator.navigate(isFirst ? 'AddressEdit' : 'Addresses', {
+      headerTitle: t(`screens.checkout.${isFirst ? NEW_TITLES[kind] : (`${kind}Address` as const)}.title`),
+      selectable: true,
+      selectedAddress: selected[kind] ?? null,
+      onSelect: (address?: DeliveryAddress) => void (address && select[kind](address)),
+    });
+  });
+
   return {
     /** Reads the addresses again, and tells whether the restaurant still serves the chosen one. Never fails. */
     async confirmPlace() {
@@ -140,14 +151,6 @@ export function useAddresses(writes: CartWrites, options: Options) {
     selectedDeliveryAddress: selected.delivery,
     selectedBillingAddress: selected.billing,
     selectedInvoiceAddress: selected.invoice,
-    onPressAddressItem(kind: AddressKind) {
-      const isFirst = addresses.length === 0;
-      navigator.navigate(isFirst ? 'AddressEdit' : 'Addresses', {
-        headerTitle: t(`screens.checkout.${isFirst ? NEW_TITLES[kind] : (`${kind}Address` as const)}.title`),
-        selectable: true,
-        selectedAddress: selected[kind] ?? null,
-        onSelect: (address?: DeliveryAddress) => void (address && select[kind](address)),
-      });
-    },
+    onPressAddressItem,
   };
 }

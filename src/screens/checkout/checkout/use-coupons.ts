@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { fetchCartDiscountReminders } from '@/api/endpoints/checkout';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import type { RequestScope } from '@/api/scope';
@@ -66,8 +67,6 @@ export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrit
     ready: isLoggedIn,
     query: cart.id,
   });
-  const isApplied = ({ id }: CouponToken) =>
-    cart.cartCouponTokens?.some(({ couponToken }) => couponToken?.id === id);
 
   async function onApplyPromoCode(newToken: string, done?: (succeeded: boolean) => void) {
     const oldToken = applied(latestCart.current, false)[0]?.couponToken?.token;
@@ -98,33 +97,39 @@ export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrit
     });
   });
 
+  const onPressAddPromoCode = useHandler(() => navigator.navigate('ApplyCouponModal', { onApplyPromoCode }));
+  const onPressUseCoupons = useHandler(() =>
+    navigator.navigate('CouponsModal', {
+      mode: 'use',
+      store: shipment?.inventoryStore as Store | null | undefined,
+      cartId: cart.id,
+      onApplyCouponTokenSuccess(reply: CartReply) {
+        take(reply);
+        // Returning to this screen closes the picker with whatever it has opened.
+        navigator.navigate(routeName);
+      },
+      onRemoveCouponTokenSuccess: take,
+    }),
+  );
+  const onPressRemoveCoupon = useHandler(async ({ token }: CouponToken) => {
+    await write(
+      'removeCoupon',
+      ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
+      { onFailure: (failure) => alertErrorMessage(refusalsOf(failure)[0]?.message || failure) },
+    );
+    void reminders.revalidate();
+  });
+
   return {
-    promoCodes: applied(cart, false),
-    coupons: applied(cart, true),
-    cartDiscountReminders: (reminders.data ?? []).filter((token) => !isApplied(token)),
+    ...useMemo(() => ({ promoCodes: applied(cart, false), coupons: applied(cart, true) }), [cart]),
+    cartDiscountReminders: useMemo(
+      () =>
+        reminders.data?.filter(({ id }) => !cart.cartCouponTokens?.some((one) => one.couponToken?.id === id)),
+      [reminders.data, cart],
+    ),
     onPressDiscountReminder,
-    onPressAddPromoCode: () => navigator.navigate('ApplyCouponModal', { onApplyPromoCode }),
-    onPressUseCoupons: () =>
-      navigator.navigate('CouponsModal', {
-        mode: 'use',
-        store: shipment?.inventoryStore as Store | null | undefined,
-        cartId: cart.id,
-        onApplyCouponTokenSuccess(reply: CartReply) {
-          take(reply);
-          // Returning to this screen closes the picker with whatever it has opened.
-          navigator.navigate(routeName);
-        },
-        onRemoveCouponTokenSuccess: take,
-      }),
-    async onPressRemoveCoupon({ token }: CouponToken) {
-      await write(
-        'removeCoupon',
-        ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
-        {
-          onFailure: (failure) => alertErrorMessage(refusalsOf(failure)[0]?.message || failure),
-        },
-      );
-      void reminders.revalidate();
-    },
+    onPressAddPromoCode,
+    onPressUseCoupons,
+    onPressRemoveCoupon,
   };
 }

@@ -1,6 +1,7 @@
 import { takeAhead } from '@/api/ahead';
 import * as api from '@/api/endpoints/shipments';
 import type { RequestScope } from '@/api/scope';
+import { useHandler } from '@/components/hooks/use-handler';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
@@ -87,10 +88,10 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
     },
   );
 
-  async function onPressDeliveryType({ code }: DeliveryType) {
+  const onPressDeliveryType = useHandler(async ({ code }: DeliveryType) => {
     const next = await writeShipment('deliveryType', { deliveryType: code });
     if (next) track('trackCheckoutDeliveryType', { cart: next, shippingTier: code });
-  }
+  });
 
   async function onPressDeliveryMethod(courier: CourierService) {
     const isOther = courier.id !== chosen.courierServiceId;

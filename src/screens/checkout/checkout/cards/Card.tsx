@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { PressableView } from '@/components/buttons/pressable-view';
@@ -58,7 +58,7 @@ interface AddressCardProps {
   onPress: (kind: AddressKind) => void;
 }
 
-export function AddressCard({ kind, address, onPress }: AddressCardProps) {
+export const AddressCard = memo(function AddressCard({ kind, address, onPress }: AddressCardProps) {
   const key = `screens.checkout.${kind}Address` as const;
   return (
     <PressableView activeOpacity={0.5} style={styles().card} onPress={() => onPress(kind)}>
@@ -74,4 +74,4 @@ export function AddressCard({ kind, address, onPress }: AddressCardProps) {
       ) : null}
     </PressableView>
   );
-}
+});

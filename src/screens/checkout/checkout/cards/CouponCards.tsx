@@ -6,6 +6,7 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { CouponToken } from '@/core/records';
+import { watchTheme } from '@/theme/theme-watch';
 import { checkoutStyles as styles } from '../styles';
 import type { AppliedCoupon, RemindedToken, useCoupons } from '../use-coupons';
 import { Card, CardTitle } from './Card';
@@ -72,7 +73,8 @@ const CartDiscountReminderView = memo(function CartDiscountReminderView({
   );
 });
 
-export function CouponCards({ cartDiscountReminders, ...props }: CouponProps) {
+export const CouponCards = memo(function CouponCards({ cartDiscountReminders = [], ...props }: CouponProps) {
+  watchTheme();
   return (
     <>
       <AppliedCoupons
@@ -106,4 +108,4 @@ export function CouponCards({ cartDiscountReminders, ...props }: CouponProps) {
       )}
     </>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Skeleton } from '@/components/feedback/skeleton';
@@ -6,6 +7,7 @@ import { RadioButton } from '@/components/forms/radio-button';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { CartShipment, DeliveryAddress } from '@/core/records';
+import { watchTheme } from '@/theme/theme-watch';
 import { requires, uses } from '../checkout-rules';
 import { checkoutStyles as styles } from '../styles';
 import type { useDeliveryOptions } from '../use-delivery-options';
@@ -38,7 +40,13 @@ function ChoiceRow({ name, summary, selected, onPress }: ChoiceRowProps) {
   );
 }
 
-export function DeliveryTypeCard(props: DeliveryProps) {
+type TypeProps = Pick<
+  DeliveryProps,
+  'availableDeliveryTypes' | 'shipmentDeliveryTypeCode' | 'onPressDeliveryType'
+>;
+
+export const DeliveryTypeCard = memo(function DeliveryTypeCard(props: TypeProps) {
+  watchTheme();
   const title = t('screens.checkout.deliveryType.title');
   return (
     <Card title={title}>
@@ -54,7 +62,7 @@ export function DeliveryTypeCard(props: DeliveryProps) {
       </View>
     </Card>
   );
-}
+});
 
 type MethodProps = DeliveryProps & { shipment?: CartShipment; selectedDeliveryAddress?: DeliveryAddress };
 
