@@ -20,7 +20,7 @@ import { chooseStartScreen } from './start-screen';
 /** How long the version check or the first screen's code may delay the start. */
 const WAIT_TIMEOUT = 1000;
 /** How long the first screen's data may delay it. */
-const DATA_WAIT = 100;
+const DATA_WAIT = 30;
 
 const { dispatch, getState } = stateStore;
 
