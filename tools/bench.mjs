@@ -50,9 +50,11 @@ function watch() {
         element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
     );
   window.seen = (what) =>
-    new Promise((resolve) => {
+    new Promise((resolve, reject) => {
+      const limit = performance.now() + 30_000;
       const look = () => {
         if (isThere(what)) requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+        else if (performance.now() > limit) reject(new Error(`Not shown: ${what.selector} "${what.text}"`));
         else requestAnimationFrame(look);
       };
       look();
@@ -126,10 +128,10 @@ async function opening(browser, application, address) {
 const timeFromPress = (page, content) =>
   page.evaluate(
     (what) =>
-      new Promise((resolve) => {
-        const pressed = async () => {
+      new Promise((resolve, reject) => {
+        const pressed = () => {
           const start = performance.now();
-          resolve((await window.seen(what)) - start);
+          window.seen(what).then((end) => resolve(end - start), reject);
         };
         addEventListener('pointerup', pressed, { once: true, capture: true });
       }),
@@ -141,16 +143,19 @@ async function pressing(page, { product, title, back }) {
   const cards = page.locator(product.selector).filter({ hasText: product.text });
   const times = [];
   for (let round = 0; round < 5; round++) {
-    const inSight = await cards.evaluateAll((elements) =>
-      elements.findIndex((element) => {
+    // By its name, since the list reuses its cards for other products.
+    const text = await cards.evaluateAll((elements) => {
+      const inSight = elements.find((element) => {
         const { top, bottom } = element.getBoundingClientRect();
         return top > 100 && bottom < innerHeight - 100;
-      }),
-    );
-    const card = cards.nth(inSight);
-    const [text] = (await card.textContent()).match(/\w+ no\. \d+/);
+      });
+      return /\w+ no\. \d+/.exec(inSight.textContent)[0];
+    });
     const opened = timeFromPress(page, { selector: title, text });
-    await card.click();
+    await cards
+      .filter({ hasText: new RegExp(`${text}(?!\\d)`) })
+      .first()
+      .click();
     times.push(await opened);
     await page.waitForTimeout(1000);
     await back(page);
