@@ -154,21 +154,31 @@ function register({
   if (!entryOf(key)) entries.push({ key, fn, loading: false, value, updatedAt });
 }
 
+function refreshNamed(key: string, value?: string, scope?: RequestScope) {
+  const request = refresh(key, value, scope);
+  const entry = entryOf(key);
+  if (entry) entry.request = request;
+  return request;
+}
+
+/** Whether the stored set was loaded for another channel, language or day than the current one. */
+function isForeign(name: string) {
+  const { key = '', value } = entryOf(`${name}Value`) ?? {};
+  return Boolean(value?.includes('|') && !value.startsWith(circumstances(key)));
+}
+
 export const CacheChecksumService = {
   register,
-  refresh(key: string, value?: string, scope?: RequestScope) {
-    const request = refresh(key, value, scope);
-    const entry = entryOf(key);
-    if (entry) entry.request = request;
-    return request;
-  },
+  refresh: refreshNamed,
   update,
   find: (name: string) => entryOf(`${name}Value`),
+  isForeign,
 
-  /** Whether the stored set was loaded for another channel, language or day than the current one. */
-  isForeign(name: string) {
-    const { key = '', value } = entryOf(`${name}Value`) ?? {};
-    return Boolean(value?.includes('|') && !value.startsWith(circumstances(key)));
+  /** Loads a set that is missing, or waits for the request of the start, which may still be running. */
+  async join(name: string) {
+    const { loading, request } = entryOf(`${name}Value`) ?? {};
+    if (loading && request) await request;
+    if (!loading || !request || isForeign(name)) await refreshNamed(`${name}Value`);
   },
 
   /** Invalidates these datasets, so that the next reply's checksums refetch them. */

@@ -8,14 +8,6 @@ const NONE: Department[] = [];
 const load = () => CacheChecksumService.refresh('departmentsValue');
 const isForeign = () => CacheChecksumService.isForeign('departments');
 
-/** Waits for the request of the start, which may still be running when the first screen opens. */
-async function joinOrLoad() {
-  const { loading, request } = CacheChecksumService.find('departments') ?? {};
-  if (!loading || !request) return load();
-  await request;
-  if (isForeign()) await load();
-}
-
 /** The departments of a channel with their categories; none while the store holds those of another channel. */
 export function useDepartments(channel: string) {
   const stored = useAppSelector(({ department }) => department.departments);
@@ -33,7 +25,7 @@ export function useDepartments(channel: string) {
   const isMissing = !departments.length;
   const askedFor = useRef<string>(undefined);
   useEffect(() => {
-    if (isMissing) follow(joinOrLoad());
+    if (isMissing) follow(CacheChecksumService.join('departments'));
     else if (askedFor.current !== channel) refresh();
     askedFor.current = channel;
   }, [follow, refresh, channel, isMissing]);

@@ -2,13 +2,12 @@ import { createContext, memo, type ReactNode, use, useCallback, useEffect, useMe
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SilentFailure } from '@/components/feedback/failure-view';
 import { afterFirstScreen } from '@/core/first-screen';
-import { isSame } from '@/core/json';
 import type { ContentGroupLine } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
 import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
 import { resolveConfigOptions } from './config-options';
-import { type RouteContext, routeOfLine } from './line-routes';
+import { routeOfLine } from './line-routes';
 import { countFirstScreenful } from './load';
 import { ContentGroupTemplate, showsPictures, TemplatePlaceholder } from './templates/ContentGroupTemplate';
 import type { PerLine, ResolvedLine, TemplateProps, TemplateStyles } from './types';
@@ -36,32 +35,16 @@ export interface ContentGroupRendererProps
 /** The ids of the groups around a nested one, so that a group cannot contain itself without end. */
 const EnclosingGroups = createContext<readonly number[]>([]);
 
-/** Lines keep their identity until they lead elsewhere, so that a new menu does not render them all again. */
-function newResolver(given: readonly ContentGroupLine[] | null | undefined) {
-  let known: { context: RouteContext; lines: readonly ResolvedLine[] } | undefined;
-  return (context: RouteContext) => {
-    const names = ['brands', 'departments', 'isLoggedIn'] as const;
-    if (known && names.every((name) => known!.context[name] === context[name])) return known.lines;
-    const before = known?.lines ?? [];
-    const lines = (given ?? []).map((line, index) => {
-      const route = routeOfLine(line, context);
-      const last = before[index];
-      if (last && isSame(last.route, route)) return last;
-      return {
+function useResolvedLines(lines: readonly ContentGroupLine[] | null | undefined): readonly ResolvedLine[] {
+  const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
+  return useMemo(
+    () =>
+      (lines ?? []).map((line) => ({
         ...line,
-        configOptions: last?.configOptions ?? resolveConfigOptions(line.configOptions),
-        route,
-      };
-    });
-    known = { context, lines: lines.some((line, index) => line !== before[index]) ? lines : before };
-    return known.lines;
-  };
-}
-
-function useResolvedLines(given: readonly ContentGroupLine[] | null | undefined) {
-  const resolve = useMemo(() => newResolver(given), [given]);
-  return useAppSelector(({ brand: { brands }, department: { departments }, userProfile: { user } }) =>
-    resolve({ brands, departments, isLoggedIn: user.isLoggedIn }),
+        configOptions: resolveConfigOptions(line.configOptions),
+        route: routeOfLine(line, isLoggedIn),
+      })),
+    [lines, isLoggedIn],
   );
 }
 

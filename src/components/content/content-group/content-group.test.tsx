@@ -7,8 +7,11 @@ import { firstScreenShown } from '@/core/first-screen';
 import { logger } from '@/core/logger';
 import type { ContentGroupLine } from '@/core/records';
 import { renderInRoute } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { alertFake } from '@/platform/alert/fake';
 import { connectivityFake } from '@/platform/connectivity/fake';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
+import { DATASETS } from '@/services/system/datasets';
 import { logoColumns } from '../widgets/store-brand-logo-list/brand-logos';
 import { ContentGroupRenderer, type ContentGroupRendererProps } from './ContentGroupRenderer';
 import { resolveConfigOptions } from './config-options';
@@ -83,7 +86,22 @@ it.each<[Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
   [{ url: 'user/orders/12' }, true, { path: 'user/orders/12' }],
   [{ linkTargetType: 'ContentGroup', linkTargetId: 7 }, true, undefined],
 ])('the line %j, signed in: %s', (line, isLoggedIn, route) => {
-  expect(routeOfLine({ id: 1, ...line }, { departments: [], brands: [], isLoggedIn })).toEqual(route);
+  expect(routeOfLine({ id: 1, ...line }, isLoggedIn)).toEqual(route);
+});
+
+it('opens a list of products by the code in the menu, which may arrive after the press', async () => {
+  fetched.mockImplementation(realFetch);
+  CacheChecksumService.register({ key: 'departments', fn: DATASETS.departments });
+  const { navigator } = renderInRoute(<ContentGroupRenderer template="Carousel" code="home-slides" />);
+  await shop.setRules({ path: 'departments', drop: true });
+  await pressButton('The coat edit');
+  await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+  expect(navigator.navigate).not.toHaveBeenCalled();
+
+  await shop.setRules();
+  await pressButton('The coat edit');
+  const list = expect.objectContaining({ title: 'The coat edit', filters: { categoryCode: 'coats' } });
+  await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Products', list));
 });
 
 it('fetches a number by id and a text by code, and stops at a group inside itself', async () => {

@@ -6,16 +6,12 @@ export function AccountContainer() {
     ({ userProfile }) => userProfile,
   );
   const unreadCount = useAppSelector(({ pushNotifications }) => pushNotifications.notifications.count);
-  const departments = useAppSelector(({ department }) => department.departments);
-  const brands = useAppSelector(({ brand }) => brand.brands);
   return (
     <AccountController
       user={user}
       loyaltyInformation={loyaltyInformation}
       loyaltyPointTransactions={loyaltyPointTransactions}
       unreadCount={unreadCount}
-      departments={departments}
-      brands={brands}
     />
   );
 }

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { fetchContentGroupByCode } from '@/api/endpoints/content';
+import { handleRoute } from '@/components/content/content-group/line-routes';
 import { useRequest } from '@/components/hooks/request';
 import type { AccountHeaderOptions } from '@/components/membership/account-header/header-content';
 import { pointsExpiryDataOf } from '@/components/membership/points-expiry';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
-import type { Brand, Department } from '@/core/records';
 import { isRouteName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
@@ -19,8 +19,6 @@ import { type AccountMenuRow, accountMenu, hasMoreMenu, menuRows } from './accou
 
 interface AccountControllerProps extends Omit<UserProfileState, 'deliveryAddresses' | 'areAddressesLoaded'> {
   unreadCount: number;
-  departments: Department[];
-  brands: Brand[];
 }
 
 const PLAIN_HEADER: AccountHeaderOptions = {
@@ -31,7 +29,7 @@ const PLAIN_HEADER: AccountHeaderOptions = {
 };
 
 export function AccountController(props: AccountControllerProps) {
-  const { user, loyaltyInformation, loyaltyPointTransactions, unreadCount, departments, brands } = props;
+  const { user, loyaltyInformation, loyaltyPointTransactions, unreadCount } = props;
   const navigator = useNavigator<'AccountHome'>();
   const dispatch = useAppDispatch();
   const [menu] = useState(accountMenu);
@@ -58,6 +56,7 @@ export function AccountController(props: AccountControllerProps) {
   function onPressItem(row: AccountMenuRow, index: number) {
     const { id, label, available, section, navParams: { routeName = '', params } = {} } = row;
     track('trackProfileMenuItemClick', { key: id, label, enabled: available, position: index + 1, section });
+    if (row.list) handleRoute({ list: row.list });
     if (!isRouteName(routeName)) return;
     if (!row.requireCompleteUserProfile || validateUserProfile(user, navigator))
       navigator.navigate(routeName, params as never);
@@ -66,7 +65,7 @@ export function AccountController(props: AccountControllerProps) {
   const hidesPoints = SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
   return (
     <AccountView
-      menu={menuRows(menu, { user, moreLines, departments, brands })}
+      menu={menuRows(menu, { user, moreLines })}
       unreadCount={unreadCount}
       version={`${device.app.version}.${device.app.build}`}
       user={user}

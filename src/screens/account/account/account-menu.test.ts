@@ -68,11 +68,8 @@ test('lines of the more menu lead to their target, else to their URL, else nowhe
     { name: 'Nothing' },
   ];
   const menu = [{ name: 'moreMenu', available: true, section: 'more' }];
-  const [brand, web, nothing] = rowsOf({ menu }, { moreLines, brands: [{ id: 3, code: 'acme' }] });
-  expect(brand?.navParams).toMatchObject({
-    routeName: 'Products',
-    params: { filters: { brandCode: 'acme' } },
-  });
+  const [brand, web, nothing] = rowsOf({ menu }, { moreLines });
+  expect(brand?.list).toEqual({ type: 'Brand', linkTargetId: 3, title: 'Brand' });
   expect(web?.navParams).toEqual({
     routeName: 'WebBrowserModal',
     params: { pageUrl: 'https://example.com' },

@@ -1,7 +1,8 @@
+import { type ListTarget, listOfLine } from '@/components/content/content-group/line-routes';
 import type { AccountMenuItem } from '@/core/build-settings';
 import { __CONF__ } from '@/core/config';
 import { Locale, t } from '@/core/locale';
-import type { Brand, ContentGroupLine, Department, Json } from '@/core/records';
+import type { ContentGroupLine, Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { mapContentGroupPayloadToRoute } from '@/services/linking/custom-links';
 
@@ -14,6 +15,8 @@ export interface AccountMenuRow {
   label?: string | null;
   subtitle?: string;
   navParams?: { routeName?: string; params?: Record<string, Json> };
+  /** The row leads to these products. */
+  list?: ListTarget;
   badges?: readonly string[];
   requireCompleteUserProfile?: boolean;
   /** Stands in for rows that are on their way. */
@@ -44,25 +47,26 @@ export const hasMoreMenu = (menu: MenuItem[]) =>
 export interface MenuState {
   user: { isLoggedIn: boolean; membershipCode?: string | null };
   moreLines: readonly ContentGroupLine[] | 'loading';
-  departments?: Department[];
-  brands?: Brand[];
 }
 
-function moreRows(section: string, { moreLines, departments, brands }: MenuState): AccountMenuRow[] {
+function moreRows(section: string, { moreLines }: MenuState): AccountMenuRow[] {
   if (moreLines === 'loading')
     return [{ id: 'moreMenuLoading', label: ' ', loading: true, available: true, section }];
-  return moreLines.filter(Boolean).map(({ linkTargetId, linkTargetType, name, url }) => ({
-    id: linkTargetId ?? '',
-    label: name,
-    available: true,
-    section,
-    navParams:
-      mapContentGroupPayloadToRoute(
-        { type: linkTargetType, linkTargetId, title: name },
-        departments,
-        brands,
-      ) ?? (url ? { routeName: 'WebBrowserModal', params: { pageUrl: url } } : undefined),
-  }));
+  return moreLines.filter(Boolean).map((line) => {
+    const { linkTargetId, linkTargetType: type, name: label, url } = line;
+    const list = listOfLine(line);
+    const route =
+      mapContentGroupPayloadToRoute({ type, linkTargetId, title: label }) ??
+      (url ? { routeName: 'WebBrowserModal', params: { pageUrl: url } } : undefined);
+    return {
+      id: linkTargetId ?? '',
+      label,
+      available: true,
+      section,
+      list,
+      navParams: list ? undefined : route,
+    };
+  });
 }
 
 function rowsOf(item: MenuItem, state: MenuState): AccountMenuRow[] {
