@@ -19,6 +19,7 @@ import { DineInCartScreen } from '.';
 
 const shop = shopForScreens();
 const { dispatch, getState } = stateStore;
+const NOT_ORDERED = 'Your table has been closed. These dishes were not ordered: SET-LUNCH';
 const open = () => renderInRoute(<DineInCartScreen />, 'CartHome');
 const placeOrder = (disabled = false) =>
   screen.findByRole('button', { name: 'Place Order', disabled, busy: false });
@@ -193,7 +194,7 @@ test.each([
     const dialog = lastDialog(route) as ParamsOf<'ModalDialog'> | undefined;
     expect([dialog?.key, route.navigator.reset.mock.lastCall?.[0]]).toContain(answer);
   });
-  expect(alertFake.shown).toEqual([]);
+  expect(alertFake.shown.map(({ message }) => message)).toEqual(isPaid ? [NOT_ORDERED] : []);
 });
 
 describe('when it is not known whether an order arrived', () => {
@@ -235,6 +236,18 @@ describe('when it is not known whether an order arrived', () => {
     expect(send.mock.calls.flatMap(([{ items }]) => items)).toMatchObject(later);
   });
 
+  test('a table that is closed meanwhile is left without saying that the dish was not ordered', async () => {
+    const { navigator } = await placeInVain({ loseReply: true });
+    alertFake.reset();
+    await act(() => shop.setRules());
+    await shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder: true } });
+    fireEvent.press(await placeOrder());
+    await waitFor(() =>
+      expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', expect.anything()),
+    );
+    expect([getState().cart.dineInTotalItems, alertFake.shown]).toEqual([0, []]);
+  });
+
   test('a dish that did not arrive can be changed again', async () => {
     const { blur, focus, navigator } = await placeInVain({ drop: true });
     blur();
@@ -262,6 +275,7 @@ test.each([
   await waitFor(() => expect(navigator.reset.mock.lastCall?.[0]).toBe(route));
   // A dish that was never ordered must not follow the diner to the next table.
   expect([getState().cart.dineInTotalItems, getState().cart.cartIds.dine_in]).toEqual([0, undefined]);
+  expect(alertFake.shown.map(({ message }) => message)).toEqual([NOT_ORDERED]);
 });
 
 test('before a table is opened the basket offers the scanner in place of the button', async () => {

@@ -81,9 +81,12 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
       await send(cartId);
     } catch (failure) {
       if (!isTableClosed(failure)) throw failure;
-      markAsSentTo(undefined);
-      if (!cartReferenceNumber) throw failure;
-      await finishMeal(navigator);
+      try {
+        if (!cartReferenceNumber) throw failure;
+        await finishMeal(navigator);
+      } finally {
+        markAsSentTo(undefined);
+      }
     }
   }
 
