@@ -71,6 +71,16 @@ test('an add-on that has run out blocks its dish until a newer record says other
   screen.getByText('Your cart is empty.');
 });
 
+test('a dish that has run out since the basket was opened is marked when the order is refused', async () => {
+  open();
+  const button = await placeOrder();
+  await stock('SET-LUNCH', 0);
+  fireEvent.press(button);
+  await screen.findByText(/out of stock/);
+  await placeOrder(true);
+  expect(alertFake.shown).toHaveLength(1);
+});
+
 test('a dish that is not served on Friday can be ordered after midnight, with the basket still open', async () => {
   const { now } = Date;
   const setClock = (time: Date) => {

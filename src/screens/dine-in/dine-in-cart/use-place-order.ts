@@ -32,9 +32,12 @@ const markAsSentTo = (cartId?: string) => dispatch(updateDineInCartAction(markin
 
 /**
  * Sends the basket to the table's cart. Its items are marked until it is known whether they arrived, so that
- * neither a lost reply nor a restart can get a dish ordered twice.
+ * neither a lost reply nor a restart can get a dish ordered twice. `onRefused` may find out which dish was refused.
  */
-export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber }: Basket) {
+export function usePlaceOrder(
+  { orderMethod, items, cartId, cartReferenceNumber }: Basket,
+  onRefused: () => void,
+) {
   const navigator = useNavigator();
   const toast = useToast();
   const hasUnconfirmed = () => storedItems().some((item) => isSentTo(cartId, item));
@@ -91,6 +94,7 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
   }
 
   const [placeOrder, isPlacing] = useAction(handlePlaceOrder, (failure) => {
+    if (isRefusal(failure)) onRefused();
     if (!failure || !hasUnconfirmed()) return alertErrorMessage(failure);
     alertErrorMessage(`${handleErrorMsg(failure)}\n\n${t('screens.cart.dineIn.unconfirmed.alert')}`);
   });
