@@ -152,6 +152,20 @@ test('the diner is thanked even when the list of placed orders cannot be loaded'
   expect(alertFake.shown.map(({ title }) => title)).toEqual(['Thank You!']);
 });
 
+test('a promo code that the bill has lost with the next dish is asked for again', async () => {
+  const order = async (code: string) =>
+    (await CartService.addCartItems({ cartId: getState().cart.cart.id ?? '', items: await dish(code) })).cart;
+  const first = await renderScreen('DineInOrderPlaced', { cart: await order('NOODLE-01') });
+  fireEvent.press(await screen.findByText('Add Promo Code'));
+  const { onApplyPromoCode } = first.navigator.navigate.mock.lastCall![1] as ParamsOf<'ApplyCouponModal'>;
+  await act(async () => onApplyPromoCode?.('WELCOME20', () => {}));
+  await screen.findByLabelText(/^Remove, .*WELCOME20/i);
+  screen.unmount();
+
+  await renderScreen('DineInOrderPlaced', { cart: await order('CAKE-01') });
+  await waitFor(() => expect(alertFake.shown[0]?.message).toMatch(/apply your promo code/));
+});
+
 test.each([
   ['member', 'declineOrderConfirmation'],
   ['friend', 'paymentInProgress'],
@@ -249,9 +263,10 @@ describe('when it is not known whether an order arrived', () => {
   test('a table that is closed meanwhile is left without saying that the dish was not ordered', async () => {
     const { navigator } = await placeInVain({ loseReply: true });
     alertFake.reset();
-    await act(() => shop.setRules());
     await shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder: true } });
-    fireEvent.press(await placeOrder());
+    const button = await placeOrder();
+    await act(() => shop.setRules());
+    fireEvent.press(button);
     await waitFor(() =>
       expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', expect.anything()),
     );
