@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCart } from '@/api/endpoints/cart';
 import { createCartCheckout } from '@/api/endpoints/checkout';
-import { LOGIN_AUTH_TOKEN_CHANGED } from '@/core/action-types';
+import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED } from '@/core/action-types';
 import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
@@ -164,6 +164,19 @@ test('a promo code that the bill has lost with the next dish is asked for again'
 
   await renderScreen('DineInOrderPlaced', { cart: await order('CAKE-01') });
   await waitFor(() => expect(alertFake.shown[0]?.message).toMatch(/apply your promo code/));
+});
+
+test('a guest who wants to use coupons on the bill is asked to sign in, and returns to it', async () => {
+  const { cart } = await CartService.addCartItems({
+    cartId: getState().cart.cart.id ?? '',
+    items: await dish('CAKE-01'),
+  });
+  act(() => void dispatch({ type: CLEAR_STORE_STATE }));
+  const { navigator } = await renderScreen('DineInOrderPlaced', { cart });
+  fireEvent.press(await screen.findByText('Use My Coupons'));
+  expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal', {
+    attemptedPathAndParams: { routeName: 'DineInOrderPlaced', params: { cart, showThankyouMessage: false } },
+  });
 });
 
 test.each([
