@@ -106,6 +106,8 @@ test('a payment left open is asked about, the table follows the staff, and no di
 
   await phone.tool('POST', 'staff/tables/K01-12B/close', { withOrder: false });
   await phone.press('button', 'Place Order');
+  await phone.see(/not ordered: Vegetable curry with rice/);
+  await phone.press('button', 'OK');
   await phone.see('Thank you for dining with us!');
   phone.open('/ot/v/?t=tbl&u=K01-05');
   await phone.at('ShopHome');

@@ -43,6 +43,9 @@ function onOffer(req: ShopRequest) {
   });
 }
 
+/** The entry names its coupon already. */
+const exchanged = words('Exchanged for a coupon', '兌換優惠券');
+
 function collect(req: ShopRequest) {
   const customer = req.member();
   const coupon = found(coupons.find(({ id }) => id === req.id()));
@@ -54,7 +57,7 @@ function collect(req: ShopRequest) {
     throw new Refusal(422, { message: words('You do not have enough points.', '您的積分不足。') });
   }
   const token = newToken(req.shop, coupon, customer.id);
-  if (coupon.points) spendPoints(req.shop, customer, coupon.points, coupon.name, token.id);
+  if (coupon.points) spendPoints(req.shop, customer, coupon.points, exchanged, token.id);
   return { couponToken: couponTokenView(token, req) };
 }
 

@@ -1,16 +1,15 @@
-import { operationReasons, type Table } from '../seed/tables';
+import { operationReasons } from '../seed/tables';
 import { openCart } from '../state/carts';
 import type { Cart } from '../state/records';
 import type { Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
 import { list } from '../wire/lists';
 import { found, type Json, type ShopRequest } from '../wire/shop-request';
+import { words } from '../wire/text';
 
 /** The table link's data stands under a name that the link itself may choose. */
 export const tableLinkIn = (cart: Json): Json =>
   Object.values(cart).find((value: Json) => value?.u !== undefined);
-
-const refusals: Partial<Record<Table['rule'], number>> = { 'order to claim': 21014, closed: 21015 };
 
 export const isOpenAt = (code: string) => (cart: Cart) => cart.table === code && cart.state === 'open';
 
@@ -18,8 +17,11 @@ export const isOpenAt = (code: string) => (cart: Cart) => cart.table === code &&
 export function joinTable(req: ShopRequest, link: Json): Cart {
   const { shop, customer } = req;
   const table = found(shop.tables.find(({ code }) => code === link.u));
-  const refusal = refusals[table.rule];
-  if (refusal) throw new Refusal(refusal);
+  if (table.rule === 'order to claim') throw new Refusal(21014);
+  if (table.rule === 'closed') {
+    // Whoever opens the link may have a cart of their own, which is not meant.
+    throw new Refusal(21015, { message: words('This table is closed.', '此枱的點餐已結束。') });
+  }
   if (table.rule === 'members only' && !customer) throw new Refusal(20009);
   return (
     shop.carts.find(isOpenAt(table.code)) ??

@@ -317,7 +317,12 @@ export interface RouteParams {
   AddressesHome: AddressList;
   AddressesModal: AddressList;
   AddressEdit: AddressForm;
-  ApplyCouponModal: { commerceType?: string; onApplyPromoCode?: (token: string, done: Done) => void };
+  ApplyCouponModal: {
+    commerceType?: string;
+    onApplyPromoCode?: (token: string, done: Done) => void;
+    /** Called once the sheet has closed, when the server keeps codes from guests. */
+    onRequestLogin?: () => void;
+  };
   ApplyDeliveryNoteModal: {
     defaultValue?: string | null;
     onApplyDeliveryNote?: (note: string | null, done: Done) => void;

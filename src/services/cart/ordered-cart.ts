@@ -1,10 +1,11 @@
-import { clearCartAction, clearDineInCartItemsAction } from '@/core/actions';
+import { clearCartAction } from '@/core/actions';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { CartLineProperty, Order } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { OrderService } from '../orders/order-service';
 import { lastKnownCart } from './cart-queue';
+import { endBasket } from './end-basket';
 import { alertLostLines } from './lost-lines-alert';
 import { createCart, groupsOf, mainOf } from './new-cart';
 import { endOrderMethod } from './only-order-method';
@@ -49,7 +50,7 @@ export function endOrderedCart(order: Order) {
   if (own && ordered && own !== ordered) return;
   if (commerceType === 'dineIn') {
     dispatch(clearCartAction(commerceChannel));
-    dispatch(clearDineInCartItemsAction());
+    endBasket();
     endOrderMethod();
     return;
   }

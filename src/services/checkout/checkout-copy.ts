@@ -4,8 +4,8 @@ import type { Cart } from '@/core/records';
 import { lastKnownCart } from '../cart/cart-queue';
 import { CheckoutService } from './checkout-service';
 
-/** The copy that checkout edited last. It holds codes, courier and dates that the shopping cart does not. */
-let latest: { cartId: string; content: string; copyId: string } | undefined;
+/** The copy of each cart that checkout edited last. It holds codes, courier and dates that the cart does not. */
+const copies = new Map<string, { content: string; copyId: string }>();
 
 /** What the customer has put into a cart and chosen for it. */
 function contentOf({ cartLineProperties, cartCouponTokens }: Cart) {
@@ -16,16 +16,15 @@ function contentOf({ cartLineProperties, cartCouponTokens }: Cart) {
 }
 
 export function rememberCopy(cart: Cart, copyId: string) {
-  latest = { cartId: cart.id, content: contentOf(cart), copyId };
+  copies.set(cart.id, { content: contentOf(cart), copyId });
 }
 
-export const forgetCopy = () => {
-  latest = undefined;
-};
+export const forgetCopy = (cart?: Cart) => copies.delete(cart?.id ?? '');
 
 /** The copy that was made of an unchanged cart, as long as the server takes it. */
 export async function findCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
-  if (latest?.cartId !== cart.id || latest.content !== contentOf(cart)) return undefined;
+  const latest = copies.get(cart.id);
+  if (latest?.content !== contentOf(cart)) return undefined;
   try {
     return (await CheckoutService.findIsolatedCart(latest.copyId, scope)).cart;
   } catch (failure) {
@@ -35,7 +34,7 @@ export async function findCopy(cart: Cart, scope?: RequestScope): Promise<Cart |
 
 /** Whether the last copy of this cart had a coupon or promo code that a new one lacks. */
 export function hasLostCodes(cart: Cart, copy: Cart) {
-  const before = latest?.cartId === cart.id ? lastKnownCart(latest.copyId)?.cartCouponTokens : undefined;
+  const before = lastKnownCart(copies.get(cart.id)?.copyId ?? '')?.cartCouponTokens;
   const held = copy.cartCouponTokens?.map(({ couponToken }) => couponToken?.id);
   return Boolean(before?.some(({ couponToken }) => !held?.includes(couponToken?.id)));
 }

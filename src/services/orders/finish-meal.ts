@@ -1,9 +1,10 @@
 import { isRefusal } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
-import { clearCartAction, clearDineInCartItemsAction } from '@/core/actions';
+import { clearCartAction } from '@/core/actions';
 import type { Navigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
+import { endBasket } from '../cart/end-basket';
 import { isOrderClosed } from '../payment/order-status';
 import { findOrderOfCart } from './completed-order';
 
@@ -28,7 +29,7 @@ export async function finishMeal(navigator: Pick<Navigator, 'reset'>, scope?: Re
   // The diner may have opened another table meanwhile.
   if (cartId() !== closedId) return;
   dispatch(clearCartAction(commerceChannel));
-  dispatch(clearDineInCartItemsAction());
+  endBasket();
   if (order && !isOrderClosed(order)) {
     navigator.reset('DineInOrderComplete', {
       orderId: order.id,

@@ -3,13 +3,14 @@ import { useAppSelector } from '@/core/store';
 import { ApplyCouponController } from './ApplyCouponController';
 
 export function ApplyCouponContainer() {
-  const { commerceType, onApplyPromoCode } = useRouteParams<'ApplyCouponModal'>();
+  const { commerceType, onApplyPromoCode, onRequestLogin } = useRouteParams<'ApplyCouponModal'>();
   const { commerceChannel, code } = useAppSelector(({ orderMethod }) => orderMethod.orderMethod);
   return (
     <ApplyCouponController
       commerceChannel={commerceType === 'membership' ? 'membership_upgrade' : commerceChannel}
       orderMethodCode={code}
       onApplyPromoCode={onApplyPromoCode}
+      onRequestLogin={onRequestLogin}
     />
   );
 }

@@ -1,21 +1,23 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { fetchCouponTokensByToken } from '@/api/endpoints/coupons';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
+import { isUnauthorized } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { ApplyCouponView } from './ApplyCouponView';
 import { lookupError, tokenError, type Usage } from './promo-code-errors';
 
-type Props = Usage & Pick<ParamsOf<'ApplyCouponModal'>, 'onApplyPromoCode'>;
+type Props = Usage & Pick<ParamsOf<'ApplyCouponModal'>, 'onApplyPromoCode' | 'onRequestLogin'>;
 
 /** Looks a promo code up and hands it to the opener, which applies it to its own cart. */
-export function ApplyCouponController({ onApplyPromoCode, ...usage }: Props) {
+export function ApplyCouponController({ onApplyPromoCode, onRequestLogin, ...usage }: Props) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [visible, setVisible] = useState(true);
   const [text, setText] = useState('');
   const [errors, setErrors] = useState('');
+  const asksToSignIn = useRef(false);
 
   function onClose() {
     scope.close();
@@ -38,7 +40,11 @@ export function ApplyCouponController({ onApplyPromoCode, ...usage }: Props) {
       );
       if (succeeded) onClose();
     },
-    (failure) => setErrors(lookupError(failure)),
+    (failure) => {
+      asksToSignIn.current = Boolean(onRequestLogin) && isUnauthorized(failure);
+      if (asksToSignIn.current) onClose();
+      else setErrors(lookupError(failure));
+    },
   );
 
   return (
@@ -50,7 +56,10 @@ export function ApplyCouponController({ onApplyPromoCode, ...usage }: Props) {
       onChangeText={setText}
       onSearch={() => void onSearch()}
       onClose={onClose}
-      onHidden={navigator.back}
+      onHidden={() => {
+        navigator.back();
+        if (asksToSignIn.current) onRequestLogin?.();
+      }}
     />
   );
 }

@@ -77,8 +77,8 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
   const copyId = copy.data?.cart.id;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order method is read anew
   useEffect(() => {
-    if (cart && copyId && !isDineInOrderPlaced) rememberCopy(cart, copyId);
-  }, [cart, copyId, isDineInOrderPlaced, context.orderMethod]);
+    if (cart && copyId) rememberCopy(cart, copyId);
+  }, [cart, copyId, context.orderMethod]);
 
   /** Only the table's own cart tells whether somebody else has paid the bill, or is about to. */
   async function onCheckTable() {
@@ -95,7 +95,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
   const [replacements, setReplacements] = useState(0);
   async function onCartInvalid(scope: RequestScope, invalidity: unknown) {
     if (replacements === MAX_REPLACEMENTS) return leave(invalidity);
-    forgetCopy();
+    forgetCopy(cart);
     try {
       copy.setData(await isolateCart(cart, isDineInOrderPlaced, scope));
     } catch (reason) {

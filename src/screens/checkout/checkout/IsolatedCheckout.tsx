@@ -50,7 +50,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const addresses = useAddresses(writes, { ...props, settings });
   const delivery = useDeliveryOptions(writes, { orderMethod, pickupStore, addresses: props.addresses });
   const { isPickupTimeMissing, ...takeAway } = usePickupTime(writes, { orderMethod, pickupStore });
-  const coupons = useCoupons(writes, isLoggedIn);
+  const coupons = useCoupons(writes, props);
   const { invoiceError, ...invoice } = useInvoiceMeta(writes);
 
   const onLinkPress = useHandler(({ url }: { url?: string }) =>

@@ -22,15 +22,9 @@ export async function freeTableCart(id: string, scope: RequestScope) {
   if (state === 'cancelled') throw ALREADY_HANDLED;
 }
 
-async function isolate(source: Cart | undefined, isShared: boolean, scope: RequestScope) {
-  if (source?.state === 'isolated') return CheckoutService.findIsolatedCart(source.id, scope);
-  // Others at the table may have paid or ordered since.
-  const kept = source && !isShared ? await findCopy(source, scope) : undefined;
-  if (kept) return { cart: kept };
+async function createCopy(source: Cart | undefined, isShared: boolean, scope: RequestScope) {
   try {
-    const reply = await CheckoutService.createIsolatedCart(source ?? {}, scope);
-    if (source && hasLostCodes(source, reply.cart)) alertErrorMessage(t('screens.checkout.codesDropped'));
-    return reply;
+    return await CheckoutService.createIsolatedCart(source ?? {}, scope);
   } catch (failure) {
     if (!source || !isShared) throw failure;
     const code = (failure as ApiError | undefined)?.generalError?.code;
@@ -40,6 +34,16 @@ async function isolate(source: Cart | undefined, isShared: boolean, scope: Reque
     const { cart } = await CartService.findCart(source.id, { schemaType: 'dineIn' }, scope);
     return CheckoutService.createIsolatedCart(cart, scope);
   }
+}
+
+async function isolate(source: Cart | undefined, isShared: boolean, scope: RequestScope) {
+  if (source?.state === 'isolated') return CheckoutService.findIsolatedCart(source.id, scope);
+  // Others at the table may have paid or ordered since.
+  const kept = source && !isShared ? await findCopy(source, scope) : undefined;
+  if (kept) return { cart: kept };
+  const reply = await createCopy(source, isShared, scope);
+  if (source && hasLostCodes(source, reply.cart)) alertErrorMessage(t('screens.checkout.codesDropped'));
+  return reply;
 }
 
 /** The couriers need the address on the server but not the cart's read, so both requests go side by side. */

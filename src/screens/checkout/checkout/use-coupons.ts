@@ -60,7 +60,10 @@ async function fetchRemindedTokens(id: string, scope: RequestScope): Promise<Rem
 }
 
 /** Promo codes, the customer's coupons, and the coupons that the server suggests. */
-export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrites, isLoggedIn: boolean) {
+export function useCoupons(
+  { cart, shipment, latestCart, take, write }: CartWrites,
+  { isLoggedIn, onRequestLogin }: { isLoggedIn: boolean; onRequestLogin: () => void },
+) {
   const navigator = useNavigator();
   const routeName = useRouteName() ?? 'Checkout';
   const reminders = useRequest((scope) => fetchRemindedTokens(cart.id, scope), {
@@ -97,8 +100,15 @@ export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrit
     });
   });
 
-  const onPressAddPromoCode = useHandler(() => navigator.navigate('ApplyCouponModal', { onApplyPromoCode }));
-  const onPressUseCoupons = useHandler(() =>
+  const onPressAddPromoCode = useHandler(() =>
+    navigator.navigate('ApplyCouponModal', {
+      onApplyPromoCode,
+      onRequestLogin: isLoggedIn ? undefined : () => onRequestLogin(),
+    }),
+  );
+  const onPressUseCoupons = useHandler(() => {
+    // Guests see the bill of their table, but own no coupons.
+    if (!isLoggedIn) return onRequestLogin();
     navigator.navigate('CouponsModal', {
       mode: 'use',
       store: shipment?.inventoryStore as Store | null | undefined,
@@ -109,8 +119,8 @@ export function useCoupons({ cart, shipment, latestCart, take, write }: CartWrit
         navigator.navigate(routeName);
       },
       onRemoveCouponTokenSuccess: take,
-    }),
-  );
+    });
+  });
   const onPressRemoveCoupon = useHandler(async ({ token }: CouponToken) => {
     await write(
       'removeCoupon',

@@ -23,11 +23,11 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
   const { orderMethod, items, cartId } = basket;
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
-  const { skus, skusLoading, refreshing, refreshSkus } = useBasketSkus(items);
+  const { skus, skusLoading, refreshing, refreshSkus, recheckSkus } = useBasketSkus(items);
   const storeMenuCodes = useStoreMenuCodes(storeId);
   const [now] = useMinuteClock();
   const stores = useAppSelector((state) => state.stores.stores);
-  const { placeOrder, isPlacing, checkTable } = usePlaceOrder(basket);
+  const { placeOrder, isPlacing, checkTable } = usePlaceOrder(basket, recheckSkus);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cart tab follows later changes by itself
   useEffect(() => {

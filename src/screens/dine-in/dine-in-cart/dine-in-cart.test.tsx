@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createCart } from '@/api/endpoints/cart';
 import { createCartCheckout } from '@/api/endpoints/checkout';
-import { LOGIN_AUTH_TOKEN_CHANGED } from '@/core/action-types';
+import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED } from '@/core/action-types';
 import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
@@ -19,6 +19,7 @@ import { DineInCartScreen } from '.';
 
 const shop = shopForScreens();
 const { dispatch, getState } = stateStore;
+const NOT_ORDERED = 'Your table has been closed. These dishes were not ordered: SET-LUNCH';
 const open = () => renderInRoute(<DineInCartScreen />, 'CartHome');
 const placeOrder = (disabled = false) =>
   screen.findByRole('button', { name: 'Place Order', disabled, busy: false });
@@ -68,6 +69,16 @@ test('an add-on that has run out blocks its dish until a newer record says other
   await placeOrder();
   fireEvent.press(screen.getByRole('button', { name: 'Remove SET-LUNCH' }));
   screen.getByText('Your cart is empty.');
+});
+
+test('a dish that has run out since the basket was opened is marked when the order is refused', async () => {
+  open();
+  const button = await placeOrder();
+  await stock('SET-LUNCH', 0);
+  fireEvent.press(button);
+  await screen.findByText(/out of stock/);
+  await placeOrder(true);
+  expect(alertFake.shown).toHaveLength(1);
 });
 
 test('a dish that is not served on Friday can be ordered after midnight, with the basket still open', async () => {
@@ -141,6 +152,33 @@ test('the diner is thanked even when the list of placed orders cannot be loaded'
   expect(alertFake.shown.map(({ title }) => title)).toEqual(['Thank You!']);
 });
 
+test('a promo code that the bill has lost with the next dish is asked for again', async () => {
+  const order = async (code: string) =>
+    (await CartService.addCartItems({ cartId: getState().cart.cart.id ?? '', items: await dish(code) })).cart;
+  const first = await renderScreen('DineInOrderPlaced', { cart: await order('NOODLE-01') });
+  fireEvent.press(await screen.findByText('Add Promo Code'));
+  const { onApplyPromoCode } = first.navigator.navigate.mock.lastCall![1] as ParamsOf<'ApplyCouponModal'>;
+  await act(async () => onApplyPromoCode?.('WELCOME20', () => {}));
+  await screen.findByLabelText(/^Remove, .*WELCOME20/i);
+  screen.unmount();
+
+  await renderScreen('DineInOrderPlaced', { cart: await order('CAKE-01') });
+  await waitFor(() => expect(alertFake.shown[0]?.message).toMatch(/apply your promo code/));
+});
+
+test('a guest who wants to use coupons on the bill is asked to sign in, and returns to it', async () => {
+  const { cart } = await CartService.addCartItems({
+    cartId: getState().cart.cart.id ?? '',
+    items: await dish('CAKE-01'),
+  });
+  act(() => void dispatch({ type: CLEAR_STORE_STATE }));
+  const { navigator } = await renderScreen('DineInOrderPlaced', { cart });
+  fireEvent.press(await screen.findByText('Use My Coupons'));
+  expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal', {
+    attemptedPathAndParams: { routeName: 'DineInOrderPlaced', params: { cart, showThankyouMessage: false } },
+  });
+});
+
 test.each([
   ['member', 'declineOrderConfirmation'],
   ['friend', 'paymentInProgress'],
@@ -193,7 +231,7 @@ test.each([
     const dialog = lastDialog(route) as ParamsOf<'ModalDialog'> | undefined;
     expect([dialog?.key, route.navigator.reset.mock.lastCall?.[0]]).toContain(answer);
   });
-  expect(alertFake.shown).toEqual([]);
+  expect(alertFake.shown.map(({ message }) => message)).toEqual(isPaid ? [NOT_ORDERED] : []);
 });
 
 describe('when it is not known whether an order arrived', () => {
@@ -235,6 +273,19 @@ describe('when it is not known whether an order arrived', () => {
     expect(send.mock.calls.flatMap(([{ items }]) => items)).toMatchObject(later);
   });
 
+  test('a table that is closed meanwhile is left without saying that the dish was not ordered', async () => {
+    const { navigator } = await placeInVain({ loseReply: true });
+    alertFake.reset();
+    await shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder: true } });
+    const button = await placeOrder();
+    await act(() => shop.setRules());
+    fireEvent.press(button);
+    await waitFor(() =>
+      expect(navigator.reset).toHaveBeenCalledWith('DineInOrderComplete', expect.anything()),
+    );
+    expect([getState().cart.dineInTotalItems, alertFake.shown]).toEqual([0, []]);
+  });
+
   test('a dish that did not arrive can be changed again', async () => {
     const { blur, focus, navigator } = await placeInVain({ drop: true });
     blur();
@@ -262,6 +313,7 @@ test.each([
   await waitFor(() => expect(navigator.reset.mock.lastCall?.[0]).toBe(route));
   // A dish that was never ordered must not follow the diner to the next table.
   expect([getState().cart.dineInTotalItems, getState().cart.cartIds.dine_in]).toEqual([0, undefined]);
+  expect(alertFake.shown.map(({ message }) => message)).toEqual([NOT_ORDERED]);
 });
 
 test('before a table is opened the basket offers the scanner in place of the button', async () => {

@@ -11,7 +11,7 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
   const [skus, setSkus] = useState(new Map<number | undefined, Sku>());
   const id = items.flatMap(({ skuId }) => skuId ?? []);
   const ready = useIsFocused() && items.length > 0;
-  const { status, refresh, refreshing } = useRequest(
+  const { status, refresh, refreshing, revalidate } = useRequest(
     (scope) =>
       fetchSkusByIdAll({ id, includeGroups: [] }, scope).catch((failure) => {
         alertErrorMessage(failure);
@@ -31,5 +31,6 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
     skusLoading: ready && (status === 'loading' || refreshing),
     refreshing,
     refreshSkus: refresh,
+    recheckSkus: revalidate,
   };
 }

@@ -32,9 +32,12 @@ const markAsSentTo = (cartId?: string) => dispatch(updateDineInCartAction(markin
 
 /**
  * Sends the basket to the table's cart. Its items are marked until it is known whether they arrived, so that
- * neither a lost reply nor a restart can get a dish ordered twice.
+ * neither a lost reply nor a restart can get a dish ordered twice. `onRefused` may find out which dish was refused.
  */
-export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber }: Basket) {
+export function usePlaceOrder(
+  { orderMethod, items, cartId, cartReferenceNumber }: Basket,
+  onRefused: () => void,
+) {
   const navigator = useNavigator();
   const toast = useToast();
   const hasUnconfirmed = () => storedItems().some((item) => isSentTo(cartId, item));
@@ -81,13 +84,17 @@ export function usePlaceOrder({ orderMethod, items, cartId, cartReferenceNumber 
       await send(cartId);
     } catch (failure) {
       if (!isTableClosed(failure)) throw failure;
-      markAsSentTo(undefined);
-      if (!cartReferenceNumber) throw failure;
-      await finishMeal(navigator);
+      try {
+        if (!cartReferenceNumber) throw failure;
+        await finishMeal(navigator);
+      } finally {
+        markAsSentTo(undefined);
+      }
     }
   }
 
   const [placeOrder, isPlacing] = useAction(handlePlaceOrder, (failure) => {
+    if (isRefusal(failure)) onRefused();
     if (!failure || !hasUnconfirmed()) return alertErrorMessage(failure);
     alertErrorMessage(`${handleErrorMsg(failure)}\n\n${t('screens.cart.dineIn.unconfirmed.alert')}`);
   });

@@ -153,7 +153,7 @@ test('a closed table leads to the end screen, which clears the method, but not f
   const link = { t: 'tbl', u: 'K01-CLOSED' };
   const refused = await open(link);
   await waitFor(() => expect(refused.navigator.back).toHaveBeenCalled());
-  expect([alertFake.shown[0]?.message, method().code]).toEqual(['This cart is closed.', 'ecom']);
+  expect([alertFake.shown[0]?.message, method().code]).toEqual(['This table is closed.', 'ecom']);
   screen.unmount();
 
   const { navigator } = await open({ ...link, inAppCameraScanData: 'the code' });
