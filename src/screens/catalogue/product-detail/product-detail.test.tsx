@@ -45,6 +45,14 @@ test('a colour and a size go into the cart until there are no more', async () =>
   await pressButton('Add to Cart');
   await findButton('Max. Quantity Reached', true);
   expect(lines()).toHaveLength(2);
+
+  // The other sizes are still there for the next visit.
+  screen.unmount();
+  await open({ productId: 1001 });
+  fireEvent.press(await screen.findByRole('radio', { name: 'White' }));
+  await findButton('Select Size', true);
+  await chooseSize('M');
+  await findButton('Add to Cart');
 });
 
 test('a refusal of the server is shown, and the button can be pressed again', async () => {
