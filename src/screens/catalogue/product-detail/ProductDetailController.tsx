@@ -127,6 +127,7 @@ export function ProductDetailController({
     skuStore,
     actions: params.addToCartActions,
     onSuccess: handleAddToCartSuccess,
+    onRefused: reload,
   });
 
   const loadings = [

@@ -72,6 +72,15 @@ test('a refusal of the server is shown, and the button can be pressed again', as
   await waitFor(() => expect(lines()).toHaveLength(1));
 });
 
+test('a product that has sold out since the page opened says so after the refusal', async () => {
+  await open({ productId: 1009 });
+  await findButton('Add to Cart');
+  await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { stock_level: 0 } });
+  await pressButton('Add to Cart');
+  await findButton('Sold Out', true);
+  expect(alertFake.shown).toHaveLength(1);
+});
+
 test('the cart goes to the store that was chosen since, and takes the item even when that store is refused', async () => {
   const todayOpenTimeSlots = [{ start: '2000-01-01', end: '2100-01-01' }];
   const stores = ['K01', 'K03'].map((code, index) => ({ id: [201, 203][index]!, code, todayOpenTimeSlots }));
