@@ -172,6 +172,7 @@ describe('the cart screen', () => {
     await shop.signIn();
     const { navigator, blur } = open();
     await seeTotal('$98.00');
+    await setRules({ method: 'GET', path: 'carts/*', delay: 300 });
     await pressButton('Checkout');
     blur();
     await findButton('Checkout');
