@@ -13,6 +13,7 @@ import { isEmpty } from '@/core/json';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
+import type { Order } from '@/core/records';
 import { type ActionFunction, onSignOut, stateStore } from '@/core/store';
 import { refreshPushNotificationCountAction, updateCartAction } from '../actions';
 import { setUserId } from '../analytics/facebook-analytics-service';
@@ -103,6 +104,11 @@ export const fetchUserAction =
 /** For a purchase that changes points or rank: with the old ones on screen the customer might buy again. */
 export const reloadMember = () =>
   persistently((scope) => stateStore.dispatch(fetchUserAction('', scope)), 'The customer cannot be reloaded');
+
+/** For an order that has spent points or gives them back. */
+export function reloadIfPointsChange({ priceDetails }: Order) {
+  if (Number(priceDetails?.totalLoyaltyPoints) > 0) reloadMember();
+}
 
 export interface Login {
   authToken: string;

@@ -127,6 +127,7 @@ export function ProductDetailController({
     skuStore,
     actions: params.addToCartActions,
     onSuccess: handleAddToCartSuccess,
+    onRefused: reload,
   });
 
   const loadings = [
@@ -167,6 +168,12 @@ export function ProductDetailController({
   const boughtId = chosenSibling(addons)?.skuId ?? selectedSku?.id;
   const freshSku = skuStore.find(({ id }) => id === boughtId);
   const shelf = { skus: skuStore, cart, groupUuid };
+  // Before a size is chosen, another size than the shown one may still be there.
+  const { selectedSizeId, availableSizes } = selection;
+  const offered = selectedSizeId || !availableSizes.length ? [selectedSku] : availableSizes;
+  const limits = offered.map((sku) =>
+    availableQuantity(shelf, { selectedSku: sku, addons, mainIdentifierUuid }),
+  );
   return (
     <ProductDetailView
       {...frame}
@@ -180,11 +187,7 @@ export function ProductDetailController({
       boughtSku={freshSku ?? (pending.length ? selectedSku : undefined)}
       selectedSkuInvalidKeys={failedChecksOf(freshSku, orderMethod, storeMenuCodes)}
       quantity={quantity}
-      availableQuantity={
-        pending.includes('noCache')
-          ? Number.POSITIVE_INFINITY
-          : availableQuantity(shelf, { selectedSku, addons, mainIdentifierUuid })
-      }
+      availableQuantity={pending.includes('noCache') ? Number.POSITIVE_INFINITY : Math.max(...limits)}
       numAddons={countSections(product, { isEditing: fromShoppingCart, hideAddons })}
       addonsValue={addons}
       addonsTouched={choice.addonsTouched}

@@ -45,6 +45,14 @@ test('a colour and a size go into the cart until there are no more', async () =>
   await pressButton('Add to Cart');
   await findButton('Max. Quantity Reached', true);
   expect(lines()).toHaveLength(2);
+
+  // The other sizes are still there for the next visit.
+  screen.unmount();
+  await open({ productId: 1001 });
+  fireEvent.press(await screen.findByRole('radio', { name: 'White' }));
+  await findButton('Select Size', true);
+  await chooseSize('M');
+  await findButton('Add to Cart');
 });
 
 test('a refusal of the server is shown, and the button can be pressed again', async () => {
@@ -62,6 +70,15 @@ test('a refusal of the server is shown, and the button can be pressed again', as
   await waitFor(() => expect(alertFake.shown.map(({ message }) => message)).toEqual([rule.message]));
   await pressButton('Add to Cart');
   await waitFor(() => expect(lines()).toHaveLength(1));
+});
+
+test('a product that has sold out since the page opened says so after the refusal', async () => {
+  await open({ productId: 1009 });
+  await findButton('Add to Cart');
+  await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { stock_level: 0 } });
+  await pressButton('Add to Cart');
+  await findButton('Sold Out', true);
+  expect(alertFake.shown).toHaveLength(1);
 });
 
 test('the cart goes to the store that was chosen since, and takes the item even when that store is refused', async () => {

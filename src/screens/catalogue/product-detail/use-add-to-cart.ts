@@ -33,10 +33,12 @@ interface Options {
   /** Sent ahead of the items. */
   actions?: Json[];
   onSuccess: () => void;
+  /** The server has refused an item, and what the page says about its stock may be old. */
+  onRefused: () => void;
 }
 
 /** Puts items into the server's cart, or into the basket at a table. */
-export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: Options) {
+export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onRefused }: Options) {
   const navigator = useNavigator();
   const [routeName, params] = [useRouteName(), useRouteParams()];
   const dispatch = useAppDispatch();
@@ -77,5 +79,6 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess }: O
     if (signInIfAsked(reason, navigator, back)) return;
     const refused = (reason as ApiError | undefined)?.batchActionErrors?.find(({ message }) => message);
     alertErrorMessage(refused?.message ?? reason);
+    if (refused) onRefused();
   });
 }

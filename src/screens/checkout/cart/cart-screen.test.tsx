@@ -168,6 +168,17 @@ describe('the cart screen', () => {
     expect(navigator.navigate).not.toHaveBeenCalled();
   });
 
+  test('Checkout does not open over another tab to which the customer has gone meanwhile', async () => {
+    await shop.signIn();
+    const { navigator, blur } = open();
+    await seeTotal('$98.00');
+    await setRules({ method: 'GET', path: 'carts/*', delay: 300 });
+    await pressButton('Checkout');
+    blur();
+    await findButton('Checkout');
+    expect(navigator.navigate).not.toHaveBeenCalled();
+  });
+
   test('a guest who would rather not sign in is told that ordering needs an account', async () => {
     const { navigator } = open();
     await seeTotal('$98.00');

@@ -3,11 +3,12 @@ import { t } from '@/core/locale';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartLineProperty, DisableCheckout } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { getListedStore, isStoreOpen } from '@/helpers/opening-hours';
+import { getListedStore } from '@/helpers/opening-hours';
 import { parseStockLevel } from '@/helpers/stock';
 import { isHeldByOrder } from '@/services/cart/cart-errors';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
+import { isClosedForOrders } from '@/services/checkout/closed-store';
 import { addonTitle, cartLinesOf } from './cart-lines';
 
 export interface CartLineError {
@@ -83,9 +84,7 @@ function lineErrors(cart: Cart, data: StoreData): CartLineError[] {
 
 function storeError(cart: Cart, { unavailableCheckouts = [] }: StoreData): string[] {
   const shipment = cart.cartShipments?.[0];
-  const store = getListedStore(shipment?.inventoryStore?.code);
-  const ignoresHours = (methodExclusions() ?? themeExclusions())?.storeOpeningHours;
-  if (store && !ignoresHours && !isStoreOpen(store)) return ['storeClosed'];
+  if (isClosedForOrders(getListedStore(shipment?.inventoryStore?.code))) return ['storeClosed'];
 
   const channel = OrderMethodService.getOrderMethod().commerceChannel;
   const isDisabled = unavailableCheckouts.some(

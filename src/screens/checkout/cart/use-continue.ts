@@ -24,13 +24,19 @@ interface Options {
 export function useContinue({ user, source, validate, areChangesMade }: Options) {
   const navigator = useNavigator();
 
+  /** Gives nothing to a customer who has gone elsewhere meanwhile, and whom checkout would take by surprise. */
+  async function readCart() {
+    const cart = await source.bootstrap();
+    return navigator.isFocused() ? cart : undefined;
+  }
+
   const [proceed, nextScreenLoading] = useAction(async () => {
     // The reason for a refused quantity stands in its row.
     if (!(await areChangesMade())) return;
-    let cart = await source.bootstrap();
+    let cart = await readCart();
     if (cart && !isEmpty(cart.awaitConfirmOrder)) {
       const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
-      cart = state === 'success' ? await source.bootstrap() : undefined;
+      cart = state === 'success' ? await readCart() : undefined;
     }
     // What the fresh cart lacks shows on this screen.
     if (!cart?.cartLineProperties?.length || validate(cart).disableCheckout) return;

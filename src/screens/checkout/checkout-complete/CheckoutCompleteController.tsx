@@ -4,6 +4,7 @@ import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
+import { reloadIfPointsChange } from '@/services/account/user-actions';
 import { endOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/completed-order';
 import { CheckoutCompleteView, type CheckoutCompleteViewProps } from './CheckoutCompleteView';
@@ -24,6 +25,7 @@ export function CheckoutCompleteController({
     onData(order) {
       notifyOrderPlaced();
       notifyOwnedCouponsChanged();
+      reloadIfPointsChange(order);
       // A membership is bought with a cart of its own.
       if (checkoutType !== 'membership') endOrderedCart(order);
     },

@@ -11,6 +11,7 @@ import { linksFake } from '@/platform/links/fake';
 import { webViewFake } from '@/platform/web-view/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { OrderService } from '@/services/orders/order-service';
+import { PaymentService } from '@/services/payment/payment-service';
 
 const shop = shopForScreens();
 const dataOf = async (route: string) => (await shop.send(route)).body.data;
@@ -176,6 +177,25 @@ describe('the method screen', () => {
     expect([params().headerLeftOnPress, pressBack()]).toEqual([null, true]);
     await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
     expect([alertFake.shown.length, await stateOf(order)]).toEqual([1, 'declined']);
+  });
+
+  test('says that an order was cancelled elsewhere in place of the refusal', async () => {
+    const order = await orderWith('card_demo', 'stripe');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    await PaymentService.declineOrder(order);
+    await pressButton('Lanvoy store card');
+    await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+    const message = 'This order has been cancelled, so there is nothing to pay.';
+    expect(alertFake.shown).toEqual([expect.objectContaining({ message })]);
+  });
+
+  test('opens an order in cash without waiting for a poll', async () => {
+    const order = await orderWith('cod');
+    const polls = jest.spyOn(globalThis, 'setInterval');
+    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+    expect(polls).not.toHaveBeenCalledWith(expect.anything(), 5000);
+    polls.mockRestore();
   });
 
   test('back after a try that was paid unnoticed opens the completed order', async () => {

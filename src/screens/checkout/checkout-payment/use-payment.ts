@@ -14,6 +14,7 @@ import { isManualPayment } from '@/helpers/payment-providers';
 import {
   declineBeforeLeaving,
   findPlacedOrder,
+  findStatus,
   isOrderClosed,
   isOrderPlaced,
   needsNoPayment,
@@ -75,9 +76,9 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     navigator.back();
   }
 
-  function onOutcome(order: Order, status: Order, payment: PreparedPayment) {
+  function onOutcome(order: Order, status: Order, payment?: PreparedPayment) {
     if (isOrderPlaced(status)) return completePayment(navigator, order, status, checkoutType);
-    void payment.onAbortPayment();
+    void payment?.onAbortPayment();
     if (isOrderClosed(status)) {
       tellOrderClosed(status);
       return void declineAndLeave();
@@ -99,6 +100,8 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
       return;
     }
     if (payment.useSdk) {
+      // Cash is settled with the request itself, and the first poll comes only after some seconds.
+      if (await completeIfPaid(order)) return;
       enter('confirming');
       const success = (status: Order) => onOutcome(order, status, payment);
       return PaymentService.checkOrderStatus({ order, owner: scope, type: checkoutType, success });
@@ -133,7 +136,10 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
         scope,
       );
     } catch (failure) {
-      if (scope.closed() || (await completeIfPaid(order))) return;
+      const status = await findStatus(order, checkoutType);
+      if (scope.closed()) return;
+      // It may have been paid or cancelled on another device, which the refusal does not tell.
+      if (status && (isOrderPlaced(status) || isOrderClosed(status))) return onOutcome(order, status);
       alertErrorMessage(failure);
       // Without a reply the order may have been placed all the same, which the next step finds out.
       return isRefusal(failure) ? declineAndLeave() : enter('choosing');

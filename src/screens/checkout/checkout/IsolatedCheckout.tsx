@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { paymentIconsOf } from '@/components/checkout/payment-icons';
 import { useHandler } from '@/components/hooks/use-handler';
+import { useMinuteClock } from '@/components/hooks/use-minute-clock';
+import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CheckoutService } from '@/services/checkout/checkout-service';
+import { isClosedForOrders } from '@/services/checkout/closed-store';
 import { CheckoutView } from './CheckoutView';
 import { unshownErrors } from './checkout-errors';
 import { checkoutLines } from './checkout-lines';
@@ -49,6 +52,10 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
   const addresses = useAddresses(writes, { ...props, settings });
   const delivery = useDeliveryOptions(writes, { orderMethod, pickupStore, addresses: props.addresses });
+  // Whoever collects is offered no times by a closed store.
+  const isDelivered = Boolean(orderMethod.selectStoreApproach.deliveryAddress);
+  useMinuteClock(isDelivered);
+  const isRestaurantClosed = () => isDelivered && isClosedForOrders(pickupStore);
   const { isPickupTimeMissing, ...takeAway } = usePickupTime(writes, { orderMethod, pickupStore });
   const coupons = useCoupons(writes, props);
   const { invoiceError, ...invoice } = useInvoiceMeta(writes);
@@ -69,6 +76,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       ...delivery,
       settings,
       isPickupTimeMissing: isPickupTimeMissing(checked),
+      isRestaurantClosed: isRestaurantClosed(),
       invoiceError: invoiceError.current,
       agree,
     }),
@@ -80,6 +88,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
     courier: Boolean(delivery.courierServiceError),
     coupon: [...coupons.promoCodes, ...coupons.coupons].some(({ errors }) => errors.length),
   });
+  if (isRestaurantClosed()) cartErrors.unshift(t('screens.cart.errors.storeClosed'));
   return (
     <CheckoutView
       status="ready"
@@ -104,7 +113,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       billingEnabled={settings.billingShown}
       taiwanInvoiceEnable={settings.taiwanInvoiceEnable}
       agree={agree}
-      disableCheckout={isLocked(cart)}
+      disableCheckout={isLocked(cart) || isRestaurantClosed()}
       isBusy={isBusy}
       isStale={writes.isStale}
       onReadAgain={writes.onReadAgain}

@@ -77,6 +77,8 @@ export interface Answers {
   selectedDeliveryDate?: string;
   selectedDeliveryTimeSlot?: DeliveryTimeSlot;
   isPickupTimeMissing: boolean;
+  /** The restaurant that delivers has closed since the customer came here. */
+  isRestaurantClosed?: boolean;
   invoiceError?: InvoiceError;
   agree: boolean;
 }
@@ -94,7 +96,7 @@ export function firstProblem(cart: Cart, { settings, ...answers }: Answers) {
     ? answers.selectedBillingAddress
     : answers.selectedDeliveryAddress;
   const checks = [
-    ['disableCheckout', isLocked(cart)],
+    ['disableCheckout', isLocked(cart) || answers.isRestaurantClosed],
     ['deliveryAddress', lacks('delivery_address_id', deliveryAddressId, answers.selectedDeliveryAddress?.id)],
     // The couriers are offered only once the store is known.
     ['pickupStore', requires(shipment, 'pickup_store_id') && !pickupStoreId],

@@ -103,6 +103,13 @@ async function choose(field: RegExp, option: RegExp | string, index = 0) {
   await idle();
 }
 
+/** A restaurant that never closes. */
+async function nearK01(cartId: string) {
+  const store = storeOf('K01');
+  changeOrderMethod({ store, deliveryAddress: address(0) });
+  return ship({ pickupStoreId: store.id, deliveryAddressId: address(0).id })(cartId);
+}
+
 const ship = (payload: object) => async (cartId: string) =>
   CartService.updateCart({ cartId, actions: [{ actionType: 'update_cart_shipment', ...payload }] });
 
@@ -244,14 +251,23 @@ test('couriers that fail to load can be asked for again, and an only one is chos
   expect((await checkout.place()).cartShipments?.[0]?.courierServiceId).toBe(3);
 });
 
+test('a restaurant that closes while the customer is here gets no more orders', async () => {
+  await open({ method: 'delivery', prepare: nearK01 });
+  await screen.findByRole('radio', { name: /^By bicycle/, checked: true });
+  fireEvent.press(screen.getByRole('checkbox', { checked: false }));
+  await button('Continue to Payment');
+  const todayOpenTimeSlots = [{ start: '2000-01-01', end: '2000-01-02' }];
+  const payload = [{ ...storeOf('K01'), todayOpenTimeSlots }];
+  act(() => void stateStore.dispatch({ type: 'FETCH_STORES_SUCCESS', payload, updatedAt: '' }));
+  await screen.findByText('Our shop is currently closed.');
+  expect(screen.getByLabelText('Continue to Payment')).toBeDisabled();
+});
+
 test('an address that is moved while it waits here is served by the restaurant near its new place, or by none', async () => {
+  await shop.send('PUT /dev/records/stores/203', { body: { hours: 'always' } });
   const checkout = await open({
     method: 'delivery',
-    async prepare(cartId) {
-      const store = storeOf('K01');
-      changeOrderMethod({ store, deliveryAddress: address(0) });
-      return ship({ pickupStoreId: store.id, deliveryAddressId: address(0).id })(cartId);
-    },
+    prepare: nearK01,
   });
   await screen.findByRole('radio', { name: /^By bicycle/, checked: true });
   const move = ({ lat, long }: DeliveryAddress) =>

@@ -10,7 +10,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { askToConfirm } from '@/helpers/ask-dialog';
-import { reloadMember } from '@/services/account/user-actions';
+import { reloadIfPointsChange, reloadMember } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
 import { endOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/completed-order';
@@ -48,6 +48,7 @@ export function OrderDetailController({
       if (!isCheckoutComplete || done.orderId === order.id) return;
       done.orderId = order.id;
       track('trackCheckoutCompleteOrder', { order });
+      reloadIfPointsChange(order);
       // A membership is bought with a cart of its own.
       if (checkoutType !== 'membership') endOrderedCart(order);
     },
@@ -66,6 +67,7 @@ export function OrderDetailController({
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {
       await updateOrderByReferenceNumber({ action: 'cancel', referenceNumber: order.referenceNumber });
+      reloadIfPointsChange(order);
       request.setData(await load(scope).catch(() => asCancelled(order)));
     },
     async () => {

@@ -166,6 +166,13 @@ describe('the screen', () => {
     expect(stateStore.getState().orderMethod.orderMethod.commerceType === 'dineIn').toBe(staysAtTable);
   });
 
+  test('an order that has cost points renews what is said about the others', async () => {
+    const pointsInStore = () => stateStore.getState().userProfile.loyaltyPointTransactions;
+    const before = pointsInStore();
+    open('CheckoutComplete', { orderReferenceNumber: 'LV10015' });
+    await waitFor(() => expect(pointsInStore()).not.toBe(before));
+  });
+
   test('a failed load keeps the ways on, and can be tried again', async () => {
     await shop.setRules({ path: 'orders/by_reference_number/*', times: 1, drop: true });
     open('CheckoutComplete');
