@@ -9,6 +9,8 @@ test('a member whose sign-in ends meanwhile changes the name, then the password,
   await phone.press('button', 'Update');
   await phone.see('Please sign in again.');
   await phone.press('button', 'OK');
+  await phone.press('button', 'Skip');
+  await phone.press('button', 'Update');
   await phone.press('button', 'New here? Sign up');
   await phone.type('Mobile Number', '00000001');
   await phone.press('button', 'Continue');

@@ -38,8 +38,14 @@ export async function ofMember<Page extends { count: number }>(page: Promise<Pag
   return reply;
 }
 
+/** Fails as the server does for a guest, who is on a member's page after skipping the sign-in that it asked for. */
+export function assertSignedIn() {
+  if (!stateStore.getState().login.auth.userId) throw { generalError: { code: 401, message: '' } };
+}
+
 /** Saves changes to the customer's record and merges the reply into the store. */
 export async function saveUser(changes: Parameters<typeof updateUser>[0]['user'], scope?: RequestScope) {
+  assertSignedIn();
   const { user } = await updateUser({ user: changes }, scope);
   stateStore.dispatch(updateUserAction({ user }));
   return user;
