@@ -19,9 +19,13 @@ async function requestCode(page: Page, name: string) {
 
 test('a member changes phone and e-mail, corrects a refused code, and chooses a district', async () => {
   const page = await shop.signIn('/user/profile/edit');
+  const sms = 'Alternatively Verify Mobile Number Via SMS';
+  await field(page, 'Mobile Number').fill('00000008');
+  await field(page, 'Mobile Validation Code').fill(await requestCode(page, sms));
   await field(page, 'Mobile Number').fill('00000009');
   await field(page, 'Email').fill('nobody@example.com');
-  const smsCode = await requestCode(page, 'Alternatively Verify Mobile Number Via SMS');
+  const smsCode = await requestCode(page, sms);
+  expect(await field(page, 'Mobile Validation Code').inputValue()).toBe('');
   await field(page, 'Mobile Validation Code').fill(smsCode);
   const emailCode = await requestCode(page, 'Send Verification Code');
   await field(page, 'Email Validation Code').fill(emailCode === '000000' ? '111111' : '000000');

@@ -1,10 +1,23 @@
 import { startPhone } from './phone';
 
-test('a member changes the name and the password, then signs out', async () => {
+test('a member whose sign-in ends meanwhile changes the name, then the password, and signs out', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/user' });
   await phone.press('button', 'Personal details');
   await phone.press('button', 'Edit');
   await phone.type('First Name', 'Ada');
+  await phone.tool('POST', 'sign_out');
+  await phone.press('button', 'Update');
+  await phone.see('Please sign in again.');
+  await phone.press('button', 'OK');
+  await phone.press('button', 'Skip');
+  await phone.press('button', 'Update');
+  await phone.press('button', 'New here? Sign up');
+  await phone.type('Mobile Number', '00000001');
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Sign In Via SMS');
+  await phone.at('SmsAuthentication');
+  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.at('EditProfile');
   await phone.press('button', 'Update');
   await phone.see('Ada Member');
 

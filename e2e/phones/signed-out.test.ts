@@ -68,6 +68,11 @@ const ways: Record<string, (phone: Phone) => Promise<unknown>> = {
     phone.open('/user/orders');
     await phone.press('button', 'Try Again');
   },
+  async 'a list that guests have too notices it'(phone) {
+    await phone.tool('POST', 'sign_out');
+    phone.open('/user/favourites');
+    await phone.press('button', 'Try Again');
+  },
   async 'the customer signs out'(phone) {
     phone.open('/user/profile');
     await phone.press('button', 'Sign Out');

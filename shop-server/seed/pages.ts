@@ -89,7 +89,7 @@ export const pages: ContentPage[] = [
     'video',
     ['How a lamp is made', '枱燈的誕生'],
     '<p>Three minutes in the workshop.</p><iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="video"></iframe>',
-    '<p>工房裡的三分鐘。</p><iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="video"></iframe>',
+    '<p>工房裡的三分鐘。</p><iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="影片"></iframe>',
   ),
   page(9, 'partner', ['Our partner', '合作夥伴'], '', '', '{{origin}}/dev/web/links'),
 ];

@@ -20,7 +20,7 @@ const lampDetails = both((say) => {
     `<p>${say(words('The shade is sewn by hand, the base is turned from one piece of ash.', '燈罩以人手縫製，底座由一整塊白蠟木車製而成。'))}</p>` +
     `<table>${rows.map(([label, value]) => `<tr><td>${say(label)}</td><td>${say(value)}</td></tr>`).join('')}</table>` +
     `<ul>${links.map(([href, label]) => `<li><a href="${href}">${say(label)}</a></li>`).join('')}</ul>` +
-    '<iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="video"></iframe>'
+    `<iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="${say(words('video', '影片'))}"></iframe>`
   );
 });
 

@@ -1,6 +1,6 @@
 import { isForMembers, isUnauthorized } from '@/core/api-error';
-import type { Navigator } from '@/core/navigator';
-import type { ParamsOf } from '@/core/routes';
+import { type Navigator, navigator as topNavigator } from '@/core/navigator';
+import type { AttemptedPathAndParams, ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { keepOrder } from './kept-order';
@@ -43,4 +43,14 @@ export function signInIfAsked(
   if (!signOutIfEnded(failure) && !isForMembers(failure)) return false;
   if (wasSignedIn && isUnauthorized(failure)) alertErrorMessage(failure);
   return navigator.navigate('LoginRegisterModal', params);
+}
+
+/**
+ * Tells the customer why an action has failed. When that is a sign-in which the server has ended, a further try cannot
+ * help: the next sign-in opens and leads back to the present screen, which keeps what was typed.
+ */
+export function reportFailure(failure: unknown) {
+  if (!isUnauthorized(failure)) return alertErrorMessage(failure);
+  const attemptedPathAndParams = stateStore.getState().app.currentRoute as AttemptedPathAndParams | null;
+  signInIfAsked(failure, topNavigator, { attemptedPathAndParams });
 }

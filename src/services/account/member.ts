@@ -10,7 +10,7 @@ import {
   updateLoyaltyPointTransactionsAction,
   updateUserAction,
 } from '@/core/actions';
-import { MISSING_ARGUMENT } from '@/core/api-error';
+import { isUnauthorized, MISSING_ARGUMENT } from '@/core/api-error';
 import type { User } from '@/core/records';
 import { stateStore } from '@/core/store';
 
@@ -24,8 +24,28 @@ export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
   return { ...user, countryCallingCode: digits && `+${digits}` };
 }
 
+/**
+ * Passes on the first page of a list that the server also answers for guests. Once a sign-in has ended such a list
+ * comes empty, and an empty one therefore fails as everything else of a member does.
+ */
+export async function ofMember<Page extends { count: number }>(page: Promise<Page>, scope: RequestScope) {
+  const reply = await page;
+  const { userId: id } = stateStore.getState().login.auth;
+  if (!id || reply.count) return reply;
+  await fetchUser({ id }, scope).catch((failure) => {
+    if (isUnauthorized(failure)) throw failure;
+  });
+  return reply;
+}
+
+/** Fails as the server does for a guest, who is on a member's page after skipping the sign-in that it asked for. */
+export function assertSignedIn() {
+  if (!stateStore.getState().login.auth.userId) throw { generalError: { code: 401, message: '' } };
+}
+
 /** Saves changes to the customer's record and merges the reply into the store. */
 export async function saveUser(changes: Parameters<typeof updateUser>[0]['user'], scope?: RequestScope) {
+  assertSignedIn();
   const { user } = await updateUser({ user: changes }, scope);
   stateStore.dispatch(updateUserAction({ user }));
   return user;

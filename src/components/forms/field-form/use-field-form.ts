@@ -9,6 +9,7 @@ import type { Json } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { checkForm, type RuleSet } from '@/helpers/validation';
 import { device } from '@/platform/device';
+import { reportFailure } from '@/services/account/ended-sign-in';
 
 type Values = Record<string, Json>;
 type Messages = Record<string, FieldErrors | undefined>;
@@ -89,7 +90,8 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
   const refuse = (failure: Json) => {
     const refused: Messages = failure?.validationError?.data?.[recordName]?.errors ?? {};
     const others = setErrors(refused);
-    alertErrorMessage(isEmpty(refused) ? failure : others.join('\n'));
+    if (isEmpty(refused)) reportFailure(failure);
+    else alertErrorMessage(others.join('\n'));
   };
   const [submit, isSubmitting] = useAction(async () => {
     const { edited } = latest.current;

@@ -25,7 +25,7 @@ export function SendTokenButtons({
             ref={index === 0 ? controlRef : undefined}
             Component={isLink ? LinkButton : undefined}
             outlined
-            numberOfLines={1}
+            numberOfLines={2}
             adjustsFontSizeToFit
             textStyle={TITLE}
             disabled={!value}

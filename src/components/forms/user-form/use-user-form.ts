@@ -53,9 +53,10 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
   }
 
   const form = useFieldForm({
-    fields: fields.map((field) =>
-      field.name === 'phone' ? { ...field, onChange: dropWhatsappToken } : field,
-    ),
+    fields: fields.map((field) => {
+      const contact = CONTACTS.find((one) => one === field.name);
+      return contact ? { ...field, onChange: (value) => dropCode(contact, value) } : field;
+    }),
     rules: () => userRules(fields, texts, eitherContact),
     isHidden: hidesIdleCodes ? isIdleCodeRow : undefined,
     record: 'user',
@@ -71,6 +72,14 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
 
   function dropWhatsappToken() {
     if (holdsWhatsappToken.current) setWhatsappToken('');
+  }
+
+  /** A code is good for one recipient only, and the next one needs an empty field. */
+  function dropCode(contact: Contact, value: FormValues[string]) {
+    const { code } = VERIFIED[contact];
+    if (!form.values[code] || recipientOf(value) === recipientOf(form.values[contact])) return;
+    if (contact === 'phone') holdsWhatsappToken.current = false;
+    form.setValue(code, '');
   }
 
   function showCodeField() {

@@ -48,7 +48,8 @@ export default styleFactory((screenWidth: number) => {
     information: { position: 'absolute', left: 16, right: 16, bottom: 12, gap: 4, pointerEvents: 'none' },
     row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
     text,
-    rank: { ...text, fontWeight: 'bold' },
+    // A long name would squeeze the rank into one character a line.
+    rank: { ...text, flexShrink: 0, maxWidth: '50%', fontWeight: 'bold' },
     name: { ...text, flexShrink: 1 },
     expiry: { ...text, marginLeft: 'auto', textAlign: 'right' },
     greeting: { flexShrink: 1, pointerEvents: 'none' },

@@ -8,6 +8,7 @@ import { useRetriedWrite } from '@/components/hooks/use-retried-write';
 import { isNotFound, isUnauthorized } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { User } from '@/core/records';
+import { assertSignedIn } from '@/services/account/member';
 import { signOut } from '@/services/account/user-actions';
 import { DeleteUserAccountView } from './DeleteUserAccountView';
 
@@ -36,6 +37,7 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
     // No request scope: once the account is gone, the sign-out must follow even if the screen has closed.
     async onSubmit({ reason }) {
       Keyboard.dismiss();
+      assertSignedIn();
       if (!hasTicket.current) {
         const meta = { email: user.email, contactNumber: user.phone, title: 'Delete User Account' };
         await createSupportTicket({ details: reason, meta });

@@ -5,6 +5,7 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Favourite } from '@/core/records';
 import type { FavouriteState } from '@/core/store/favourite';
+import { ofMember } from '@/services/account/member';
 import { FavouritesView } from './FavouritesView';
 
 interface FavouritesControllerProps {
@@ -15,7 +16,7 @@ interface FavouritesControllerProps {
 
 export function FavouritesController({ known, setFavouriteAction }: FavouritesControllerProps) {
   const navigator = useNavigator();
-  const list = usePagedList('favourites', (scope) => fetchFavourites({}, scope), {
+  const list = usePagedList('favourites', (scope) => ofMember(fetchFavourites({}, scope), scope), {
     onPage(favourites) {
       for (const { id, liked, favourable } of favourites) {
         if (liked && favourable)

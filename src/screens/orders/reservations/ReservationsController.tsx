@@ -7,6 +7,7 @@ import type { Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { convertItemsToSectionList } from '@/helpers/lists';
+import { ofMember } from '@/services/account/member';
 import { ReservationsView } from './ReservationsView';
 import { sectionTitle, shownState } from './reservation-rules';
 
@@ -16,7 +17,7 @@ export function ReservationsController({ stores }: { stores: readonly Store[] })
   useIsFocused();
   const list = usePagedList(
     'reservations',
-    (scope) => fetchReservations({ bookingSince: dayjs().startOf('week').format() }, scope),
+    (scope) => ofMember(fetchReservations({ bookingSince: dayjs().startOf('week').format() }, scope), scope),
     { onFailure: alertErrorMessage },
   );
 
