@@ -35,7 +35,7 @@ export async function requestFirstCode(type: 'sms' | 'email', value: string, sco
     await AccountService.getToken({ type, value }, scope);
     return true;
   } catch (failure) {
-    if (!wasSentAMomentAgo('sms', failure)) throw failure;
+    if (!wasSentAMomentAgo(type, failure)) throw failure;
     return false;
   }
 }

@@ -3,11 +3,10 @@ import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
 import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
 import { useAction } from '@/components/hooks/action';
-import { useRetriedWrite } from '@/components/hooks/use-retried-write';
 import { useNavigator } from '@/core/navigator';
 import { AccountService } from '@/services/account/account-service';
 import { type Destination, signIn } from '@/services/account/sign-in';
-import { wasSentAMomentAgo } from '@/services/account/verification';
+import { requestFirstCode } from '@/services/account/verification';
 import { SignInEmailView } from './SignInEmailView';
 
 const texts = fieldTexts('register');
@@ -41,16 +40,9 @@ export function SignInEmailController({ attemptedPathAndParams }: { attemptedPat
   });
   const email: string = form.values.email ?? '';
 
-  const requestCode = useRetriedWrite<string, unknown>(
-    (value) => AccountService.getToken({ type: 'email', value }, scope),
-    async ({ unanswered, input, refusal }) => {
-      if (unanswered !== input || !wasSentAMomentAgo('email', refusal)) throw refusal;
-    },
-  );
-
   const [onSendEmailToken, isSending] = useAction(async () => {
     Keyboard.dismiss();
-    await requestCode(email);
+    await requestFirstCode('email', email, scope);
     navigator.navigate('EmailTokenAuthentication', { email, attemptedPathAndParams });
   });
 
