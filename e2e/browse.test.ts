@@ -67,10 +67,16 @@ test('a customer narrows a department down, looks at a product and comes back to
   expect(await depth(page)).toBe(before);
 });
 
-test('words find products, and a reload finds them again', async () => {
+test('categories and words find products, and a reload finds them again', async () => {
   const page = await shop.visit();
   await press(page, 'tab', 'Shop');
   await press(page, 'button', 'Start Shopping');
+  await press(page, 'link', 'Accessories');
+  await count(page, 6);
+  await page.reload();
+  // Without the tab that was chosen beforehand.
+  await count(page, 11);
+  await page.goBack();
   await press(page, 'button', 'Search');
   await page.locator('input:focus').pressSequentially('mug');
   await cards(page).nth(3).waitFor();

@@ -59,6 +59,14 @@ test('false, 0 and empty values are values, null and nothing are not', () => {
   ]);
 });
 
+test('a list or a record that is none is missing', () => {
+  register({ systemSettings: [{ name: 'cleared', value: '' }] });
+  expect([get('cleared', [1]), get('cleared', { on: true })]).toEqual([[1], { on: true }]);
+  // Varied for another order method only.
+  theme({ parts: { takeAway: ['price'] } });
+  expect(getThemeConfig('parts', ['title'])).toEqual(['title']);
+});
+
 test('without a registered list the stored one counts', () => {
   const payload = [
     { name: 'vendor_specific_system_setting_key', value: 'acme' },

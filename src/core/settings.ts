@@ -16,6 +16,15 @@ interface SettingReader<Key = string> {
   <T>(key: Key, defaultValue: T): T;
 }
 
+const shapeOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
+
+/**
+ * The default also stands in for a value that cannot be read as a list or a record, such as the empty text that a
+ * cleared field leaves behind.
+ */
+const isOfShape = (value: unknown, defaultValue: unknown) =>
+  typeof defaultValue !== 'object' || defaultValue === null || shapeOf(value) === shapeOf(defaultValue);
+
 type SettingKey = string | { path: string; options?: Variables };
 
 const asText = (value: unknown) => String(value ?? '');
@@ -86,7 +95,8 @@ function currentThemeConfig() {
 
 const get: SettingReader<SettingKey> = (key: SettingKey, defaultValue: unknown = null) => {
   const { path, options } = typeof key === 'string' ? { path: key, options: {} } : key;
-  return getSetting(currentSettings(), path, options) ?? defaultValue;
+  const value = getSetting(currentSettings(), path, options) ?? defaultValue;
+  return isOfShape(value, defaultValue) ? value : defaultValue;
 };
 
 const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = null) => {
@@ -105,7 +115,7 @@ const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = nul
     found.set(path, value ?? valueAt(tree, path));
   }
   const value = found.get(path);
-  return value === undefined ? defaultValue : value;
+  return value === undefined || !isOfShape(value, defaultValue) ? defaultValue : value;
 };
 
 /** Reads the theme configuration below one path, such as `screens.products`. */

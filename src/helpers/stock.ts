@@ -60,7 +60,7 @@ export function getCurrentSlotCode(): string {
     periods?.findLast((period) => holds(period, now))?.slotCode;
   return (
     slot(store?.orderingPeriods) ||
-    slot(SystemSettingService.getVendorSpecificSettings('ordering_periods')) ||
+    slot(SystemSettingService.getVendorSpecificSettings('ordering_periods', [])) ||
     ''
   );
 }

@@ -1,14 +1,16 @@
 import type { RouteDefinition } from './definition';
 
-/** The parameters that a link to a product list may set. */
+/** The parameters that a link to a product list may set. Those ending in "Eq" come from the categories of the shop page. */
 export const productListLink = [
   'title',
   'filters|activeCustomLabelCode',
   'filters|activeCustomLabelIds',
   'filters|brandCode',
   'filters|categoryCode',
+  'filters|categoryCodeEq',
   'filters|colorMasterCode',
   'filters|departmentCode',
+  'filters|departmentCodeEq',
   'filters|keywords',
   'filters|labelMasterCode',
   'filters|productGroupCode',
