@@ -53,7 +53,7 @@ test('a paid rank chosen before a quick registration leads to its checkout', asy
   expect(navigator.navigate).not.toHaveBeenCalled();
 });
 
-test('an e-mail code that was sent without a reply leads to its field at the second press', async () => {
+test('an e-mail code that was sent a moment ago leads to its field, also without a reply', async () => {
   shop.setSettings({ 'account.login.mobile.supported_codes': ['email_and_email_token'] });
   await shop.setRules({ path: 'email_tokens', loseReply: true, times: 1 });
   const { navigator } = await renderScreen('SignInEmailOnly');
@@ -62,6 +62,10 @@ test('an e-mail code that was sent without a reply leads to its field at the sec
   await alerts(1);
   await pressButton('Sign In With Email Code');
   await waitFor(() => expect(navigator.navigate.mock.calls[0]?.[0]).toBe('EmailTokenAuthentication'));
+  // Back from there, without the code.
+  await pressButton('Sign In With Email Code');
+  await waitFor(() => expect(navigator.navigate).toHaveBeenCalledTimes(2));
+  expect(alertFake.shown).toHaveLength(1);
 });
 
 test('the registration form offers the code field when the reply to the SMS request is lost', async () => {
