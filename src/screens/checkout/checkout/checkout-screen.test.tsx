@@ -12,6 +12,7 @@ import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
+import { appStateFake } from '@/platform/app-state/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { changeOrderMethod } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
@@ -234,6 +235,24 @@ test('a new date drops the slot and a new courier drops both, on the cart too', 
   expect((await checkout.place()).cartShipments).toMatchObject([
     { courierServiceId: 1, deliveryDate: null, deliveryTimeSlotId: null },
   ]);
+});
+
+test('a delivery date that has passed while the customer was away leaves the cart', async () => {
+  const checkout = await open();
+  await press(/^On a day/);
+  await choose(/^Delivery Date,/, /^\d{4}-/);
+  await choose(/^Delivery Time,/, /^09:00/);
+  fireEvent.press(screen.getByRole('checkbox'));
+
+  act(() => appStateFake.set('background'));
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 86_400_000);
+  await act(async () => appStateFake.set('active'));
+  await button(/^Delivery Date, (?!\d)/);
+  await idle();
+  await press('Continue to Payment');
+  await waitFor(() => expect(checkout.last('ModalDialog')?.html).toMatch(/delivery date/));
+  clock.mockRestore();
 });
 
 test('couriers that fail to load can be asked for again, and an only one is chosen by itself', async () => {

@@ -2,6 +2,7 @@ import { takeAhead } from '@/api/ahead';
 import * as api from '@/api/endpoints/shipments';
 import type { RequestScope } from '@/api/scope';
 import { useHandler } from '@/components/hooks/use-handler';
+import { useShopDay } from '@/components/hooks/use-shop-day';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
@@ -58,6 +59,8 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
   const { deliveryDate, deliveryTimeSlotId } = shipment ?? {};
   const availableDeliveryTypes = cart.availableDeliveryTypes ?? [];
   const route = [id, deliveryTypeId, deliveryAddressId, pickupStoreId];
+  // A day that was offered before midnight may be over.
+  const version = [cart.checksum, useShopDay()].join();
   const hasAddress = addresses.some((address) => address.id === deliveryAddressId);
 
   const couriers = useOptionList((scope) => fetchAllCouriers(id, scope), {
@@ -68,7 +71,7 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
   const dates = useOptionList(async (scope) => (await api.fetchAvailableDeliveryDates({ id }, scope)).dates, {
     ready: hasCourier && uses(shipment, 'delivery_date'),
     query: [route, courierServiceId],
-    version: cart.checksum,
+    version,
   });
   // The server answers for the date that the shipment holds.
   const slots = useOptionList(
@@ -76,7 +79,7 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
     {
       ready: hasCourier && Boolean(deliveryDate) && uses(shipment, 'delivery_time_slot_id'),
       query: [route, courierServiceId, deliveryDate],
-      version: cart.checksum,
+      version,
     },
   );
   const stores = useOptionList(
