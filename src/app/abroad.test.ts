@@ -1,8 +1,10 @@
+import { fetchUser } from '@/api/endpoints/users';
 import { describeToken } from '@/components/coupons/coupon-token-item/describe-token';
 import { bookingTimeText } from '@/components/orders/reservation-texts';
 import { fetchStoresAction } from '@/core/actions';
 import { dayjs } from '@/core/dates';
 import type { Order } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { travelTo } from '@/core/zone-for-tests';
 import { isStoreOpen } from '@/helpers/opening-hours';
@@ -54,6 +56,21 @@ test.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'Pacific/Honolulu'])
     expect(option?.value).toBe(dayjs('2026-06-30T23:50:00+08:00').format('YYYY-MM-DDTHH:mm:ss.SSSZ'));
   },
 );
+
+test('what was bought today in the shop counts as spent, wherever the customer is', async () => {
+  SystemSettingService.register({
+    systemSettings: [{ name: 'theme.mobile.config', value: { showTotalSpending: true } }],
+  });
+  const fetched = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('Offline'));
+  for (const zone of ['Asia/Tokyo', 'Pacific/Honolulu']) {
+    travelTo(zone);
+    await fetchUser({ id: 1 }).catch(() => {});
+    const { searchParams } = new URL(String(fetched.mock.lastCall?.[0]));
+    expect(searchParams.get('order_confirmed_at_gteq')).toBe('2025-06-30');
+    expect(searchParams.get('order_confirmed_at_lteq')).toBe('2026-06-30');
+  }
+  fetched.mockRestore();
+});
 
 test('in the hour that summer time repeats, a pickup time is that of the second round', () => {
   travelTo('America/New_York');

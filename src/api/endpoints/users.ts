@@ -1,7 +1,7 @@
-import { dayjs } from '@/core/dates';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { shopNow } from '@/core/shop-clock';
 import { device } from '@/platform/device';
 import { joined } from '../builders/build';
 import { getDeviceUDID, type Query } from '../client';
@@ -19,8 +19,8 @@ export const fetchUser = endpoint('fetchUser', {
       query: {
         includes: joined(['affiliation_data', 'meta', withSpending && 'order_price_information']),
         ...(withSpending && {
-          order_confirmed_at_gteq: dayjs().subtract(months, 'month').format('YYYY-MM-DD'),
-          order_confirmed_at_lteq: dayjs().format('YYYY-MM-DD'),
+          order_confirmed_at_gteq: shopNow().subtract(months, 'month').format('YYYY-MM-DD'),
+          order_confirmed_at_lteq: shopNow().format('YYYY-MM-DD'),
         }),
       },
     };
