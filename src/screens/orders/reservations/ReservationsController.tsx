@@ -5,6 +5,7 @@ import { dayjs } from '@/core/dates';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { serverNow } from '@/core/shop-clock';
 import { alertErrorMessage } from '@/helpers/errors';
 import { convertItemsToSectionList } from '@/helpers/lists';
 import { ofMember } from '@/services/account/member';
@@ -17,7 +18,11 @@ export function ReservationsController({ stores }: { stores: readonly Store[] })
   useIsFocused();
   const list = usePagedList(
     'reservations',
-    (scope) => ofMember(fetchReservations({ bookingSince: dayjs().startOf('week').format() }, scope), scope),
+    (scope) =>
+      ofMember(
+        fetchReservations({ bookingSince: dayjs(serverNow()).startOf('week').format() }, scope),
+        scope,
+      ),
     { onFailure: alertErrorMessage },
   );
 
