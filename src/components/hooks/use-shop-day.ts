@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useFocusEffect } from '@/core/navigator';
 import { shopNow } from '@/core/shop-clock';
 import { onEachMinute } from '@/helpers/each-minute';
@@ -18,4 +18,17 @@ export function useShopDay() {
     }, [follow]),
   );
   return day;
+}
+
+/** Runs the latest listener on a new day in the shop, for what is out of date by then: prices, offers, coupons. */
+export function useOnNewDay(listener: () => void) {
+  const day = useShopDay();
+  const seen = useRef(day);
+  const latest = useRef(listener);
+  latest.current = listener;
+  useEffect(() => {
+    if (seen.current === day) return;
+    seen.current = day;
+    latest.current();
+  }, [day]);
 }

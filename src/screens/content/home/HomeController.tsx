@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIsForeground } from '@/components/hooks/use-foreground';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { useIsFocused } from '@/core/navigator';
 import { HomeView } from './HomeView';
 
@@ -7,6 +8,7 @@ export function HomeController({ code, template }: { code: string; template: str
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   const [refreshing, setRefreshing] = useState(false);
+  useOnNewDay(() => setRefreshing(true));
   return (
     <HomeView
       // Another home page starts at its top.

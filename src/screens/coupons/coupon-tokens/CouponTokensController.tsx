@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import { useOnOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useCouponToolbar } from '@/components/coupons/use-coupon-toolbar';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { usePagedList } from '@/components/lists/paged-list';
 import { clearCouponTokensAction } from '@/core/actions';
 import { useNavigator } from '@/core/navigator';
@@ -54,6 +55,7 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
     { query, onFailure: (failure) => navigator.isFocused() && alertErrorMessage(failure) },
   );
   useOnOwnedCouponsChanged(list.refresh);
+  useOnNewDay(list.refresh);
   useRedeemTasks(redeemCouponTasks);
 
   const sections = useMemo(() => {

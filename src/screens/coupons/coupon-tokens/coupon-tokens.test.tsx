@@ -9,6 +9,7 @@ import type { RouteParams } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { appStateFake } from '@/platform/app-state/fake';
 
 const shop = shopForScreens();
 const stored = () => stateStore.getState().coupons;
@@ -34,6 +35,18 @@ test('a group lists its tokens one by one and leaves the store’s tokens to the
   expect(await screen.findAllByRole('button', { name: /Ten off/ })).toHaveLength(3);
   expect(screen.queryByText(/COUPONS/)).not.toBeOnTheScreen();
   expect(stored().couponTokens).toHaveLength(1);
+});
+
+test('coupons that have expired while the customer was away leave the list', async () => {
+  await shop.signIn();
+  await renderScreen('MyCoupons');
+  await findButton(/A tenth off everything/);
+  act(() => appStateFake.set('background'));
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 100 * 86_400_000);
+  act(() => appStateFake.set('active'));
+  await waitFor(() => expect(screen.queryByText('A tenth off everything')).not.toBeOnTheScreen());
+  clock.mockRestore();
 });
 
 test('a store without coupons keeps the toolbar, so that the filter can be cleared', async () => {

@@ -1,5 +1,6 @@
 import { fetchCoupons } from '@/api/endpoints/coupons';
 import { useCouponToolbar } from '@/components/coupons/use-coupon-toolbar';
+import { useOnNewDay } from '@/components/hooks/use-shop-day';
 import { usePagedList } from '@/components/lists/paged-list';
 import { useNavigator } from '@/core/navigator';
 import type { RedeemCouponTask } from '@/core/records';
@@ -15,6 +16,7 @@ export function CouponsController() {
     getThemeConfig('screens.coupons.enableFilters', false),
   );
   const list = usePagedList('coupons', (scope) => fetchCoupons(query, scope), { query });
+  useOnNewDay(list.refresh);
 
   function onRedemptionCompleted([task, ...others]: RedeemCouponTask[] = []) {
     if (task && !others.length) navigator.navigate('CouponTokenDetail', { redeemCouponTaskId: task.id });

@@ -1,0 +1,20 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { renderScreen } from '@/navigation/render-screen';
+import { shopForScreens } from '@/navigation/screen-testing';
+import { appStateFake } from '@/platform/app-state/fake';
+
+const shop = shopForScreens();
+const { now } = Date;
+afterEach(() => jest.restoreAllMocks());
+
+test('after weeks in the background the home page is loaded anew, without points that have expired', async () => {
+  await shop.signIn();
+  await renderScreen('Home');
+  await screen.findByText(/pts will expire on/);
+  act(() => appStateFake.set('background'));
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 40 * 86_400_000);
+  const fetched = jest.spyOn(globalThis, 'fetch');
+  act(() => appStateFake.set('active'));
+  await waitFor(() => expect(screen.queryByText(/pts will expire on/)).not.toBeOnTheScreen());
+  expect(fetched.mock.calls.some(([url]) => String(url).includes('by_code/mobile_home_page'))).toBe(true);
+});
