@@ -200,7 +200,8 @@ export default function configure(): ExpoConfig {
       // The App Store refuses the NDEF entitlement.
       { nfcPermission: permissions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
     ],
-    ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY }],
+    // Android's map library ends the application when the manifest names no key at all; with a wrong one the map is grey.
+    ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || 'none' }],
     ['@stripe/stripe-react-native', { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false }],
   ];
   if (hasFirebase) {
