@@ -152,7 +152,12 @@ export default function configure(): ExpoConfig {
   const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
 
   /** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
-  const askedSchemes = [...walletSchemes(settings), 'tel', 'mailto', 'sms', 'maps', 'geo'];
+  const askedSchemes = [
+    ...walletSchemes(settings),
+    ...['tel', 'mailto', 'sms', 'maps', 'geo'],
+    // The stores, where a version that is no longer accepted sends its customers.
+    ...['itms-apps', 'market'],
+  ];
   const appLinkHost = settings.APPLINK.replace(/^https?:\/\//, '').replace(/\/.*/, '');
 
   const plugins: NonNullable<ExpoConfig['plugins']> = [
