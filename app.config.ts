@@ -152,7 +152,12 @@ export default function configure(): ExpoConfig {
   const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
 
   /** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
-  const askedSchemes = [...walletSchemes(settings), 'tel', 'mailto', 'sms', 'maps', 'geo'];
+  const askedSchemes = [
+    ...walletSchemes(settings),
+    ...['tel', 'mailto', 'sms', 'maps', 'geo'],
+    // The stores, where a version that is no longer accepted sends its customers.
+    ...['itms-apps', 'market'],
+  ];
   const appLinkHost = settings.APPLINK.replace(/^https?:\/\//, '').replace(/\/.*/, '');
 
   const plugins: NonNullable<ExpoConfig['plugins']> = [
@@ -200,7 +205,8 @@ export default function configure(): ExpoConfig {
       // The App Store refuses the NDEF entitlement.
       { nfcPermission: permissions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
     ],
-    ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY }],
+    // Android's map library ends the application when the manifest names no key at all; with a wrong one the map is grey.
+    ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || 'none' }],
     ['@stripe/stripe-react-native', { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false }],
   ];
   if (hasFirebase) {

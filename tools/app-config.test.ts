@@ -24,10 +24,11 @@ test('settings count that are loaded after the configuration has been read once,
   expect(run(['-e', script]).trim()).toBe(brand.EXPO_PUBLIC_APP_NAME);
 });
 
-test('the native projects wear the brand’s colours', () => {
+test('the native projects wear the brand’s colours, and name a key for the map although the brand has none', () => {
   const expo = join(root, 'node_modules/.bin/expo');
-  const { _internal, android } = JSON.parse(run([expo, 'config', '--type', 'introspect', '--json'], brand));
-  const { colors, styles } = _internal.modResults.android;
+  const env = { ...brand, GOOGLE_MAPS_ANDROID_KEY: '' };
+  const { _internal, android } = JSON.parse(run([expo, 'config', '--type', 'introspect', '--json'], env));
+  const { colors, manifest, styles } = _internal.modResults.android;
   const byName = Object.fromEntries(
     colors.resources.color.map(({ $, _ }: { $: { name: string }; _: string }) => [$.name, _]),
   );
@@ -36,4 +37,10 @@ test('the native projects wear the brand’s colours', () => {
   // Dark enough for the white and on the white of the system's dialogs.
   expect(byName.colorPrimary).toBe('#755c29');
   expect(JSON.stringify(styles)).toContain('{"$":{"name":"colorAccent"},"_":"@color/colorPrimary"}');
+  const { 'meta-data': named } = manifest.manifest.application[0];
+  const mapKey = {
+    'android:name': 'com.google.android.geo.API_KEY',
+    'android:value': expect.stringMatching(/./),
+  };
+  expect(named).toContainEqual({ $: mapKey });
 });

@@ -26,3 +26,14 @@ test('a member is still signed in after a restart, and is told when the connecti
   phone.open('/shop/product/1002');
   await phone.at('NetworkConnectionModal');
 });
+
+test('each launch opens its own link, also in a process that has opened another one before', async () => {
+  const phone = await startPhone({ link: '/shop/product/1009' });
+  await phone.see('Ash table lamp');
+  phone.reopen('/shop/product/1003');
+  await phone.see('Belted wool coat');
+  phone.open('/user');
+  await phone.at('AccountHome');
+  phone.reopen();
+  await phone.at('Home');
+});

@@ -205,7 +205,10 @@ const phone = {
   emit: (event: string, payload?: unknown) => act(() => emit(event, payload)),
 
   /** A link arrives from outside: a path of the application or a whole URL. */
-  open: (link: string) => phone.emit('url', { url: toUrl(link) }),
+  open(link: string) {
+    native().launchLink = toUrl(link);
+    phone.emit('url', { url: toUrl(link) });
+  },
 
   /** Android's back key; on iOS it stands for the gestures that go back. */
   async back() {
@@ -224,6 +227,12 @@ const phone = {
   setOnline(isConnected: boolean) {
     native().isConnected = isConnected;
     phone.emit('connection', { isConnected });
+  },
+
+  /** Android closes the application at the back key, and starts it again in the process that it has kept. */
+  reopen(link?: string) {
+    if (link) native().launchLink = toUrl(link);
+    app().reopen();
   },
 
   /** Ends the application and starts it again with what it has stored. */

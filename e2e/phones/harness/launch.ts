@@ -22,14 +22,25 @@ export async function launch(login?: { authToken: string; userId: number }) {
   const { App }: typeof import('@/app/App') = require('@/app/App');
   // Replies and timers arrive when they will, as on a phone, and not inside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  const screen = library.render(require('react').createElement(App));
+  const open = () => library.render(require('react').createElement(App));
 
-  async function end() {
-    await persistor.flush();
-    screen.unmount();
-    endProcess();
-  }
-  return { library, reactNative, screen, store: stateStore, end };
+  const app = {
+    library,
+    reactNative,
+    screen: open(),
+    store: stateStore,
+    /** Closes the application and opens it again in the same process. */
+    reopen() {
+      app.screen.unmount();
+      app.screen = open();
+    },
+    async end() {
+      await persistor.flush();
+      app.screen.unmount();
+      endProcess();
+    },
+  };
+  return app;
 }
 
 export type RunningApp = Awaited<ReturnType<typeof launch>>;

@@ -1,6 +1,5 @@
 import * as Linking from 'expo-linking';
 import { Platform } from 'react-native';
-import { beforeRestart } from '../restart';
 import type { Links, Place } from './types';
 
 const succeeds = (result: Promise<unknown>) =>
@@ -18,8 +17,8 @@ function mapAddress({ name, address, lat, long }: Place) {
 
 let initial: string | null | undefined;
 
-// The system keeps the latest link beyond a restart, which would open it once more.
-beforeRestart(async () => Linking.clearInitialURL());
+/** The system keeps the latest link, which would open once more after a restart or at the next launch. */
+const forget = () => Linking.clearInitialURL();
 
 export const links: Links = {
   canOpen: (url) => Linking.canOpenURL(url).catch(() => false),
@@ -30,11 +29,21 @@ export const links: Links = {
   },
   openSettings: () => succeeds(Linking.openSettings()),
   async initial() {
-    if (initial === undefined) initial = Linking.getLinkingURL();
+    if (initial === undefined) {
+      initial = Linking.getLinkingURL();
+      forget();
+    }
     return initial;
   },
   onIncoming(listener) {
-    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-    return () => subscription.remove();
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      forget();
+      listener(url);
+    });
+    return () => {
+      subscription.remove();
+      // Android may close the application and keep its process, in which the next link then starts it.
+      initial = undefined;
+    };
   },
 };

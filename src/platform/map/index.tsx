@@ -75,6 +75,8 @@ export const MapView: MapViewType = ({ ref, initialCamera, label, positionTitle,
       initialCamera={withAltitude(initialCamera)}
       {...ZOOM_LIMITS}
       customMapStyle={MAP_STYLE}
+      // Android would otherwise draw it dark on a phone in dark mode, which the application does not follow.
+      userInterfaceStyle="light"
       mapPadding={PADDING}
       showsUserLocation={mayLocate}
       userLocationAnnotationTitle={positionTitle}

@@ -147,14 +147,14 @@ function Header({ title, headerRight, hideHeaderCloseIcon, headerStyle, onReques
       )}
       {title ? (
         <View style={styles().titleBox}>
-          <Text role="heading" numberOfLines={1} style={styles().title}>
+          <Text capped role="heading" numberOfLines={1} style={styles().title}>
             {title}
           </Text>
         </View>
       ) : null}
       {headerRight?.text ? (
         <PressableView role="button" onPress={headerRight.onPress} activeOpacity={0.5} style={styles().right}>
-          <Text numberOfLines={1} style={styles().rightText}>
+          <Text capped numberOfLines={1} style={styles().rightText}>
             {headerRight.text}
           </Text>
         </PressableView>
