@@ -384,6 +384,21 @@ test('a paid order gives points, and enough of them the next rank', async () => 
   expect([user.total_loyalty_points, user.current_customer_rank.code]).toEqual(['5040.0', 'gold']);
 });
 
+test('a cancelled order gives back the points that it has cost, which count towards no rank', async () => {
+  const { copy } = await isolated([delivered, await add('BAG-01')]);
+  const { order } = (await checkout(copy)).body.data;
+  const { pay_url } = (await pay(order, 4)).body.data.payment_request.payment_data;
+  await fetch(`${pay_url}/paid`, { method: 'POST' });
+  const points = async () => {
+    const { loyalty_information: standing } = await shop.data('GET users/1/loyalty_information', { headers });
+    return [standing.total_loyalty_points, standing.next_customer_rank_points_required];
+  };
+  expect(await points()).toEqual(['2976.0', '1524.0']);
+  const path = `PUT orders/by_reference_number/${order.reference_number}`;
+  await shop.data(path, { headers, body: { data: { __cancel_order: {} } } });
+  expect(await points()).toEqual(['3476.0', '1524.0']);
+});
+
 test('Every Member’s orders fill three pages and thirty bought items', async () => {
   const { orders, orders_pagination: pages } = await shop.data('GET orders', { headers });
   expect([pages.total_pages, pages.total_count]).toEqual([3, 25]);

@@ -317,7 +317,9 @@ test('a membership is bought without isolating its cart, with points or with mon
       .body.data.payment_request.payment_data.pay_url;
   const user = async () => (await shop.data('GET users/1', me)).user;
 
-  expect((await checkOut('MEMBER-SILVER-POINTS')).payment_state).toBe('payment_paid');
+  const extension = await checkOut('MEMBER-SILVER-POINTS');
+  expect(extension.payment_state).toBe('payment_paid');
+  expect((await shop.data(`GET orders/${extension.id}`, me)).order.can_cancel_order).toBe(false);
   expect((await user()).total_loyalty_points).toBe('1240.0');
   expect(await checkOut('MEMBER-SILVER-POINTS')).toBeUndefined();
   expect((await user()).total_loyalty_points).toBe('1240.0');

@@ -20,6 +20,8 @@ test('a member extends the rank with points and finds them in the history', asyn
   await phone.see('2,000 pts x 1');
   await phone.press('checkbox');
   await phone.press('button', 'Place Order');
+  await phone.see('Ready to Pay?');
+  await phone.see('One more year of Silver for points');
   await phone.press('button', 'Confirm');
   await phone.at('CheckoutComplete');
   await phone.until(() =>

@@ -16,6 +16,7 @@ import {
   passwordErrors,
   personalChanges,
   phoneIsProven,
+  referralCodeOf,
   settingOf,
   spendCodes,
   wrongCode,
@@ -56,7 +57,7 @@ function passwordChangeErrors(customer: Customer, sent: Json): Record<string, Te
   return passwordErrors(sent);
 }
 
-function referralErrors({ users }: Shop, customer: Customer, code: unknown): Record<string, Text> {
+function referralErrors({ users }: Shop, customer: Customer, code: string): Record<string, Text> {
   if (!code || code === customer.affiliatedUserMembershipCode) return {};
   const name = 'affiliatedUserMembershipCode';
   if (customer.affiliatedUserMembershipCode) {
@@ -73,7 +74,7 @@ function change(req: ShopRequest) {
   const sent = req.sent('user');
   const errors = {
     ...passwordChangeErrors(customer, sent),
-    ...referralErrors(shop, customer, sent.affiliatedUserMembershipCode),
+    ...referralErrors(shop, customer, referralCodeOf(sent)),
     ...contactErrors(shop, customer, sent),
   };
   if (Object.keys(errors).length) throw new Refusal(422, { fields: { user: errors } });
@@ -86,7 +87,7 @@ function change(req: ShopRequest) {
   }
   if (sent.password !== undefined) changePassword(shop, customer, sent.password, req.token);
   if (sent.mergeMeta) customer.meta = { ...customer.meta, ...sent.mergeMeta };
-  customer.affiliatedUserMembershipCode ??= sent.affiliatedUserMembershipCode || null;
+  customer.affiliatedUserMembershipCode ??= referralCodeOf(sent) || null;
   return { user: userView(customer, req) };
 }
 

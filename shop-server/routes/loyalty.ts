@@ -49,7 +49,10 @@ function transactions(req: ShopRequest) {
   return [...found].sort(orders[req.one('sort_by') ?? ''] ?? orders.active_at_desc);
 }
 
-function transactionView({ userId, couponTokenId, storeCode, ...one }: PointTransaction, req: ShopRequest) {
+function transactionView(
+  { userId, couponTokenId, storeCode, isReturned, ...one }: PointTransaction,
+  req: ShopRequest,
+) {
   const token = req.shop.couponTokens.find(({ id }) => id === couponTokenId);
   return {
     ...one,

@@ -1,9 +1,10 @@
 import { providerOf } from '../seed/payment-providers';
+import { membershipChannel } from '../seed/reference';
 import { Refusal } from '../wire/errors';
 import { type Text, uuidOf, words } from '../wire/text';
 import { pricesOf, stockNeeded } from './carts';
 import { returnCoupons, spendCoupons } from './coupons';
-import { applyTier, gainPoints, isOfferedTo, spendPoints } from './points';
+import { applyTier, gainPoints, isOfferedTo, returnPoints, spendPoints } from './points';
 import type { Prices } from './pricing';
 import type { Cart, CartShipment, Customer, Order, PaymentRequest, Shipment, ShipmentState } from './records';
 import type { Shop } from './shop';
@@ -126,7 +127,7 @@ export function checkMembership(shop: Shop, prices: Prices, customer: Customer) 
 function settle(shop: Shop, order: Order) {
   const customer = customerOf(shop, order);
   if (!customer) return;
-  if (order.prices.points) spendPoints(shop, customer, order.prices.points, order.referenceNumber);
+  if (order.prices.points) spendPoints(shop, customer, order.prices.points, numberOf(order));
   const store = shop.stores.find(({ id }) => id === order.shipments[0]?.storeId);
   gainPoints(shop, customer, Math.floor(order.prices.total), store?.code ?? null);
   for (const tier of tiersOf(shop, order.prices)) applyTier(shop, customer, tier);
@@ -171,11 +172,18 @@ function giveBack(shop: Shop, order: Order) {
   }
 }
 
-export const canCancel = ({ state, shipments }: Order) =>
-  ['reserved', 'confirmed'].includes(state) && shipments.every((shipment) => shipment.state === 'pending');
+/** A membership begins with its payment, and nobody takes it back. */
+export const canCancel = ({ channel, state, shipments }: Order) =>
+  channel !== membershipChannel &&
+  ['reserved', 'confirmed'].includes(state) &&
+  shipments.every((shipment) => shipment.state === 'pending');
 
 export function cancel(shop: Shop, order: Order) {
   giveBack(shop, order);
+  const customer = customerOf(shop, order);
+  if (customer && order.prices.points && order.paymentState === 'payment_paid') {
+    returnPoints(shop, customer, order.prices.points, numberOf(order));
+  }
   Object.assign(order, { state: 'cancelled', cancelledAt: shop.clock.now() });
 }
 

@@ -39,11 +39,22 @@ export function spendPoints(
   add(shop, customer, { points: -points, codeLabel: words('Redeemed', '兌換'), description, couponTokenId });
 }
 
+export const returnPoints = (shop: Shop, customer: Customer, points: number, description: Text) =>
+  add(shop, customer, {
+    points,
+    unspentPoints: points,
+    expireAt: inAYear(shop.clock.now()),
+    codeLabel: words('Returned', '退回'),
+    description,
+    isReturned: true,
+  });
+
 /** What counts towards the ranks: everything gained within a year, spent or not. */
 export const pointsGained = ({ pointTransactions, clock }: Shop, userId: number) =>
   cents(
     pointTransactions
-      .filter((one) => one.userId === userId && one.points > 0 && inAYear(one.activeAt) > clock.now())
+      .filter((one) => one.userId === userId && one.points > 0 && !one.isReturned)
+      .filter(({ activeAt }) => inAYear(activeAt) > clock.now())
       .reduce((sum, { points }) => sum + points, 0),
   );
 

@@ -171,6 +171,8 @@ export interface PointTransaction {
   description: Text;
   couponTokenId: number | null;
   storeCode: string | null;
+  /** Given back for a cancelled order, so it counts towards no rank. */
+  isReturned?: boolean;
 }
 
 export type ShipmentState =

@@ -80,6 +80,11 @@ it('a plain line takes its prices from the breakdown and strikes the price befor
   expect(texts().join('|')).toBe('Returned|Acme, Shirt|M|$10.00|x2|$24.00|$15.00|Coupon|-$5.00');
 });
 
+it('a line of a return shows what it has cost, also without a discount', () => {
+  render(<OrderDetailLineItem item={{ id: 4, quantity: 2, sellingUnitPrice: '12.0', subtotal: '24.0' }} />);
+  expect(texts().join('|')).toBe('$12.00|x2|$24.00');
+});
+
 it('a group shows its add-ons and is returned by its related line', () => {
   const cheese = {
     id: 5,

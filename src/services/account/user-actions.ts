@@ -13,7 +13,7 @@ import { isEmpty } from '@/core/json';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
-import type { Order } from '@/core/records';
+import type { Cart, Order } from '@/core/records';
 import { type ActionFunction, onSignOut, stateStore } from '@/core/store';
 import { refreshPushNotificationCountAction, updateCartAction } from '../actions';
 import { setUserId } from '../analytics/facebook-analytics-service';
@@ -105,8 +105,8 @@ export const fetchUserAction =
 export const reloadMember = () =>
   persistently((scope) => stateStore.dispatch(fetchUserAction('', scope)), 'The customer cannot be reloaded');
 
-/** For an order that has spent points or gives them back. */
-export function reloadIfPointsChange({ priceDetails }: Order) {
+/** For an order that has spent points, gives them back or could not be placed. */
+export function reloadIfPointsChange({ priceDetails }: Pick<Order | Cart, 'priceDetails'>) {
   if (Number(priceDetails?.totalLoyaltyPoints) > 0) reloadMember();
 }
 

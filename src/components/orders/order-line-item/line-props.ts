@@ -22,12 +22,13 @@ export function orderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLi
   const sizeOption = pick((line) => line?.sku?.sizeOption);
   const quantity = pick((line) => line?.quantity);
   const breakdown = pick((line) => line?.priceDetails?.orderLineSubtotalPriceBreakdown) ?? [];
-  const prices = orderLine?.priceDetails;
-  const unitPrice = firstAmount(item?.sellingUnitPrice, orderLine?.unitPrice, prices?.orderLineUnitPrice);
+  const unitPrice = firstAmount(
+    item?.sellingUnitPrice,
+    pick((line) => firstAmount(line?.unitPrice, line?.priceDetails?.orderLineUnitPrice)),
+  );
   const total = firstAmount(
     item?.orderLineSubtotalPrice,
-    orderLine?.subtotal,
-    prices?.orderLineSubtotalPrice,
+    pick((line) => firstAmount(line?.subtotal, line?.priceDetails?.orderLineSubtotalPrice)),
   );
   const sumOf = (field: 'unitAmount' | 'totalAmount') =>
     addAmounts(...breakdown.map((entry) => entry[field]));

@@ -21,9 +21,17 @@ function asOrderPrices(prices: object | null | undefined) {
   return Object.fromEntries([...amounts, ...amounts.map(([name, amount]) => [nameInOrder(name), amount])]);
 }
 
-/** A membership cart comes without its products. */
-const skuOf = ({ sku }: CartLineProperty) =>
-  sku && { ...sku, product: sku.product ?? { id: 0, title: t('screens.memberCart.membershipUpgradeTitle') } };
+/** A membership cart comes without its products, and names what it sells beside its skus. */
+const skuOf = ({ sku, colorOption }: CartLineProperty) =>
+  sku && {
+    ...sku,
+    colorOption: sku.colorOption ?? colorOption,
+    product: sku.product ?? {
+      id: 0,
+      title: t('screens.memberCart.membershipUpgradeTitle'),
+      hideVariants: ['sizeOption' as const],
+    },
+  };
 
 /** The order that the cart will become, for a confirmation before it exists. The cart names addresses by id only. */
 export function previewOrder(cart: Cart, { addresses, stores }: Known): Order {

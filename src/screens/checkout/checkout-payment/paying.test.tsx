@@ -3,6 +3,7 @@ import { createCartCheckout, createCartIsolate } from '@/api/endpoints/checkout'
 import { fetchOrder } from '@/api/endpoints/orders';
 import type { Cart, Order } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
+import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
@@ -94,6 +95,20 @@ describe('the confirmation sheet', () => {
       await pressButton('Close');
       await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
       expect(await madeOrders(cart)).toBeUndefined();
+    });
+
+    test('renews what the customer is told about points when they have been spent elsewhere', async () => {
+      const { navigator } = await openFree();
+      const points = () => stateStore.getState().userProfile.loyaltyPointTransactions;
+      const before = points();
+      await shop.setRules({
+        path: 'carts/*/checkout',
+        status: 422,
+        message: 'You do not have enough points.',
+      });
+      await pressButton('Confirm');
+      await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
+      await waitFor(() => expect(points()).not.toBe(before));
     });
 
     test.each([
