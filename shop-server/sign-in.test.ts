@@ -108,7 +108,7 @@ test.each<[string, Json, string[]]>([
 test('a new customer registers, is found by phone and raises the referrer’s count', async () => {
   const token = await askForCode(applicant.phone);
   const { registration } = await shop.data('POST registrations', {
-    body: { data: { registration: { ...applicant, token, affiliated_user_membership_code: 'm0002 ' } } },
+    body: { data: { registration: { ...applicant, token, affiliated_user_membership_code: 'M0002' } } },
     headers: { 'x-device-udid': 'phone-9' },
   });
   const headers = { 'x-auth-token': registration.auth_token };

@@ -16,7 +16,6 @@ import {
   passwordErrors,
   personalChanges,
   phoneIsProven,
-  referralCodeOf,
   settingOf,
   spendCodes,
   wrongCode,
@@ -57,7 +56,7 @@ function passwordChangeErrors(customer: Customer, sent: Json): Record<string, Te
   return passwordErrors(sent);
 }
 
-function referralErrors({ users }: Shop, customer: Customer, code: string): Record<string, Text> {
+function referralErrors({ users }: Shop, customer: Customer, code: unknown): Record<string, Text> {
   if (!code || code === customer.affiliatedUserMembershipCode) return {};
   const name = 'affiliatedUserMembershipCode';
   if (customer.affiliatedUserMembershipCode) {
@@ -74,7 +73,7 @@ function change(req: ShopRequest) {
   const sent = req.sent('user');
   const errors = {
     ...passwordChangeErrors(customer, sent),
-    ...referralErrors(shop, customer, referralCodeOf(sent)),
+    ...referralErrors(shop, customer, sent.affiliatedUserMembershipCode),
     ...contactErrors(shop, customer, sent),
   };
   if (Object.keys(errors).length) throw new Refusal(422, { fields: { user: errors } });
@@ -87,7 +86,7 @@ function change(req: ShopRequest) {
   }
   if (sent.password !== undefined) changePassword(shop, customer, sent.password, req.token);
   if (sent.mergeMeta) customer.meta = { ...customer.meta, ...sent.mergeMeta };
-  customer.affiliatedUserMembershipCode ??= referralCodeOf(sent) || null;
+  customer.affiliatedUserMembershipCode ??= sent.affiliatedUserMembershipCode || null;
   return { user: userView(customer, req) };
 }
 

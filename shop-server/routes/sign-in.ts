@@ -132,12 +132,6 @@ function registrationErrors(shop: Shop, fields: Json) {
 
 const personalFields = ['salutation', 'firstName', 'lastName', 'gender', 'dateOfBirth'] as const;
 
-/** A keyboard may add a blank to a friend's code, or write it small. */
-export const referralCodeOf = ({ affiliatedUserMembershipCode: code }: Json) =>
-  String(code ?? '')
-    .trim()
-    .toUpperCase();
-
 /** The fields that a customer fills in without any proof, as far as they were sent. */
 export function personalChanges(fields: Json): Partial<Customer> {
   const changes: Partial<Customer> = {};
@@ -155,7 +149,7 @@ function registration(req: ShopRequest) {
   const fields = req.sent('registration');
   if (!fields.phone && !fields.email) throw new Refusal(10010);
   const errors = registrationErrors(shop, fields);
-  const referrer = referralCodeOf(fields);
+  const referrer = fields.affiliatedUserMembershipCode;
   if (referrer && !shop.users.some(({ membershipCode }) => membershipCode === referrer)) {
     errors.affiliatedUserMembershipCode = words('We do not know this referral code.', '找不到此推薦碼。');
   }
