@@ -24,7 +24,8 @@ export function ApplyReferralCodeController({ user }: { user: Partial<User> }) {
       if (!(await askToConfirm('screens.applyReferralCode.modalDialog.confirmApplyCode', {}, navigator)))
         return;
       setLoading(true);
-      await saveUser({ id: user.id, [name]: values[name] }).finally(() => setLoading(false));
+      // Keyboards add a blank after a completed word.
+      await saveUser({ id: user.id, [name]: String(values[name]).trim() }).finally(() => setLoading(false));
       form.reset();
     },
   });

@@ -24,7 +24,7 @@ test('a refused code is explained under the field until it is edited, and an acc
   type('M9999');
   await submit();
   await screen.findByText(/do not know this referral code/);
-  type('M0002');
+  type('M0002 ');
   expect(screen.queryByText(/do not know this referral code/)).not.toBeOnTheScreen();
 
   await submit();
