@@ -7,6 +7,7 @@ import { navigator as appNavigator, useNavigator } from '@/core/navigator';
 import type { DialogKey, ParamsOf } from '@/core/routes';
 import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 
 interface AssignOrderControllerProps {
   params: ParamsOf<'AssignOrderModal'>;
@@ -31,6 +32,12 @@ export function AssignOrderController({ params, isLoggedIn }: AssignOrderControl
     const { referenceNumber, skipConfirmation } = params;
     /** The scanned text or the table's link. */
     const rawData = params.inAppCameraScanData ?? params.data;
+    const afterSignIn: ParamsOf<'LoginRegisterModal'> = {
+      attemptedPathAndParams: {
+        routeName: 'AssignOrderModal',
+        params: { referenceNumber, data: rawData, skipConfirmation: true },
+      },
+    };
     const scope = newRequestScope();
     const finishWith = (dialog: ParamsOf<'ModalDialog'>) =>
       navigator.replace('ModalDialog', dialog) || navigator.back();
@@ -47,7 +54,7 @@ export function AssignOrderController({ params, isLoggedIn }: AssignOrderControl
     }
 
     function handleFailure(failure: ApiError | undefined) {
-      if (scope.closed()) return;
+      if (scope.closed() || signInIfAsked(failure, { navigate: navigator.replace }, afterSignIn)) return;
       const key = refusals[failure?.generalError?.code ?? 0];
       if (key) finishWith({ key });
       else if (failure) alertErrorMessage(failure, navigator.back);
@@ -56,10 +63,7 @@ export function AssignOrderController({ params, isLoggedIn }: AssignOrderControl
 
     function handleConfirm() {
       if (isMember.current) return handleAssignOrder().catch(handleFailure);
-      const confirmed = { referenceNumber, data: rawData, skipConfirmation: true };
-      navigator.replace('LoginRegisterModal', {
-        attemptedPathAndParams: { routeName: 'AssignOrderModal', params: confirmed },
-      });
+      navigator.replace('LoginRegisterModal', afterSignIn);
     }
 
     if (skipConfirmation === true) handleConfirm();
