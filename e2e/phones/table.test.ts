@@ -114,16 +114,22 @@ test('a payment left open is asked about, the table follows the staff, and no di
   expect(phone.state().cart.dineInTotalItems).toBe(0);
 });
 
-test('a link claims an order, and at a table a link to another one asks first', async () => {
+test('a link claims an order, and at a table a link to another one asks first, also when scanned again', async () => {
   const phone = await startPhone({ as: 'Every Member', link: 'zorvik://or/OR-READY' });
-  await phone.see('Claim Rewards Points');
+  const scanAgain = async (link: string, question: string) => {
+    await phone.see(question);
+    phone.open(link);
+    await phone.settle();
+    await phone.see(question);
+  };
+  await scanAgain('/or/OR-READY', 'Claim Rewards Points');
   await phone.press('button', 'Cancel');
   phone.open('/ot/v/?t=tbl&u=K01-05');
   await phone.at('ShopHome');
   await addToBasket(phone, NOODLES);
 
   phone.open('/ot/v/?t=tbl&u=K01-12B');
-  await phone.see('New location: Lanvoy Kitchen Sheung Wan – Table 12B');
+  await scanAgain('/ot/v/?t=tbl&u=K01-12B', 'New location: Lanvoy Kitchen Sheung Wan – Table 12B');
   await phone.press('button', 'Cancel');
   await phone.at('ProductDetail');
   expect(phone.state().orderMethod.orderMethod.table).toBe('5');

@@ -57,7 +57,12 @@ export const application = {
         look: 'still',
       },
       ArticleFilterModal: { screen: 'ArticleFilterScreen', holds: 'ArticleFilterStack' },
-      AssignOrderModal: { screen: 'AssignOrderScreen', link: ['referenceNumber'], look: 'clear' },
+      AssignOrderModal: {
+        screen: 'AssignOrderScreen',
+        link: ['referenceNumber'],
+        look: 'clear',
+        forgets: true,
+      },
       CameraModal: { screen: 'CameraScreen', path: 'camera' },
       CheckoutModal: { holds: 'CheckoutStack' },
       CheckoutPaymentModal: { holds: 'CheckoutPaymentStack' },
@@ -75,7 +80,13 @@ export const application = {
         look: 'clear',
       },
       PageModal: { holds: 'PageStack', path: 'pages', link: ['title', 'slug', 'id'] },
-      OpenTableModal: { screen: 'OpenTableScreen', path: 'open_table', link: 'anything', look: 'still' },
+      OpenTableModal: {
+        screen: 'OpenTableScreen',
+        path: 'open_table',
+        link: 'anything',
+        look: 'still',
+        forgets: true,
+      },
       RequireInAppScannerModal: {
         screen: 'RequireInAppScannerScreen',
         path: 'require_in_app_scanner',

@@ -70,11 +70,13 @@ async function open({ settings = {}, method = 'ecom', customer, prepare }: Setup
   const prepared = await prepare?.(cartId);
   cart = (prepared as { cart?: Cart } | undefined)?.cart ?? cart;
 
-  const { navigator } = await renderScreen('Checkout', { cart });
+  const { navigator, blur, focus } = await renderScreen('Checkout', { cart });
   const opened = (name: string): Json[] =>
     navigator.navigate.mock.calls.filter(([route]) => route === name).map(([, params]) => params);
   return {
     navigator,
+    blur,
+    focus,
     source: cart,
     opened,
     last: (name: string) => opened(name).at(-1),
@@ -455,6 +457,19 @@ test('the last button judges the cart that it has just read, and opens one confi
   await screen.findByText(/^Checkout not allowed/);
   expect(checkout.last('ModalDialog').html).toMatch(/issues in red/);
   expect(checkout.opened('CheckoutOrderConfirmationModal')).toHaveLength(1);
+});
+
+test('the confirmation does not open over the screen to which the customer has gone meanwhile', async () => {
+  const checkout = await open();
+  await press(/^Standard/);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await idle();
+  await press('Continue to Payment');
+  checkout.blur();
+  await idle();
+  expect(checkout.navigator.navigate).not.toHaveBeenCalled();
+  checkout.focus();
+  await checkout.place();
 });
 
 test('a copy that has become invalid is made anew, and the customer is asked to check it', async () => {

@@ -42,9 +42,10 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
     if (options.isDineInOrderPlaced) await options.onCheckTable();
     const [{ cart }, isServed] = await Promise.all([findCart(), options.confirmPlace()]);
     take({ cart });
-    if (!isServed || !passes(cart)) return;
+    // The confirmation makes an order, which a customer who has gone elsewhere meanwhile does not expect.
+    if (!isServed || !navigator.isFocused() || !passes(cart)) return;
     await tellPriceChange(navigator, shown, cart);
-    navigator.navigate('CheckoutOrderConfirmationModal', { cart });
+    if (navigator.isFocused()) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }
 
   const [onContinue, footerLoading] = useAction(async () => {

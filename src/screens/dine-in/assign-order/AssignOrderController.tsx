@@ -7,13 +7,10 @@ import { navigator as appNavigator, useNavigator } from '@/core/navigator';
 import type { DialogKey, ParamsOf } from '@/core/routes';
 import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 
 interface AssignOrderControllerProps {
-  /** The scanned text or the table's link. */
-  rawData?: string;
-  referenceNumber?: string;
-  /** The customer has confirmed before signing in. */
-  skipConfirmation: boolean;
+  params: ParamsOf<'AssignOrderModal'>;
   isLoggedIn: boolean;
 }
 
@@ -25,17 +22,22 @@ const refusals: Record<number, DialogKey> = {
 };
 
 /** Claims an order for the customer. Every outcome replaces this screen, so that no spinner is left behind. */
-export function AssignOrderController({
-  rawData,
-  referenceNumber,
-  skipConfirmation,
-  isLoggedIn,
-}: AssignOrderControllerProps) {
+export function AssignOrderController({ params, isLoggedIn }: AssignOrderControllerProps) {
   const navigator = useNavigator();
   const isMember = useRef(isLoggedIn);
   isMember.current = isLoggedIn;
 
+  // A link that arrives while the screen is open brings new parameters, even if it names the same order.
   useEffect(() => {
+    const { referenceNumber, skipConfirmation } = params;
+    /** The scanned text or the table's link. */
+    const rawData = params.inAppCameraScanData ?? params.data;
+    const afterSignIn: ParamsOf<'LoginRegisterModal'> = {
+      attemptedPathAndParams: {
+        routeName: 'AssignOrderModal',
+        params: { referenceNumber, data: rawData, skipConfirmation: true },
+      },
+    };
     const scope = newRequestScope();
     const finishWith = (dialog: ParamsOf<'ModalDialog'>) =>
       navigator.replace('ModalDialog', dialog) || navigator.back();
@@ -52,7 +54,7 @@ export function AssignOrderController({
     }
 
     function handleFailure(failure: ApiError | undefined) {
-      if (scope.closed()) return;
+      if (scope.closed() || signInIfAsked(failure, { navigate: navigator.replace }, afterSignIn)) return;
       const key = refusals[failure?.generalError?.code ?? 0];
       if (key) finishWith({ key });
       else if (failure) alertErrorMessage(failure, navigator.back);
@@ -61,13 +63,10 @@ export function AssignOrderController({
 
     function handleConfirm() {
       if (isMember.current) return handleAssignOrder().catch(handleFailure);
-      const params = { referenceNumber, data: rawData, skipConfirmation: true };
-      navigator.replace('LoginRegisterModal', {
-        attemptedPathAndParams: { routeName: 'AssignOrderModal', params },
-      });
+      navigator.replace('LoginRegisterModal', afterSignIn);
     }
 
-    if (skipConfirmation) handleConfirm();
+    if (skipConfirmation === true) handleConfirm();
     else
       askDialog({ key: 'assignOrderConfirmation' }, navigator).then((answer) => {
         if (scope.closed()) return;
@@ -75,7 +74,7 @@ export function AssignOrderController({
         else navigator.back();
       });
     return scope.close;
-  }, [navigator, rawData, referenceNumber, skipConfirmation]);
+  }, [navigator, params]);
 
   return <OpenTableView />;
 }

@@ -42,3 +42,15 @@ test('a text in place of the flag skips nothing, and a guest takes the scanned t
     },
   });
 });
+
+test('a member whose sign-in has ended is led to the next one, and from there back to the claim', async () => {
+  await shop.signIn();
+  await shop.setRules({ path: 'orders/assign_to_customer', status: 401, message: 'Please sign in again.' });
+  const params = { referenceNumber: 'OR-READY', skipConfirmation: true };
+  const { navigator } = await renderScreen('AssignOrderModal', params);
+  await waitFor(() => expect(navigator.replace).toHaveBeenCalled());
+  expect(navigator.replace).toHaveBeenCalledWith('LoginRegisterModal', {
+    attemptedPathAndParams: { routeName: 'AssignOrderModal', params },
+  });
+  expect(navigator.back).not.toHaveBeenCalled();
+});

@@ -6,7 +6,7 @@ import type { TableParams } from './table-link';
 
 export function OpenTableController({ params }: { params: TableParams }) {
   const navigator = useNavigator();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen opens the table that it was opened for, once
-  useEffect(() => openTable(params, navigator), []);
+  // A link that arrives while the screen is open brings new parameters, even if it names the same table.
+  useEffect(() => openTable(params, navigator), [params, navigator]);
   return <OpenTableView />;
 }

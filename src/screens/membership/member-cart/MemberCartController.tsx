@@ -102,6 +102,8 @@ export function MemberCartController({ rank }: { rank: Rank }) {
     }
     cart ??= await buildCart(rank, scope);
     request.setData(cart);
+    // The confirmation makes an order, which a customer who has gone elsewhere meanwhile does not expect.
+    if (!navigator.isFocused()) return;
     navigator.navigate('CheckoutOrderConfirmationModal', { checkoutType: 'membership', cart });
   }, alertRefusal);
 
