@@ -3,6 +3,7 @@ import { useFocusEffect } from '@/core/navigator';
 import { shopNow } from '@/core/shop-clock';
 import { onEachMinute } from '@/helpers/each-minute';
 import { useOnForeground } from './use-foreground';
+import { useHandler } from './use-handler';
 
 const today = () => shopNow().format('YYYY-MM-DD');
 
@@ -24,11 +25,10 @@ export function useShopDay() {
 export function useOnNewDay(listener: () => void) {
   const day = useShopDay();
   const seen = useRef(day);
-  const latest = useRef(listener);
-  latest.current = listener;
+  const renew = useHandler(listener);
   useEffect(() => {
     if (seen.current === day) return;
     seen.current = day;
-    latest.current();
-  }, [day]);
+    renew();
+  }, [day, renew]);
 }
