@@ -11,12 +11,7 @@ test('a member whose sign-in ends meanwhile changes the name, then the password,
   await phone.press('button', 'OK');
   await phone.press('button', 'Skip');
   await phone.press('button', 'Update');
-  await phone.press('button', 'New here? Sign up');
-  await phone.type('Mobile Number', '00000001');
-  await phone.press('button', 'Continue');
-  await phone.press('button', 'Sign In Via SMS');
-  await phone.at('SmsAuthentication');
-  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.signInBySms();
   await phone.at('EditProfile');
   await phone.press('button', 'Update');
   await phone.see('Ada Member');

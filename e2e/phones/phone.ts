@@ -204,6 +204,16 @@ const phone = {
   /** Sends an event that a replaced native module listens to. */
   emit: (event: string, payload?: unknown) => act(() => emit(event, payload)),
 
+  /** Every Member signs in where the sign-in is open. */
+  async signInBySms() {
+    await phone.press('button', 'New here? Sign up');
+    await phone.type('Mobile Number', '00000001');
+    await phone.press('button', 'Continue');
+    await phone.press('button', 'Sign In Via SMS');
+    await phone.at('SmsAuthentication');
+    await phone.type('Mobile Validation Code', await phone.lastCode());
+  },
+
   /** A link arrives from outside: a path of the application or a whole URL. */
   open(link: string) {
     native().launchLink = toUrl(link);

@@ -2,29 +2,33 @@ import { startPhone } from './phone';
 
 test('a guest enters a number in the sheet, confirms it by SMS and arrives at the guarded screen', async () => {
   const phone = await startPhone({ link: '/user/orders' });
-  await phone.press('button', 'New here? Sign up');
-  await phone.type('Mobile Number', '00000001');
-  await phone.press('button', 'Continue');
-  await phone.press('button', 'Sign In Via SMS');
-  await phone.at('SmsAuthentication');
-  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.signInBySms();
   await phone.at('OrdersHome');
 });
 
-test('a member whose sign-in has ended signs in again and is back at the order', async () => {
+test('a member whose sign-in has ended signs in again and is back at the order, or the product', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
   await phone.find('link', /#C1022/);
   await phone.tool('POST', 'sign_out');
   await phone.press('link', /#C1022/);
   await phone.see('Please sign in again.');
   await phone.press('button', 'Try Again');
+  await phone.signInBySms();
+  await phone.see('Delivery Status: Preparing');
+
+  phone.open('/shop/product/1009');
+  await phone.see('Ash table lamp');
+  phone.open('/shop/product/1003');
+  await phone.see('Belted wool coat');
+  await phone.tool('POST', 'sign_out');
+  await phone.press('button', /favourites/i);
+  await phone.press('button', 'OK');
+  // The server knows this phone by now.
   await phone.press('button', 'New here? Sign up');
   await phone.type('Mobile Number', '00000001');
   await phone.press('button', 'Continue');
-  await phone.press('button', 'Sign In Via SMS');
-  await phone.at('SmsAuthentication');
-  await phone.type('Mobile Validation Code', await phone.lastCode());
-  await phone.see('Delivery Status: Preparing');
+  await phone.at('ProductDetail');
+  await phone.find('heading', /Belted wool coat/);
 });
 
 test('a newcomer chooses a calling code and registers', async () => {

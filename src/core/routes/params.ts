@@ -26,6 +26,8 @@ export interface AttemptedPathAndParams {
   path?: string;
   routeName?: string;
   params?: Record<string, Json> | null;
+  /** Nothing else opens: the customer goes on where the sign-in was asked for. */
+  stays?: true;
 }
 
 /** The filters of a product list, by code. */

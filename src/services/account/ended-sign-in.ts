@@ -1,6 +1,6 @@
 import { isForMembers, isUnauthorized } from '@/core/api-error';
 import { type Navigator, navigator as topNavigator } from '@/core/navigator';
-import type { AttemptedPathAndParams, ParamsOf } from '@/core/routes';
+import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { keepOrder } from './kept-order';
@@ -51,6 +51,5 @@ export function signInIfAsked(
  */
 export function reportFailure(failure: unknown) {
   if (!isUnauthorized(failure)) return alertErrorMessage(failure);
-  const attemptedPathAndParams = stateStore.getState().app.currentRoute as AttemptedPathAndParams | null;
-  signInIfAsked(failure, topNavigator, { attemptedPathAndParams });
+  signInIfAsked(failure, topNavigator, { attemptedPathAndParams: { stays: true } });
 }

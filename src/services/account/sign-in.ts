@@ -38,6 +38,7 @@ export function leaveSignIn(destination: Destination, otherwise: RouteName = 'Ma
   if (!destination || isEmpty(destination)) return void navigator.navigate(otherwise);
   // A destination that is a modal itself would open above these screens, and going back would show them again.
   if (navigator.navigate('LoginRegisterChallenge')) navigator.back();
+  if (destination.stays) return;
   NavigatorService.navigate(destination).catch((failure) =>
     logger.warn('The destination cannot be opened', failure),
   );
