@@ -27,9 +27,13 @@ interface CheckoutTexts {
   /** Above what the customer still has to do. */
   notYet: string;
   takeAwayTime: string;
+  /** Where and when an order waits, in the last question before the payment. */
+  takeAwayPlace?: string;
   terms: string;
   accepted: string;
   deliveryMethod: string;
+  /** Asks about a coupon that the shop suggests. */
+  coupon?: { title: string; html: string; buttons: { apply: string } };
 }
 
 /** What a customer can forget at checkout. */
@@ -52,10 +56,18 @@ const toPayment = (texts: CheckoutTexts) => ({
     modalDialog: {
       ...Object.fromEntries(answers.map((answer) => [answer, { title: texts.notYet }])),
       pickupTime: { title: texts.notYet, html: texts.takeAwayTime },
+      ...(texts.coupon && { discountReminder: texts.coupon }),
     },
     paymentsAccepted: { title: texts.accepted },
   },
-  checkoutOrderConfirmation: { descriptionHtml: texts.confirmation },
+  checkoutOrderConfirmation: {
+    descriptionHtml: texts.confirmation,
+    ...(texts.takeAwayPlace && {
+      shipment: {
+        htmlByType: { takeAway: texts.takeAwayPlace, diningMode: { pickup: texts.takeAwayPlace } },
+      },
+    }),
+  },
   memberCart: { agreeTerms: texts.terms },
   // The sample's couriers are named after the way in which they deliver.
   orderDetail: { deliveryAddressPanel: { shippingInfo: { shippingCompany: texts.deliveryMethod } } },
@@ -69,7 +81,8 @@ export const translationOverride = {
         button: 'Continue to Payment',
         confirmation: '<h5>Ready to Pay?</h5> <p>You will be taken to our secure payment.</p>',
         notYet: 'Before You Pay',
-        takeAwayTime: 'You must choose a take-away time to continue.',
+        takeAwayTime: 'You must choose a Take-Away time to continue.',
+        takeAwayPlace: '<rounded>Take-Away Location:<br /><em>{{location}}<br />{{time}}</em></rounded>',
         terms:
           '<p>I accept the <a href="terms-and-conditions"><u>Terms of Service</u></a> and <a href="privacy-policy"><u>Privacy Policy</u></a>.</p>',
         accepted: 'We accept credit and debit cards, e-wallets, bank transfer and cash',
@@ -82,7 +95,9 @@ export const translationOverride = {
           skuInactive: 'This item is not available. Please remove it from your cart to proceed.',
           soldOut: 'This item is out of stock at the moment. Please remove it from your cart to proceed.',
         },
+        orderMethod: { takeAway: { default: 'Take-Away', collectAtStore: 'Take-Away' } },
       },
+      vouchers: { emptyScreen: { title: 'You don’t have any vouchers yet.' } },
       orders: {
         sectionHeader: { dateFormat: 'MMMM YYYY' },
         statusLabelText: { cancelled: 'Cancelled', completed: 'Completed', declined: 'Declined' },
@@ -105,6 +120,11 @@ export const translationOverride = {
         confirmation: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
         notYet: '未能前往付款',
         takeAwayTime: '請先選擇外賣自取時間。',
+        coupon: {
+          title: '使用優惠券？',
+          html: '按「使用」即可使用此優惠券。',
+          buttons: { apply: '使用' },
+        },
         terms:
           '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>及<a href="privacy-policy"><u>私隱政策</u></a>。</p>',
         accepted: '接受信用卡、扣賬卡、電子錢包、銀行轉賬及現金',

@@ -167,11 +167,11 @@ export const screens = {
     },
     formField: {
       isPrimary: {
-        label: 'Default delivery address',
+        label: 'Deliver here by default',
         placeholder: '',
       },
       isBilling: {
-        label: 'Default billing address',
+        label: 'Bill here by default',
         placeholder: '',
       },
       firstName: {
@@ -659,7 +659,7 @@ export const screens = {
       title: 'Delivery Details',
     },
     textButton: {
-      addPromoCode: 'Add promo code',
+      addPromoCode: 'Add Promo Code',
       addNote: 'Add note',
       edit: 'Edit',
     },
@@ -1604,7 +1604,7 @@ export const screens = {
     },
     subtotal: 'Subtotal',
     textButton: {
-      addPromoCode: 'Add promo code',
+      addPromoCode: 'Add Promo Code',
       addNote: 'Add note',
       edit: 'Edit',
       remove: 'Remove',

@@ -167,11 +167,11 @@ export const screens = {
     },
     formField: {
       isPrimary: {
-        label: '默认收货地址',
+        label: '默认送到此地址',
         placeholder: '',
       },
       isBilling: {
-        label: '默认账单地址',
+        label: '默认用作账单地址',
         placeholder: '',
       },
       firstName: {

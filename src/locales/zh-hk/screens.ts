@@ -167,11 +167,11 @@ export const screens = {
     },
     formField: {
       isPrimary: {
-        label: '預設送貨地址',
+        label: '預設送貨到此地址',
         placeholder: '',
       },
       isBilling: {
-        label: '預設賬單地址',
+        label: '預設用作賬單地址',
         placeholder: '',
       },
       firstName: {

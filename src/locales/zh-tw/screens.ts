@@ -167,11 +167,11 @@ export const screens = {
     },
     formField: {
       isPrimary: {
-        label: '預設收件地址',
+        label: '預設送到此地址',
         placeholder: '',
       },
       isBilling: {
-        label: '預設帳單地址',
+        label: '預設作為帳單地址',
         placeholder: '',
       },
       firstName: {

@@ -11,7 +11,7 @@ import { getPlaceName } from '@/helpers/order-method-label';
 import { useWindow } from '@/platform/window';
 import styles from './order-method-styles';
 import { TITLE_MARGIN } from './styles';
-import { titleSize } from './titles';
+import { needsSecondLine, titleSize } from './titles';
 
 /** The dropdown mark with its distance. */
 const ICON = 20;
@@ -63,7 +63,11 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   const sheet = styles();
   const { width } = useWindow();
   const text = [label, name].filter(Boolean).join(': ');
-  const size = { fontSize: titleSize(text, width - 2 * TITLE_MARGIN - ICON) };
+  const space = width - 2 * TITLE_MARGIN - ICON;
+  const size = { fontSize: titleSize(text, space) };
+  const labelText = label && name ? `${label}:` : label;
+  // The header has room for two lines, which a long name shares with the label.
+  const isLong = needsSecondLine(name ?? '', space);
   if (!name && !label && title)
     return (
       <Text capped role="heading" aria-level={1} style={sheet.title}>
@@ -80,15 +84,22 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
     >
       {text ? (
         <>
-          {label ? (
+          {labelText && !isLong ? (
             <Text capped style={[sheet.label, size]}>
-              {name ? `${label}:` : label}
+              {labelText}
             </Text>
           ) : null}
           <View style={sheet.place}>
             {name ? (
-              <Text capped numberOfLines={1} style={[sheet.name, size]}>
-                {name}
+              <Text capped numberOfLines={isLong ? 2 : 1} style={[sheet.name, size]}>
+                {labelText && isLong ? (
+                  <>
+                    <Text style={[sheet.label, sheet.inner]}>{`${labelText} `}</Text>
+                    {name}
+                  </>
+                ) : (
+                  name
+                )}
               </Text>
             ) : null}
             <Icon name="IconDropdown" style={sheet.icon} />

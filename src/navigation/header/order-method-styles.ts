@@ -13,6 +13,13 @@ export default styleFactory(() => ({
   },
   label: { flexShrink: 0, lineHeight: 18, color: color('orderMethod.name') },
   place: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
-  name: { flexShrink: 1, lineHeight: 18, fontWeight: 'bold', color: color('orderMethod.location') },
+  inner: { fontWeight: 'normal' },
+  name: {
+    flexShrink: 1,
+    lineHeight: 18,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: color('orderMethod.location'),
+  },
   icon: { flexShrink: 0, color: color('orderMethod.icon') },
 }));

@@ -42,8 +42,12 @@ const isRule = (title: string): title is Rule => Object.hasOwn(rules, title);
 const widthOf = (title: string) =>
   [...title].reduce((width, character) => width + (character > '\u2e80' ? 1 : 0.65), 0);
 
+const SMALL = 14;
+
 /** A title that would not fit in the header gets smaller, and has a second line if even that is not enough. */
-export const titleSize = (title: string, space: number) => (widthOf(title) * 16 <= space ? 16 : 14);
+export const titleSize = (title: string, space: number) => (widthOf(title) * 16 <= space ? 16 : SMALL);
+
+export const needsSecondLine = (title: string, space: number) => widthOf(title) * SMALL > space;
 
 /** A header's title: the route parameter that overrides it, else its own text. */
 export function titleOf({ title, titleFrom, keepsEmptyTitle }: Header, params: Params): string | undefined {

@@ -62,7 +62,7 @@ describe('the plain form', () => {
     const form = await open({ address: await saved(1), onRefresh });
     type('First Name', 'Mei');
     type('Street', '');
-    screen.getByRole('checkbox', { name: 'Default delivery address', checked: true, disabled: true });
+    screen.getByRole('checkbox', { name: 'Deliver here by default', checked: true, disabled: true });
     await choose(/^Area/, 'Kowloon');
     await pressButton('Submit');
     await screen.findByText('District is required');

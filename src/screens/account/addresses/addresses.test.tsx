@@ -18,7 +18,7 @@ test('the store keeps all twelve addresses while a tick reloads them page by pag
   const counts = new Set<number>();
   const stop = stateStore.subscribe(() => counts.add(stored().length));
   await renderScreen('AddressesHome');
-  const [, second, third] = await screen.findAllByRole('checkbox', { name: 'Default delivery address' });
+  const [, second, third] = await screen.findAllByRole('checkbox', { name: 'Deliver here by default' });
   fireEvent.press(second!);
   fireEvent.press(third!);
   await waitFor(() => expect(stored().flatMap(({ id, isPrimary }) => (isPrimary ? id : []))).toEqual([2]));
@@ -31,7 +31,7 @@ test.each([
   ['the reply is lost', { path: 'delivery_addresses/*', method: 'PUT', loseReply: true }],
 ])('a tick that the server has saved shows although %s', async (_, rule) => {
   await renderScreen('AddressesHome');
-  const [, second] = await screen.findAllByRole('checkbox', { name: 'Default delivery address' });
+  const [, second] = await screen.findAllByRole('checkbox', { name: 'Deliver here by default' });
   await act(() => shop.setRules(rule));
   fireEvent.press(second!);
   await waitFor(() => expect(stored().flatMap(({ id, isPrimary }) => (isPrimary ? id : []))).toEqual([2]));

@@ -25,7 +25,8 @@ function priceOf(sku: Sku) {
   return isFree ? t('screens.customerRanks.price.zero') : moneyPriceOf(sku);
 }
 
-export const priceLineOf = ({ payload }: RankCard) => (payload ?? []).map(priceOf).join('/');
+/** The space without a width lets long prices break after the stroke. */
+export const priceLineOf = ({ payload }: RankCard) => (payload ?? []).map(priceOf).join('/\u200b');
 
 export const periodLineOf = ({ payload }: RankCard) =>
   (payload ?? []).map(periodOf).filter(Boolean).join('/');

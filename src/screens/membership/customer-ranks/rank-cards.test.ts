@@ -82,7 +82,7 @@ test.each([
   const [card] = cardsOf([rank('silver')], [toSilver, ...extensions], rank('silver'), true);
   const onBuy = jest.fn();
   const { html, buttons } = purchaseDialogOf(card!, points, onBuy);
-  expect(priceLineOf(card!)).toBe('$80.00/2,000pts');
+  expect(priceLineOf(card!)).toBe('$80.00/\u200b2,000pts');
   expect(html).toContain(text);
   expect(buttons).toMatchObject([
     { text: 'Pay $80.00 for 6 months' },

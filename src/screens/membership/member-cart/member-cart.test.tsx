@@ -22,7 +22,7 @@ async function open(skuCode = 'MEMBER-GOLD') {
 type Route = Awaited<ReturnType<typeof open>>;
 
 async function addPromoCode({ navigator }: Route, code: string) {
-  await pressButton('Add promo code');
+  await pressButton('Add Promo Code');
   const { onApplyPromoCode } = navigator.navigate.mock.lastCall![1] as RouteParams['ApplyCouponModal'];
   let succeeded: boolean | undefined;
   await act(async () => onApplyPromoCode?.(code, (outcome = true) => (succeeded = outcome)));
@@ -53,7 +53,7 @@ test('a refused promo code unlocks the sheet, and an accepted one can be removed
   expect(await addPromoCode(route, 'UPGRADE')).toBe(true);
   await screen.findByText(/^-.*30\.00$/);
   await pressButton('Remove');
-  await findButton('Add promo code');
+  await findButton('Add Promo Code');
 });
 
 test('the confirmation gets the cart as it is now, or a new one when it is gone', async () => {
