@@ -384,7 +384,7 @@ test('a paid order gives points, and enough of them the next rank', async () => 
   expect([user.total_loyalty_points, user.current_customer_rank.code]).toEqual(['5040.0', 'gold']);
 });
 
-test('a cancelled order gives back the points that it has cost, which count towards no rank', async () => {
+test('a cancelled order gives back the money and the points that it has cost, which count towards no rank', async () => {
   const { copy } = await isolated([delivered, await add('BAG-01')]);
   const { order } = (await checkout(copy)).body.data;
   const { pay_url } = (await pay(order, 4)).body.data.payment_request.payment_data;
@@ -397,6 +397,10 @@ test('a cancelled order gives back the points that it has cost, which count towa
   const path = `PUT orders/by_reference_number/${order.reference_number}`;
   await shop.data(path, { headers, body: { data: { __cancel_order: {} } } });
   expect(await points()).toEqual(['3476.0', '1524.0']);
+  const { order: cancelled } = await shop.data(`GET orders/${order.id}?includes=orders.payment_requests`, {
+    headers,
+  });
+  expect(cancelled.payment_requests).toMatchObject([{ state: 'refunded' }]);
 });
 
 test('Every Member’s orders fill three pages and thirty bought items', async () => {

@@ -61,7 +61,9 @@ test('a table shares one cart, priced for its best customer, until the staff clo
   await shop.send('POST /dev/staff/tables/K01-12B/close', { body: { withOrder: true } });
   expect((await shop.send(`GET carts/${cart.id}`)).body.code).toBe(21015);
   const found = await shop.data(`GET orders?c=cart_reference_number&q=${cart.reference_number}`, friend);
-  expect(found.orders).toMatchObject([{ payment_state: 'payment_paid', total_price: '180.4' }]);
+  expect(found.orders).toMatchObject([
+    { payment_state: 'payment_paid', total_price: '180.4', can_cancel_order: false },
+  ]);
   expect((await sitAt('K01-12B')).body.data.cart.id).not.toBe(cart.id);
 });
 

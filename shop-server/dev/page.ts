@@ -12,9 +12,9 @@ form.inline { display: inline } code { background: #f3f3f3; padding: .1rem .3rem
 label { display: block; margin: .6rem 0 } .big { display: block; width: 100%; margin: .6rem 0; padding: .9rem }`;
 
 /** A whole web page around an HTML text; callers that ask for JSON get the record instead. */
-export const page = (title: string, body: string, record: object = {}) =>
+export const page = (title: string, body: string, record: object = {}, locale = 'en') =>
   new Page(
-    `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${html(title)}</title><style>${style}</style></head><body><h1>${html(title)}</h1>${body}</body></html>`,
+    `<!doctype html><html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${html(title)}</title><style>${style}</style></head><body><h1>${html(title)}</h1>${body}</body></html>`,
     record,
   );
 

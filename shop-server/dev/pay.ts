@@ -6,7 +6,7 @@ import type { Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
 import { GoTo, type Routes } from '../wire/edge';
 import { Refusal } from '../wire/errors';
-import { found, type ShopRequest } from '../wire/shop-request';
+import { found, type ShopRequest, sayIn } from '../wire/shop-request';
 import { html, money, words } from '../wire/text';
 import { button, page, table } from './page';
 
@@ -52,13 +52,18 @@ function payPage(req: ShopRequest) {
     });
   }
   const address = `{{origin}}/dev/pay/${request.id}`;
+  const { locale } = request;
+  const say = (en: string, zh: string) => sayIn(locale, words(en, zh));
+  const outcome = (name: string, label: string) => button(`${address}/${name}`, label, {}, 'block');
+  const amount = priceText(req.shop.currencyCode, order.prices.total);
   return page(
-    'Practice payment',
-    `${table(['Order', 'Amount'], [[html(numberOf(order)), priceText(req.shop.currencyCode, order.prices.total)]])}
-    ${button(`${address}/paid`, 'Pay', {}, 'block')}${button(`${address}/failed`, 'Fail', {}, 'block')}
-    ${button(`${address}/cancelled`, 'Cancel order', {}, 'block')}
-    <p><a href="{{origin}}/${request.locale}/checkout/">Back to the shop</a></p>`,
+    say('Practice payment', '測試付款'),
+    `${table([say('Order', '訂單'), say('Amount', '金額')], [[html(numberOf(order)), amount]])}
+    ${outcome('paid', say('Pay', '付款'))}${outcome('failed', say('Fail', '付款失敗'))}
+    ${outcome('cancelled', say('Cancel order', '取消訂單'))}
+    <p><a href="{{origin}}/${locale}/checkout/">${say('Back to the shop', '返回商店')}</a></p>`,
     { orderNumber: order.referenceNumber, amount: money(order.prices.total), state: order.paymentState },
+    locale,
   );
 }
 

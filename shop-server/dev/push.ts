@@ -43,10 +43,8 @@ export function notify(shop: Shop, receiver: Receiver, { title, body, data }: No
       readAt: null,
     });
   }
-  const reader = {
-    chinese: shop.users.find((user) => user.id === userId)?.locale !== 'en-HK' && userId !== null,
-    origin: '',
-  };
+  const locale = shop.users.find((user) => user.id === userId)?.locale ?? 'en-HK';
+  const reader = { chinese: locale !== 'en-HK', simplified: locale === 'zh-CN', origin: '' };
   const pushMessage = userId === null ? undefined : { id };
   const text = JSON.stringify(toWire({ title, body, data: { ...data, pushMessage } }, reader));
   for (const device of devicesOf(shop, receiver)) {

@@ -13,14 +13,17 @@ const attachment = (name: string | null) => (name ? picture(name) : null);
 
 function groupView({ id, code, body, picture: name, lines }: ContentGroup, req: ShopRequest) {
   const sold = req.shop.channels.find((channel) => channel.code === req.channel)?.departments ?? [];
-  const place = sold.includes('kitchen') ? 'kitchen' : 'shop';
+  const places = [
+    sold.includes('kitchen') ? 'kitchen' : 'shop',
+    ...(req.channel === 'dine_in' ? ['table'] : []),
+  ];
   return {
     id,
     code,
     body,
     attachment: attachment(name),
     contentGroupLines: lines
-      .filter(({ only }) => !only || only === place)
+      .filter(({ only }) => !only || places.includes(only))
       .map(({ picture: own, only, ...line }) => ({
         ...line,
         attachment: attachment(own && pictureFor(own, req.locale)),

@@ -14,7 +14,7 @@ export interface ContentGroupLine {
   picture: string | null;
   configOptions: Record<string, string>;
   /** Where this line makes sense; everywhere when absent. */
-  only?: 'shop' | 'kitchen';
+  only?: 'shop' | 'kitchen' | 'table';
 }
 
 export interface ContentGroup {
@@ -91,6 +91,12 @@ function linesByGroup(
     name: words('Our shops and restaurants', '我們的分店及餐廳'),
   };
   const orders: Line = { template: 'List', name: words('Your orders', '您的訂單'), url: 'user/orders' };
+
+  const serviceCharge: Line = {
+    template: 'Text',
+    name: words('We add a service charge of 10% to the bill.', '堂食另收 10% 服務費。'),
+    configOptions: { marginTop: '12' },
+  };
 
   return {
     mobile_home_page: {
@@ -181,12 +187,14 @@ function linesByGroup(
     },
     mobile_home_dine_in: {
       lines: [
+        serviceCharge,
         banner('banner-table', { name: words('Contact us', '聯絡我們'), ...page(4) }, { marginTop: '12' }),
         products('for-the-table', 'For the table', '枱上共享'),
       ],
     },
     mobile_shop_page: {
       lines: [
+        { ...serviceCharge, only: 'table' },
         { ...banner('banner-new', department('wear'), { marginTop: '8' }), only: 'shop' },
         { ...banner('banner-table', category('set-menus'), { marginTop: '8' }), only: 'kitchen' },
         products('new-in', 'New in', '新品上架', 'shop'),

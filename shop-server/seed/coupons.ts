@@ -1,5 +1,6 @@
 import type { Benefit } from '../state/pricing';
 import { type Text, words } from '../wire/text';
+import { kitchenChannels } from './reference';
 
 export interface Coupon {
   id: number;
@@ -35,7 +36,6 @@ export interface Coupon {
 
 const shop = words('Shop', '商店');
 const kitchen = words('Kitchen', '廚房');
-const kitchenChannels = ['delivery', 'take_away', 'dine_in'];
 
 const coupon = (
   id: number,

@@ -78,7 +78,7 @@ function payment(shop: Shop, order: Order, [providerId, cardType]: [number, stri
   return {
     id: shop.nextId('payment'),
     providerId,
-    state: paid ? 'completed' : 'pending',
+    state: order.state === 'cancelled' ? 'refunded' : paid ? 'completed' : 'pending',
     paidAmount: paid ? order.prices.total : 0,
     errorMessages: [],
     payParams: null,

@@ -171,6 +171,10 @@ export const specialProducts: ProductSeed[] = [
       SMALL: { sellPrice: null, priceDisplayMode: 'minimum_bundle_price', minimumBundlePrice: '240.0' },
       LARGE: { sellPrice: null, priceDisplayMode: 'minimum_bundle_price', minimumBundlePrice: '320.0' },
     },
+    detailsPlainText: words(
+      'You choose what goes in, and we pack and tie it by hand. Only in our shops, not online.',
+      '禮盒內容由您挑選，再由我們人手包裝及繫上絲帶。只限分店購買，網上不設發售。',
+    ),
   },
   {
     code: 'BAG-01',

@@ -32,6 +32,11 @@ export const channels: CommerceChannel[] = [
   channel(5, membershipChannel, words('Membership', '會籍'), []),
 ];
 
+/** Where food is sold. */
+export const kitchenChannels = channels
+  .filter(({ departments }) => departments.includes('kitchen'))
+  .map(({ code }) => code);
+
 export const channelView = ({ id, code, name, menuNotFilters, useMenuCodeFilter }: CommerceChannel) => ({
   id,
   code,

@@ -114,9 +114,9 @@ const values: Record<string, unknown> = {
   'omni_auth.apple.enable': true,
 
   'frontend.shipping_and_return_info.mobile': byLocale(
-    'Parcels within Hong Kong are free from HK$500. Clothes and things for the home can go back within 14 days, unused.',
-    '香港區內包裹滿 HK$500 免運費。服飾及家品如未經使用，可於 14 天內退回。',
-    '香港区内包裹满 HK$500 免运费。服饰及家居用品如未经使用，可于 14 天内退回。',
+    'Parcels within Hong Kong are free from HK$500. Clothes and things for the home can go back within 14 days, unused; food and drinks cannot.',
+    '香港區內包裹滿 HK$500 免運費。服飾及家品如未經使用，可於 14 天內退回；食品及飲品除外。',
+    '香港区内包裹满 HK$500 免运费。服饰及家居用品如未经使用，可于 14 天内退回；食品及饮料除外。',
   ),
   'return_request.instruction.note': byLocale(
     'Please pack the items in their original boxes and keep the tags on.',

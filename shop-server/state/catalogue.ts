@@ -3,6 +3,7 @@ import type { AddonSeed, ColourSeed, ProductSeed, SkuFields } from '../seed/cata
 import { describe } from '../seed/descriptions';
 import { generatedProducts, plainProducts } from '../seed/plain-products';
 import { specialProducts } from '../seed/products';
+import { kitchenChannels } from '../seed/reference';
 import { type Brand, brands, colourOf, pathOf } from '../seed/taxonomy';
 import { both, html, money, type Text, words } from '../wire/text';
 
@@ -176,7 +177,8 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
         memberPrice: own.memberPrice ?? {},
         priceDisplayMode: own.priceDisplayMode ?? null,
         minimumBundlePrice: own.minimumBundlePrice ?? null,
-        menuNotFilter: seed.menuNotFilter ?? [],
+        // A restaurant has no goods of the shop to hand out.
+        menuNotFilter: seed.menuNotFilter ?? (dish ? [] : kitchenChannels),
         menuCodeFilter: dish ? (seed.menuCodes ?? ['all_day']) : [],
       });
     }

@@ -172,9 +172,10 @@ function giveBack(shop: Shop, order: Order) {
   }
 }
 
-/** A membership begins with its payment, and nobody takes it back. */
+/** A membership begins with its payment, and a meal at a table has been eaten by then. */
 export const canCancel = ({ channel, state, shipments }: Order) =>
   channel !== membershipChannel &&
+  channel !== 'dine_in' &&
   ['reserved', 'confirmed'].includes(state) &&
   shipments.every((shipment) => shipment.state === 'pending');
 
@@ -184,6 +185,7 @@ export function cancel(shop: Shop, order: Order) {
   if (customer && order.prices.points && order.paymentState === 'payment_paid') {
     returnPoints(shop, customer, order.prices.points, numberOf(order));
   }
+  for (const request of order.paymentRequests) if (request.state === 'completed') request.state = 'refunded';
   Object.assign(order, { state: 'cancelled', cancelledAt: shop.clock.now() });
 }
 

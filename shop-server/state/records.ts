@@ -208,7 +208,7 @@ export interface Shipment {
 export interface PaymentRequest {
   id: number;
   providerId: number;
-  state: 'pending' | 'completed' | 'failed' | 'cancelled';
+  state: 'pending' | 'completed' | 'failed' | 'cancelled' | 'refunded';
   paidAmount: number;
   errorMessages: Text[];
   /** What the pay page asks back, to notice when a field was changed on the way. */

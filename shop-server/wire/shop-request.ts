@@ -10,6 +10,11 @@ export type Json = any;
 
 export const locales = ['en-HK', 'zh-HK', 'zh-CN', 'zh-TW'];
 
+export function sayIn(locale: string, text: Text) {
+  const said = say(text, locale !== 'en-HK');
+  return locale === 'zh-CN' ? simplified(said) : said;
+}
+
 /** One request, as handlers see it. */
 export class ShopRequest {
   constructor(
@@ -37,8 +42,7 @@ export class ShopRequest {
   }
 
   say(text: Text) {
-    const said = say(text, this.chinese);
-    return this.simplified ? simplified(said) : said;
+    return sayIn(this.locale, text);
   }
 
   /** The record that the body brings under `data`. */
