@@ -5,6 +5,7 @@ test('a member whose sign-in ends meanwhile changes the name, then the password,
   await phone.press('button', 'Personal details');
   await phone.press('button', 'Edit');
   await phone.type('First Name', 'Ada');
+  await phone.tool('PUT', 'records/users/1', { email: 'new@example.com' });
   await phone.tool('POST', 'sign_out');
   await phone.press('button', 'Update');
   await phone.see('Please sign in again.');
@@ -15,6 +16,7 @@ test('a member whose sign-in ends meanwhile changes the name, then the password,
   await phone.at('EditProfile');
   await phone.press('button', 'Update');
   await phone.see('Ada Member');
+  await phone.see('new@example.com');
 
   await phone.press('button', 'Change Password');
   await phone.type('Current Password', 'not this one');

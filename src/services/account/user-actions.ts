@@ -86,11 +86,12 @@ export const fetchUserAction =
       return undefined;
     }
     const user = await fetchMember(userId, scope);
-    if (user.locale) quietly(Locale.setLocale(user.locale), 'The language cannot be stored');
     setUserId(user.id);
     dispatch(refreshPushNotificationCountAction());
     persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
     if (isSigningIn) {
+      // Later on it takes a restart, which the account page offers and which would disturb a purchase.
+      if (user.locale) quietly(Locale.setLocale(user.locale), 'The language cannot be stored');
       // Whatever goes wrong with it must not keep anybody from signing in.
       await resumeOrder(userId).catch((failure) =>
         logger.warn('The order cannot be taken up again', failure),

@@ -14,6 +14,7 @@ import { signOutIfEnded } from '@/services/account/ended-sign-in';
 import { validateUserProfile } from '@/services/account/profile-gate';
 import { fetchUserAction } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
+import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { AccountView } from './AccountView';
 import { type AccountMenuRow, accountMenu, hasMoreMenu, menuRows } from './account-menu';
 
@@ -51,6 +52,14 @@ export function AccountController(props: AccountControllerProps) {
       if (!isUserLoggedIn) return;
       dispatch(fetchUserAction()).catch(signOutIfEnded);
     }, [dispatch, isUserLoggedIn]),
+  );
+
+  // The language may have been changed on another device, and what has been loaded is still in the old one.
+  const { locale } = user;
+  useFocusEffect(
+    useCallback(() => {
+      if (isUserLoggedIn) restartIfLocaleChanged({ newLocale: locale });
+    }, [isUserLoggedIn, locale]),
   );
 
   function onPressItem(row: AccountMenuRow, index: number) {

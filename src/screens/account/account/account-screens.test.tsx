@@ -2,14 +2,18 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AvatarUploadHeader } from '@/components/membership/avatar-upload-header/AvatarUploadHeader';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
 import { updateUserAction } from '@/core/actions';
+import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
+import { wait } from '@/helpers/utils';
 import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { clipboardFake } from '@/platform/clipboard/fake';
 import { filesFake } from '@/platform/file-digest/fake';
 import { picturePickerFake } from '@/platform/picture-picker/fake';
+import { restartFake } from '@/platform/restart/fake';
+import { reloadMember } from '@/services/account/user-actions';
 
 jest.mock('@/services/analytics/track');
 
@@ -34,6 +38,22 @@ test('returning to the account signs out only when the server no longer knows th
   focus();
   await screen.findByText('Sign Up or Login');
   expect(token()).toBeNull();
+});
+
+test('a language that was chosen on another device is offered once, and nothing changes before', async () => {
+  await shop.send('PUT /dev/records/users/1', { body: { locale: 'zh-HK' } });
+  reloadMember();
+  await waitFor(() => expect(stateStore.getState().userProfile.user.locale).toBe('zh-HK'));
+  expect(Locale.currentLocale()).toBe('en-HK');
+  const { blur, focus } = await renderScreen('AccountHome');
+  await alerts(1);
+  blur();
+  focus();
+  await act(() => wait(500));
+  alertFake.press('立即重新啟動');
+  await waitFor(() => expect(restartFake.count).toBe(1));
+  expect(alertFake.shown).toHaveLength(1);
+  await act(() => Locale.setLocale('en-HK'));
 });
 
 test.each([{ status: 500 }, { loseReply: true }])(

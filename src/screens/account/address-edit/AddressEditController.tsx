@@ -37,8 +37,8 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const { form, fields, areasFailure, fillFromMap } = useAddressForm({
     address,
     withMap: latLongAreMandatory,
-    async onSave(edited) {
-      const deliveryAddress = await writes.save(edited);
+    async onSave(edited, started) {
+      const deliveryAddress = await writes.save(edited, started);
       dispatch(addAddressAction(deliveryAddress));
       finish(deliveryAddress);
     },

@@ -136,6 +136,21 @@ describe('the plain form', () => {
     expect([deliveryAddresses.length, (await saved(2)).lastName]).toEqual([13, 'Member']);
   });
 
+  test('what another device has changed meanwhile stays, unless the customer gives another place here', async () => {
+    const change = (body: object) => act(() => shop.send('PUT /dev/records/deliveryAddresses/2', { body }));
+    const form = await open({ address: await saved(2) });
+    await change({ streetLine1: 'Flat 1', district: '中環', isPrimary: true });
+    type('Last Name', 'Chan');
+    const moved = { streetLine1: 'Flat 1', isPrimary: true };
+    expect(await form.submit()).toMatchObject({ ...moved, lastName: 'Chan', district: '中環' });
+    screen.unmount();
+
+    const second = await open({ address: await saved(2) });
+    await change({ streetLine2: 'Elsewhere', lastName: 'Wong' });
+    type('Street', '4 Stone Lane');
+    expect(await second.submit()).toMatchObject({ ...moved, lastName: 'Wong', streetLine2: '4 Stone Lane' });
+  });
+
   test('an address that another device has deleted is stored anew with what was typed', async () => {
     const form = await open({ address: await saved(2) });
     await act(() => deleteDeliveryAddress({ id: 2 }));

@@ -164,6 +164,30 @@ export function getDirtyAddress(
   return saved;
 }
 
+const PLACE = [
+  'countryCode',
+  'state',
+  'city',
+  'district',
+  'zip',
+  'streetLine1',
+  'streetLine2',
+  'lat',
+  'long',
+] as const;
+
+/**
+ * Puts what the customer has changed onto the server's present address, since the server takes only whole ones and
+ * another device may have changed this one too. The parts of a place belong together.
+ */
+export function withChanges(latest: Address, edited: AddressInput, started: AddressInput): AddressInput {
+  const isChanged = (name: string) => (edited as Values)[name] !== (started as Values)[name];
+  const hasMoved = PLACE.some(isChanged);
+  const isPlace = (name: string) => PLACE.some((part) => part === name);
+  const changes = Object.entries(edited).filter(([name]) => (isPlace(name) ? hasMoved : isChanged(name)));
+  return { ...edited, ...latest, ...Object.fromEntries(changes) };
+}
+
 /** The request calls the country `country`, and so do the server's errors; its field is `countryCode`. */
 export function withFieldNames(failure: Json) {
   const { country, ...errors } = failure?.validationError?.data?.deliveryAddress?.errors ?? {};

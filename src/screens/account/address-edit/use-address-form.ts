@@ -21,7 +21,8 @@ const DECIDE_ZIP = ['countryCode', 'state', 'city'];
 interface AddressFormOptions {
   address: Address;
   withMap: boolean;
-  onSave: (address: AddressInput) => Promise<void>;
+  /** Gets the address to save, and what it would be without the customer's changes. */
+  onSave: (edited: AddressInput, started: AddressInput) => Promise<void>;
 }
 
 /** The state of the address form. Option lists, the zip lookup and the map change only the fields concerned. */
@@ -52,7 +53,11 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
     rules: () => addressRules(fields),
     onSubmit(values) {
       scope.cancel();
-      return onSave(getDirtyAddress(address, fields, values)).catch((failure) => {
+      const untouched = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
+      return onSave(
+        getDirtyAddress(address, fields, values),
+        getDirtyAddress(address, fields, untouched),
+      ).catch((failure) => {
         throw withFieldNames(failure);
       });
     },

@@ -3,6 +3,7 @@ import {
   type AddressInput,
   createDeliveryAddress,
   deleteDeliveryAddress,
+  fetchDeliveryAddress,
   fetchDeliveryAddressesAll,
   updateDeliveryAddress,
 } from '@/api/endpoints/addresses';
@@ -10,6 +11,7 @@ import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { isNotFound } from '@/core/api-error';
 import { stateStore } from '@/core/store';
+import { withChanges } from './address-fields';
 
 const IDENTIFYING = ['firstName', 'lastName', 'district', 'streetLine1', 'streetLine2'] as const;
 
@@ -28,10 +30,16 @@ export function useAddressWrites() {
     return deliveryAddresses.find((address) => !known.includes(address.id) && isSame(address, sent));
   }
 
-  async function save(address: AddressInput) {
+  /** `started` is the address as the form has opened with it. */
+  async function save(address: AddressInput, started: AddressInput) {
     const id = address.id ?? (unanswered.current && (await findStored(unanswered.current))?.id);
     try {
-      if (id) return (await updateDeliveryAddress({ address: { ...address, id } }, scope)).deliveryAddress;
+      if (id) {
+        const changed = address.id
+          ? withChanges((await fetchDeliveryAddress({ id }, scope)).deliveryAddress, address, started)
+          : address;
+        return (await updateDeliveryAddress({ address: { ...changed, id } }, scope)).deliveryAddress;
+      }
     } catch (failure) {
       // Another device has deleted it meanwhile, and what was typed here is stored anew.
       if (!isNotFound(failure)) throw failure;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { updateDeliveryAddress } from '@/api/endpoints/addresses';
+import { fetchDeliveryAddress, updateDeliveryAddress } from '@/api/endpoints/addresses';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { updateDeliveryAddressesAction } from '@/core/actions';
@@ -57,9 +57,13 @@ export function AddressesController(props: AddressesControllerProps) {
   }
 
   const [onChangeAddress] = useAction(async (flag: AddressFlag, address: DeliveryAddress) => {
-    const fields = Object.entries(address).filter(([, value]) => value !== null && value !== undefined);
-    const changed = { ...Object.fromEntries(fields), [flag]: !address[flag] };
     try {
+      // The server takes only whole addresses, and another device may have changed this one since it was listed.
+      const { deliveryAddress: latest } = await fetchDeliveryAddress({ id: address.id }, scope);
+      const fields = Object.entries({ ...address, ...latest }).filter(
+        ([, value]) => value !== null && value !== undefined,
+      );
+      const changed = { ...Object.fromEntries(fields), [flag]: !address[flag] };
       const { deliveryAddress } = await updateDeliveryAddress({ address: changed }, scope);
       storeFlag(flag, deliveryAddress);
     } finally {

@@ -37,6 +37,14 @@ test.each([
   await waitFor(() => expect(stored().flatMap(({ id, isPrimary }) => (isPrimary ? id : []))).toEqual([2]));
 });
 
+test('a tick leaves alone what another device has changed since the address was listed', async () => {
+  await renderScreen('AddressesHome');
+  const [, second] = await screen.findAllByRole('checkbox', { name: 'Default delivery address' });
+  await act(() => shop.send('PUT /dev/records/deliveryAddresses/2', { body: { streetLine1: 'Flat 1' } }));
+  fireEvent.press(second!);
+  await waitFor(() => expect(stored()[1]).toMatchObject({ id: 2, isPrimary: true, streetLine1: 'Flat 1' }));
+});
+
 test('Continue hands back a selection whose page has not come', async () => {
   stateStore.dispatch(updateDeliveryAddressesAction([]));
   await shop.setRules(

@@ -34,7 +34,7 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
       if (!form.isDirty) return;
       Keyboard.dismiss();
       const oldLocale = Locale.currentLocale();
-      await saveUser(getDirtyProfile(profile, fields, values), scope).catch((failure) => {
+      await saveUser(getDirtyProfile(profile.id, fields, values), scope).catch((failure) => {
         throw withFormNames(failure);
       });
       restartIfLocaleChanged({ oldLocale });

@@ -64,23 +64,25 @@ test.each<[string, Json, string[]]>([
   expect(Object.keys(checkForm(userRules(fields, texts), { ...values, ...changes }))).toEqual(broken);
 });
 
-test('an emptied field is sent as an empty text, one that was never filled is not sent', () => {
+test.each<[string, Json, Json]>([
+  ['a field that was never filled', { lastName: '' }, {}],
+  ['an emptied field', { firstName: '' }, { firstName: '' }],
+  [
+    'a phone number with its code',
+    { phone: phone('87654321'), token: '1' },
+    { phone: '+852 87654321', smsToken: '1' },
+  ],
+  [
+    'the calling code alone',
+    { phone: { ...phone('12345678'), countryCallingCode: '+853' } },
+    { phone: '+853 12345678' },
+  ],
+  ['no phone number any more', { phone: phone('') }, { phone: '' }],
+  ['fields that were changed back', { phone: phone('12345678'), token: '', email: 'a@b.co ' }, {}],
+  ['the district', { metaUserPreferDistrict: 'open' }, { mergeMeta: { userPreferDistrict: 'open' } }],
+])('only changes are sent: %s', (_, changes, sent) => {
   const { fields, values } = formOf();
-  const changes = {
-    firstName: '',
-    phone: phone('87654321'),
-    token: '123456',
-    metaUserPreferDistrict: 'open',
-  };
-  expect(getDirtyProfile(profile, fields, { ...values, ...changes })).toEqual({
-    id: 7,
-    firstName: '',
-    dateOfBirth: '1990-03-15',
-    email: 'a@b.co',
-    phone: '+852 87654321',
-    smsToken: '123456',
-    mergeMeta: { userPreferDistrict: 'open' },
-  });
+  expect(getDirtyProfile(7, fields, { ...values, ...changes })).toEqual({ id: 7, mergeMeta: {}, ...sent });
 });
 
 test('an error of the SMS code finds its field', () => {

@@ -4,6 +4,7 @@ import {
   type FormValues,
   fieldEntries,
   phoneText,
+  recipientOf,
   splitMeta,
   type UserField,
   usualField,
@@ -78,17 +79,30 @@ export function resetFields(profile: Partial<User>, metaDefinitions: readonly Me
   });
 }
 
-/** The record to save. A field that the customer has emptied goes out as an empty text, so that the server forgets it. */
-export function getDirtyProfile(profile: Partial<User>, fields: readonly UserField[], values: FormValues) {
-  const record = storedValues(profile);
-  for (const { name, type } of fields.filter(({ frontendOnly }) => !frontendOnly)) {
-    const value = type === 'phone' ? phoneText(values[name], ' ') : values[name];
-    const emptied = type === 'checkbox' ? false : '';
-    record[name] = value || (record[name] ? emptied : undefined);
+/** An emptied field goes out as an empty text, so that the server forgets its value. */
+function sentValue({ type }: UserField, value: Json) {
+  if (type === 'phone') return phoneText(value, ' ');
+  if (type === 'email') return recipientOf(value);
+  return value || (type === 'checkbox' ? false : '');
+}
+
+/**
+ * What the customer has changed since the form opened. The other fields stay out, because another device or customer
+ * service may have changed them since.
+ */
+export function getDirtyProfile(
+  id: User['id'] | undefined,
+  fields: readonly UserField[],
+  values: FormValues,
+) {
+  const changes: FormValues = {};
+  for (const field of fields) {
+    const value = sentValue(field, values[field.name]);
+    if (!field.frontendOnly && value !== sentValue(field, field.initialValue)) changes[field.name] = value;
   }
-  const { token: smsToken, ...changes } = record;
-  const { own, meta } = splitMeta({ ...changes, smsToken });
-  return { ...own, id: profile.id, mergeMeta: meta };
+  const { token: smsToken, ...others } = changes;
+  const { own, meta } = splitMeta({ ...others, smsToken });
+  return { ...own, id, mergeMeta: meta };
 }
 
 /** The request calls the SMS code `smsToken`, the form `token`. */

@@ -7,7 +7,7 @@ import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { CouponTokenDetailView } from './CouponTokenDetailView';
 import { siteOrigin } from './coupon-links';
-import { giftAreaOf, isFooterShown, qrAreaOf, qrValueOf, type ShownToken } from './token-rules';
+import { giftAreaOf, isFooterShown, qrAreaOf, type ShownToken } from './token-rules';
 import { useActivation } from './use-activation';
 import { useCouponCart } from './use-coupon-cart';
 import { useCouponToken } from './use-coupon-token';
@@ -46,8 +46,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
       isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
     });
   const qrArea = qrAreaFor(couponToken);
-  const showsOwnCode = mode !== 'usage' && qrArea.kind === 'code' && qrArea.value === qrValueOf(couponToken);
-  const freshToken = useFreshCode(couponToken, showsOwnCode);
+  const freshToken = useFreshCode(couponToken, qrArea.kind === 'code' && Boolean(qrArea.expiresAt));
 
   if (request.status === 'loading') return <CouponTokenDetailView status="loading" />;
   if (request.status === 'failed' && !isNotFound(request.failure)) {

@@ -142,7 +142,7 @@ function Sections({ couponToken, qrArea, giftArea, gift, isActivating, onPressAc
           value={qrArea.value}
           hasStar={qrArea.hasStar}
           isExpired={isExpired(couponToken)}
-          expiresAt={couponToken.qrCodeData?.expiresAt}
+          expiresAt={qrArea.expiresAt}
         />
       )}
       {giftArea.kind === 'transfer' && (

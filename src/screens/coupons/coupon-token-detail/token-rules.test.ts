@@ -12,10 +12,11 @@ import {
 type Case = Partial<Omit<QrAreaInput, 'couponToken'>> & { token?: ShownToken; coupon?: Partial<Coupon> };
 
 const secretMode = { tokenDisplayMode: 'secret_after_usage' } as const;
+const rotating: ShownToken = { qrCodeData: { qrCodeValue: 'FRESH', expiresAt: 'noon' } };
 
 test.each<[string, Case, string]>([
   ['a plain token', {}, 'OWN'],
-  ['a rotating code wins', { token: { qrCodeData: { qrCodeValue: 'FRESH' } } }, 'FRESH'],
+  ['a rotating code wins, and ends', { token: rotating }, 'FRESH until noon'],
   ['a token for self use', { coupon: { couponUsageApiChannels: ['mobile'] } }, 'OWN*'],
   ['an invalid token', { token: { isValid: false } }, 'none'],
   ['a task that gave no token', { token: { qrCodeValue: undefined } }, 'none'],
@@ -44,11 +45,11 @@ test.each<[string, Case, string]>([
   ['activated without a usage', { coupon: secretMode, activation: 'done' }, 'OWN'],
   [
     'a secret outlives validity',
-    { coupon: secretMode, token: { isValid: false }, secret: 'SECRET' },
+    { coupon: secretMode, token: { ...rotating, isValid: false }, secret: 'SECRET' },
     'SECRET',
   ],
   ['a used plain token', { mode: 'usage', secret: 'SECRET' }, 'none'],
-  ['a used secret', { mode: 'usage', coupon: secretMode, secret: 'SECRET' }, 'SECRET'],
+  ['a used secret', { mode: 'usage', coupon: secretMode, token: rotating, secret: 'SECRET' }, 'SECRET'],
   ['an expired secret', { mode: 'usage', coupon: secretMode }, 'none'],
   [
     'a used token has no star',
@@ -60,7 +61,7 @@ test.each<[string, Case, string]>([
   const area = qrAreaOf({ couponToken, activation: 'none', isOtherDiner: false, ...input });
   const shown =
     area.kind === 'code'
-      ? `${area.value}${area.hasStar ? '*' : ''}`
+      ? `${area.value}${area.hasStar ? '*' : ''}${area.expiresAt ? ` until ${area.expiresAt}` : ''}`
       : area.kind === 'mask' && !area.canActivate
         ? 'locked'
         : area.kind;

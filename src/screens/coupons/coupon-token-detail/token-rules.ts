@@ -1,7 +1,7 @@
 import { validUntil } from '@/components/coupons/coupon-dates';
 import { hasTransferAction } from '@/components/coupons/coupon-token-item/describe-token';
 import { dayjs } from '@/core/dates';
-import type { CouponToken } from '@/core/records';
+import type { CouponToken, Time } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 
 /** A gift that is gone and a redemption under way have little more than their coupon. */
@@ -46,7 +46,13 @@ export interface QrAreaInput {
 export type QrArea =
   | { kind: 'none' }
   | { kind: 'mask'; canActivate: boolean }
-  | { kind: 'code'; value: string; hasStar: boolean };
+  | {
+      kind: 'code';
+      value: string;
+      hasStar: boolean;
+      /** When the token's own code changes. The secret of a spent voucher has no end. */
+      expiresAt?: Time | null;
+    };
 
 /** What stands where the till scans: a code, the mask that hides it until activation, or nothing. */
 export function qrAreaOf({ couponToken, mode, secret, activation, isOtherDiner }: QrAreaInput): QrArea {
@@ -54,8 +60,10 @@ export function qrAreaOf({ couponToken, mode, secret, activation, isOtherDiner }
   const displayMode = coupon?.tokenDisplayMode ?? 'token';
   const hasUsageSecret = displayMode === 'secret_after_usage' && Boolean(secret);
   const none = { kind: 'none' } as const;
-  const code = (value: string, hasStar = canSelfUse(couponToken)): QrArea =>
-    value ? { kind: 'code', value, hasStar } : none;
+  const code = (value: string, hasStar = canSelfUse(couponToken)): QrArea => {
+    const expiresAt = value === qrValueOf(couponToken) ? couponToken.qrCodeData?.expiresAt : undefined;
+    return value ? { kind: 'code', value, hasStar, expiresAt } : none;
+  };
 
   if (mode === 'usage') {
     if (hasUsageSecret) return code(secret ?? '');
