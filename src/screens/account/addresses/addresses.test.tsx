@@ -39,7 +39,7 @@ test.each([
 
 test('a tick leaves alone what another device has changed since the address was listed', async () => {
   await renderScreen('AddressesHome');
-  const [, second] = await screen.findAllByRole('checkbox', { name: 'Default delivery address' });
+  const [, second] = await screen.findAllByRole('checkbox', { name: 'Deliver here by default' });
   await act(() => shop.send('PUT /dev/records/deliveryAddresses/2', { body: { streetLine1: 'Flat 1' } }));
   fireEvent.press(second!);
   await waitFor(() => expect(stored()[1]).toMatchObject({ id: 2, isPrimary: true, streetLine1: 'Flat 1' }));
