@@ -6,6 +6,7 @@ import {
   withAndroidStyles,
   withAppBuildGradle,
   withInfoPlist,
+  withMainActivity,
   withPodfile,
 } from 'expo/config-plugins';
 import { readBuildSettings, walletSchemes } from './src/core/build-settings';
@@ -57,6 +58,27 @@ const withReleaseKey: ConfigPlugin = (config) =>
     );
     if (!parts) throw new Error('The template of build.gradle signs releases in another way than before');
     android.modResults.contents = `${parts[1]}${key}${parts[2]}release${parts[3]}`;
+    return android;
+  });
+
+/**
+ * Android gives a restored activity its first intent again, and with it a link or message that was opened long ago: it
+ * would seat customers at the table of their last visit. What they press now arrives by `onNewIntent`.
+ */
+const withoutOldIntent: ConfigPlugin = (config) =>
+  withMainActivity(config, (android) => {
+    const { contents } = android.modResults;
+    if (contents.includes('LAUNCHED_FROM_HISTORY')) return android;
+    const start = '    super.onCreate(null)\n';
+    if (!contents.includes(start)) {
+      throw new Error('The template of MainActivity.kt starts the activity in another way than before');
+    }
+    const fresh = `    val fromHistory = android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY
+    if (savedInstanceState != null || (intent.flags and fromHistory) != 0) {
+      intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
+    }
+`;
+    android.modResults.contents = contents.replace(start, fresh + start);
     return android;
   });
 
@@ -164,6 +186,7 @@ export default function configure(): ExpoConfig {
     // What is first here has the last word.
     [withStoreManifest as unknown as string, askedSchemes],
     withReleaseKey as unknown as string,
+    withoutOldIntent as unknown as string,
     withUnusedPermissions as unknown as string,
     withLightTheme as unknown as string,
     'expo-apple-authentication',
