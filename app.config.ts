@@ -234,7 +234,8 @@ export default function configure(): ExpoConfig {
   ];
   if (hasFirebase) {
     plugins.push(
-      '@react-native-firebase/app',
+      // It refuses to combine static frameworks, which are asked for below, with Swift packages.
+      ['@react-native-firebase/app', { ios: { disableSPM: true } }],
       // No advertising id on iOS either; for Android it is blocked below.
       ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
       // Firebase's iOS library links only as a static framework.

@@ -1,4 +1,6 @@
 import { execFileSync } from 'node:child_process';
+import { copyFileSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 const root = join(__dirname, '..');
@@ -43,4 +45,41 @@ test('the native projects wear the brand’s colours, and name a key for the map
     'android:value': expect.stringMatching(/./),
   };
   expect(named).toContainEqual({ $: mapKey });
+});
+
+describe('the native projects of a brand with Firebase and Facebook', () => {
+  // Generated elsewhere, so that a developer's own projects stay as they are.
+  const project = mkdtempSync(join(tmpdir(), 'native-projects-'));
+  const read = (file: string) => readFileSync(join(project, file), 'utf8');
+
+  beforeAll(() => {
+    for (const name of ['app.config.ts', 'assets', 'modules', 'node_modules', 'src', 'tsconfig.json'])
+      symlinkSync(join(root, name), join(project, name));
+    copyFileSync(join(root, 'package.json'), join(project, 'package.json'));
+    writeFileSync(join(project, 'firebase.plist'), '<plist version="1.0"><dict/></plist>');
+    writeFileSync(join(project, 'firebase.json'), '{}');
+    run([join(root, 'node_modules/.bin/expo'), 'prebuild', project, '--no-install'], {
+      CI: '1',
+      GOOGLE_SERVICE_INFO_PLIST: './firebase.plist',
+      GOOGLE_SERVICES_JSON: './firebase.json',
+      FACEBOOK_APP_ID: '1234567890',
+      FACEBOOK_CLIENT_TOKEN: 'token',
+    });
+  });
+  afterAll(() => rmSync(project, { recursive: true }));
+
+  test('fetch Firebase as static pods', () => {
+    const [settings] = read('ios/Podfile').split(/^target /m);
+    expect(settings).toMatch(/^\$RNFirebaseDisableSPM = true$/m);
+    const properties = JSON.parse(read('ios/Podfile.properties.json'));
+    expect(properties['ios.useFrameworks']).toBe('static');
+    expect(JSON.parse(properties['ios.forceStaticLinking'])).toEqual(['RNFBApp', 'RNFBAnalytics']);
+  });
+
+  test('drop the first intent of a restored Android activity before any library reads it', () => {
+    const activity = read('android/app/src/main/java/com/lanvoy/shop/MainActivity.kt');
+    expect(activity).toMatch(
+      /savedInstanceState != null \|\| .*fromHistory.*\n.*ACTION_MAIN\)\n.*\n *super\.onCreate/,
+    );
+  });
 });
