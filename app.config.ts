@@ -246,18 +246,23 @@ export default function configure(): ExpoConfig {
     );
   }
   if (hasFacebook) {
-    plugins.push([
-      'react-native-fbsdk-next',
-      {
-        appID: FACEBOOK_APP_ID,
-        clientToken: FACEBOOK_CLIENT_TOKEN,
-        displayName: settings.APP_NAME,
-        scheme: `fb${FACEBOOK_APP_ID}`,
-        isAutoInitEnabled: true,
-        autoLogAppEventsEnabled: false,
-        advertiserIDCollectionEnabled: false,
-      },
-    ]);
+    plugins.push(
+      [
+        'react-native-fbsdk-next',
+        {
+          appID: FACEBOOK_APP_ID,
+          clientToken: FACEBOOK_CLIENT_TOKEN,
+          displayName: settings.APP_NAME,
+          scheme: `fb${FACEBOOK_APP_ID}`,
+          isAutoInitEnabled: true,
+          autoLogAppEventsEnabled: false,
+          advertiserIDCollectionEnabled: false,
+        },
+      ],
+      // Version 13.4.3 of the library calls two functions that the Facebook SDK has dropped in 18.0.2. The pin can go
+      // with the first version that does not.
+      ['expo-build-properties', { ios: { extraPods: [{ name: 'FBSDKCoreKit', version: '18.0.1' }] } }],
+    );
   } else plugins.push(withoutFacebook as unknown as string);
 
   return {

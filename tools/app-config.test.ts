@@ -68,12 +68,13 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
   });
   afterAll(() => rmSync(project, { recursive: true }));
 
-  test('fetch Firebase as static pods', () => {
+  test('fetch Firebase as static pods, and a Facebook SDK that its library compiles with', () => {
     const [settings] = read('ios/Podfile').split(/^target /m);
     expect(settings).toMatch(/^\$RNFirebaseDisableSPM = true$/m);
     const properties = JSON.parse(read('ios/Podfile.properties.json'));
     expect(properties['ios.useFrameworks']).toBe('static');
     expect(JSON.parse(properties['ios.forceStaticLinking'])).toEqual(['RNFBApp', 'RNFBAnalytics']);
+    expect(JSON.parse(properties['apple.extraPods'])).toEqual([{ name: 'FBSDKCoreKit', version: '18.0.1' }]);
   });
 
   test('drop the first intent of a restored Android activity before any library reads it', () => {
