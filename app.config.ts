@@ -1,6 +1,7 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import {
+  AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
   withAndroidStyles,
@@ -107,6 +108,20 @@ const withLightTheme: ConfigPlugin = (config) =>
     return android;
   });
 
+/**
+ * Stripe shares exported files, which nothing here asks for, under the same address as the web view shares the camera's
+ * pictures. Android keeps only the first of the two, and web pages could not offer the camera.
+ */
+const withWebCamera: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(android.modResults);
+    const provider = {
+      $: { 'android:name': 'com.reactnativestripesdk.StripeFileProvider', 'tools:node': 'remove' },
+    };
+    Object.assign(manifest.application![0]!, { provider: [provider] });
+    return android;
+  });
+
 /** The library is also an Expo module, which react-native.config.js does not keep out. */
 const withoutFacebook: ConfigPlugin = (config) =>
   withPodfile(config, (ios) => {
@@ -187,6 +202,7 @@ export default function configure(): ExpoConfig {
     [withStoreManifest as unknown as string, askedSchemes],
     withReleaseKey as unknown as string,
     withoutOldIntent as unknown as string,
+    withWebCamera as unknown as string,
     withUnusedPermissions as unknown as string,
     withLightTheme as unknown as string,
     'expo-apple-authentication',

@@ -1,5 +1,13 @@
 import { execFileSync } from 'node:child_process';
-import { copyFileSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -82,5 +90,19 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     expect(activity).toMatch(
       /savedInstanceState != null \|\| .*fromHistory.*\n.*ACTION_MAIN\)\n.*\n *super\.onCreate/,
     );
+  });
+
+  test('declare no authority of an Android file provider twice', () => {
+    const own = read('android/app/src/main/AndroidManifest.xml');
+    const attribute = (key: string, provider: string) => provider.split(`android:${key}="`)[1]!.split('"')[0];
+    const authorities = Object.keys(JSON.parse(read('package.json')).dependencies)
+      .map((library) => join(root, 'node_modules', library, 'android/src/main/AndroidManifest.xml'))
+      .flatMap((file) => (existsSync(file) ? readFileSync(file, 'utf8').split('<provider').slice(1) : []))
+      .filter(
+        (one) => !own.includes(`<provider android:name="${attribute('name', one)}" tools:node="remove"/>`),
+      )
+      .map((one) => attribute('authorities', one));
+    expect(authorities).toContainEqual(expect.stringMatching(/\.fileprovider$/));
+    expect(authorities).toEqual([...new Set(authorities)]);
   });
 });
