@@ -37,3 +37,9 @@ test('each launch opens its own link, also in a process that has opened another 
   phone.reopen();
   await phone.at('Home');
 });
+
+test('a web link opens its page also when the phone hands it over a moment late', async () => {
+  const link = 'https://shop.lanvoy.example/en-HK/product/1009';
+  const phone = await startPhone({ native: { lateLink: link } });
+  await phone.at('ProductDetail');
+});
