@@ -21,6 +21,8 @@ test('a customer sorts and filters a list', async () => {
 test('a member is still signed in after a restart, and is told when the connection goes', async () => {
   const phone = await startPhone({ as: 'Every Member' });
   await phone.restart();
+  // An earlier generation of the application has left its state on iPhones under this key.
+  if (phone.os === 'ios') expect(phone.native.values.has('@ZQ:com.lanvoy.shop/store')).toBe(true);
   await phone.until(() => expect(JSON.stringify(phone.state().userProfile)).toContain('member@example.com'));
   phone.setOnline(false);
   phone.open('/shop/product/1002');
