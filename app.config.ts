@@ -109,8 +109,8 @@ const withLightTheme: ConfigPlugin = (config) =>
   });
 
 /**
- * Stripe shares exported files, which nothing here asks for, under the same address as the web view shares the camera's
- * pictures. Android keeps only the first of the two, and web pages could not offer the camera.
+ * Stripe declares a file provider, which nothing here needs, under the same authority as the web view. Android keeps only
+ * the first of the two, and the file fields of web pages could not offer the camera.
  */
 const withWebCamera: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {

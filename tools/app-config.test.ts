@@ -3,6 +3,7 @@ import {
   copyFileSync,
   existsSync,
   mkdtempSync,
+  readdirSync,
   readFileSync,
   rmSync,
   symlinkSync,
@@ -86,8 +87,10 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
   });
 
   test('drop the first intent of a restored Android activity before any library reads it', () => {
-    const activity = read('android/app/src/main/java/com/lanvoy/shop/MainActivity.kt');
-    expect(activity).toMatch(
+    const sources = 'android/app/src/main/java';
+    const files = readdirSync(join(project, sources), { recursive: true, encoding: 'utf8' });
+    const activity = files.find((file) => file.endsWith('MainActivity.kt'))!;
+    expect(read(join(sources, activity))).toMatch(
       /savedInstanceState != null \|\| .*fromHistory.*\n.*ACTION_MAIN\)\n.*\n *super\.onCreate/,
     );
   });
