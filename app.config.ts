@@ -1,11 +1,13 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import {
+  AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
   withAndroidStyles,
   withAppBuildGradle,
   withInfoPlist,
+  withMainActivity,
   withPodfile,
 } from 'expo/config-plugins';
 import { readBuildSettings, walletSchemes } from './src/core/build-settings';
@@ -61,6 +63,27 @@ const withReleaseKey: ConfigPlugin = (config) =>
   });
 
 /**
+ * Android gives a restored activity its first intent again, and with it a link or message that was opened long ago: it
+ * would seat customers at the table of their last visit. What they press now arrives by `onNewIntent`.
+ */
+const withoutOldIntent: ConfigPlugin = (config) =>
+  withMainActivity(config, (android) => {
+    const { contents } = android.modResults;
+    if (contents.includes('LAUNCHED_FROM_HISTORY')) return android;
+    const start = '    super.onCreate(null)\n';
+    if (!contents.includes(start)) {
+      throw new Error('The template of MainActivity.kt starts the activity in another way than before');
+    }
+    const fresh = `    val fromHistory = android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY
+    if (savedInstanceState != null || (intent.flags and fromHistory) != 0) {
+      intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
+    }
+`;
+    android.modResults.contents = contents.replace(start, fresh + start);
+    return android;
+  });
+
+/**
  * The App Store wants a text for every permission that linked code could ask for. The plugins remove these two,
  * which the application never asks for.
  */
@@ -82,6 +105,20 @@ const withLightTheme: ConfigPlugin = (config) =>
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
     theme.item = theme.item.filter(({ $ }) => $.name !== 'colorAccent');
     theme.item.push({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
+    return android;
+  });
+
+/**
+ * Stripe declares a file provider, which nothing here needs, under the same authority as the web view. Android keeps only
+ * the first of the two, and the file fields of web pages could not offer the camera.
+ */
+const withWebCamera: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(android.modResults);
+    const provider = {
+      $: { 'android:name': 'com.reactnativestripesdk.StripeFileProvider', 'tools:node': 'remove' },
+    };
+    Object.assign(manifest.application![0]!, { provider: [provider] });
     return android;
   });
 
@@ -164,6 +201,8 @@ export default function configure(): ExpoConfig {
     // What is first here has the last word.
     [withStoreManifest as unknown as string, askedSchemes],
     withReleaseKey as unknown as string,
+    withoutOldIntent as unknown as string,
+    withWebCamera as unknown as string,
     withUnusedPermissions as unknown as string,
     withLightTheme as unknown as string,
     'expo-apple-authentication',
@@ -211,7 +250,8 @@ export default function configure(): ExpoConfig {
   ];
   if (hasFirebase) {
     plugins.push(
-      '@react-native-firebase/app',
+      // It refuses to combine static frameworks, which are asked for below, with Swift packages.
+      ['@react-native-firebase/app', { ios: { disableSPM: true } }],
       // No advertising id on iOS either; for Android it is blocked below.
       ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
       // Firebase's iOS library links only as a static framework.
@@ -222,18 +262,23 @@ export default function configure(): ExpoConfig {
     );
   }
   if (hasFacebook) {
-    plugins.push([
-      'react-native-fbsdk-next',
-      {
-        appID: FACEBOOK_APP_ID,
-        clientToken: FACEBOOK_CLIENT_TOKEN,
-        displayName: settings.APP_NAME,
-        scheme: `fb${FACEBOOK_APP_ID}`,
-        isAutoInitEnabled: true,
-        autoLogAppEventsEnabled: false,
-        advertiserIDCollectionEnabled: false,
-      },
-    ]);
+    plugins.push(
+      [
+        'react-native-fbsdk-next',
+        {
+          appID: FACEBOOK_APP_ID,
+          clientToken: FACEBOOK_CLIENT_TOKEN,
+          displayName: settings.APP_NAME,
+          scheme: `fb${FACEBOOK_APP_ID}`,
+          isAutoInitEnabled: true,
+          autoLogAppEventsEnabled: false,
+          advertiserIDCollectionEnabled: false,
+        },
+      ],
+      // Version 13.4.3 of the library calls two functions that the Facebook SDK has dropped in 18.0.2. The pin can go
+      // with the first version that does not.
+      ['expo-build-properties', { ios: { extraPods: [{ name: 'FBSDKCoreKit', version: '18.0.1' }] } }],
+    );
   } else plugins.push(withoutFacebook as unknown as string);
 
   return {

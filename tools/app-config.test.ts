@@ -1,4 +1,15 @@
 import { execFileSync } from 'node:child_process';
+import {
+  copyFileSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 const root = join(__dirname, '..');
@@ -43,4 +54,58 @@ test('the native projects wear the brand’s colours, and name a key for the map
     'android:value': expect.stringMatching(/./),
   };
   expect(named).toContainEqual({ $: mapKey });
+});
+
+describe('the native projects of a brand with Firebase and Facebook', () => {
+  // Generated elsewhere, so that a developer's own projects stay as they are.
+  const project = mkdtempSync(join(tmpdir(), 'native-projects-'));
+  const read = (file: string) => readFileSync(join(project, file), 'utf8');
+
+  beforeAll(() => {
+    for (const name of ['app.config.ts', 'assets', 'modules', 'node_modules', 'src', 'tsconfig.json'])
+      symlinkSync(join(root, name), join(project, name));
+    copyFileSync(join(root, 'package.json'), join(project, 'package.json'));
+    writeFileSync(join(project, 'firebase.plist'), '<plist version="1.0"><dict/></plist>');
+    writeFileSync(join(project, 'firebase.json'), '{}');
+    run([join(root, 'node_modules/.bin/expo'), 'prebuild', project, '--no-install'], {
+      CI: '1',
+      GOOGLE_SERVICE_INFO_PLIST: './firebase.plist',
+      GOOGLE_SERVICES_JSON: './firebase.json',
+      FACEBOOK_APP_ID: '1234567890',
+      FACEBOOK_CLIENT_TOKEN: 'token',
+    });
+  });
+  afterAll(() => rmSync(project, { recursive: true }));
+
+  test('fetch Firebase as static pods, and a Facebook SDK that its library compiles with', () => {
+    const [settings] = read('ios/Podfile').split(/^target /m);
+    expect(settings).toMatch(/^\$RNFirebaseDisableSPM = true$/m);
+    const properties = JSON.parse(read('ios/Podfile.properties.json'));
+    expect(properties['ios.useFrameworks']).toBe('static');
+    expect(JSON.parse(properties['ios.forceStaticLinking'])).toEqual(['RNFBApp', 'RNFBAnalytics']);
+    expect(JSON.parse(properties['apple.extraPods'])).toEqual([{ name: 'FBSDKCoreKit', version: '18.0.1' }]);
+  });
+
+  test('drop the first intent of a restored Android activity before any library reads it', () => {
+    const sources = 'android/app/src/main/java';
+    const files = readdirSync(join(project, sources), { recursive: true, encoding: 'utf8' });
+    const activity = files.find((file) => file.endsWith('MainActivity.kt'))!;
+    expect(read(join(sources, activity))).toMatch(
+      /savedInstanceState != null \|\| .*fromHistory.*\n.*ACTION_MAIN\)\n.*\n *super\.onCreate/,
+    );
+  });
+
+  test('declare no authority of an Android file provider twice', () => {
+    const own = read('android/app/src/main/AndroidManifest.xml');
+    const attribute = (key: string, provider: string) => provider.split(`android:${key}="`)[1]!.split('"')[0];
+    const authorities = Object.keys(JSON.parse(read('package.json')).dependencies)
+      .map((library) => join(root, 'node_modules', library, 'android/src/main/AndroidManifest.xml'))
+      .flatMap((file) => (existsSync(file) ? readFileSync(file, 'utf8').split('<provider').slice(1) : []))
+      .filter(
+        (one) => !own.includes(`<provider android:name="${attribute('name', one)}" tools:node="remove"/>`),
+      )
+      .map((one) => attribute('authorities', one));
+    expect(authorities).toContainEqual(expect.stringMatching(/\.fileprovider$/));
+    expect(authorities).toEqual([...new Set(authorities)]);
+  });
 });

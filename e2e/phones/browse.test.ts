@@ -21,6 +21,8 @@ test('a customer sorts and filters a list', async () => {
 test('a member is still signed in after a restart, and is told when the connection goes', async () => {
   const phone = await startPhone({ as: 'Every Member' });
   await phone.restart();
+  // An earlier generation of the application has left its state on iPhones under this key.
+  if (phone.os === 'ios') expect(phone.native.values.has('@ZQ:com.lanvoy.shop/store')).toBe(true);
   await phone.until(() => expect(JSON.stringify(phone.state().userProfile)).toContain('member@example.com'));
   phone.setOnline(false);
   phone.open('/shop/product/1002');
@@ -36,4 +38,10 @@ test('each launch opens its own link, also in a process that has opened another 
   await phone.at('AccountHome');
   phone.reopen();
   await phone.at('Home');
+});
+
+test('a web link opens its page also when the phone hands it over a moment late', async () => {
+  const link = 'https://shop.lanvoy.example/en-HK/product/1009';
+  const phone = await startPhone({ native: { lateLink: link } });
+  await phone.at('ProductDetail');
 });

@@ -201,7 +201,11 @@ replace('expo-clipboard', () => ({
 }));
 replace('expo-device', () => ({ isDevice: true }));
 replace('expo-linking', () => ({
-  getLinkingURL: () => native().launchLink,
+  getLinkingURL() {
+    const { launchLink, lateLink } = native();
+    if (lateLink) setTimeout(() => Object.assign(native(), { launchLink: lateLink, lateLink: null }));
+    return launchLink;
+  },
   clearInitialURL() {
     native().launchLink = null;
   },

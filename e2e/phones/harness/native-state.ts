@@ -15,6 +15,8 @@ export function newNativeState() {
     /** Null: the customer refuses the permission. */
     position: { latitude: 22.2819, longitude: 114.1582 } as { latitude: number; longitude: number } | null,
     launchLink: null as string | null,
+    /** The launch link where the system hands it over only after the application has asked once, as iOS may. */
+    lateLink: null as string | null,
     values: new Map<string, string>(),
     files: new Map<string, string>(),
     secrets: new Map<string, string>(),

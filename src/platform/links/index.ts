@@ -15,7 +15,7 @@ function mapAddress({ name, address, lat, long }: Place) {
   return `${start}${encode(Platform.OS === 'ios' ? name : address)}@${encode(lat)},${encode(long)}`;
 }
 
-let initial: string | null | undefined;
+let initial: string | null = null;
 
 /** The system keeps the latest link, which would open once more after a restart or at the next launch. */
 const forget = () => Linking.clearInitialURL();
@@ -29,9 +29,10 @@ export const links: Links = {
   },
   openSettings: () => succeeds(Linking.openSettings()),
   async initial() {
-    if (initial === undefined) {
+    // Asked again while there is none, since an iPhone may hand a web link over only after the start.
+    if (!initial) {
       initial = Linking.getLinkingURL();
-      forget();
+      if (initial) forget();
     }
     return initial;
   },
@@ -43,7 +44,7 @@ export const links: Links = {
     return () => {
       subscription.remove();
       // Android may close the application and keep its process, in which the next link then starts it.
-      initial = undefined;
+      initial = null;
     };
   },
 };

@@ -9,11 +9,12 @@ import type { Storage, TextStore } from './types';
 const encodeKey = (key: string) =>
   key.replace(/[^A-Za-z0-9.-]/g, (sign) => `_${sign.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
-const keyed = (prefix: string): TextStore => ({
-  get: (key) => AsyncStorage.getItem(prefix + key),
-  set: (key, text) => AsyncStorage.setItem(prefix + key, text),
-  remove: (key) => AsyncStorage.removeItem(prefix + key),
-});
+/** Without a prefix: earlier generations of the application have stored their texts under the same keys. */
+const keyed: TextStore = {
+  get: (key) => AsyncStorage.getItem(key),
+  set: (key, text) => AsyncStorage.setItem(key, text),
+  remove: (key) => AsyncStorage.removeItem(key),
+};
 
 const folder = `${Files.documentDirectory}documents/`;
 
@@ -38,8 +39,8 @@ const files: TextStore = {
 const secure = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 export const storage: Storage = {
-  values: inOrder(keyed('')),
-  documents: inOrder(Platform.OS === 'android' ? files : keyed('documents/')),
+  values: inOrder(keyed),
+  documents: inOrder(Platform.OS === 'android' ? files : keyed),
   credentials: inOrder({
     get: (key) => SecureStore.getItemAsync(encodeKey(key), secure),
     set: (key, text) => SecureStore.setItemAsync(encodeKey(key), text, secure),
