@@ -48,6 +48,8 @@ test('coupons on offer, by price and by store', async () => {
   ]);
   expect(await names('store_code_eq=S02')).not.toContain('Store treat');
   expect(await names('store_code_eq=S01')).toContain('Store treat');
+  expect(await names('store_code_eq=')).toContain('Store treat');
+  expect((await shop.send('GET coupons?store_code_eq={{store_code}}', me)).status).toBe(422);
   expect((await names('sort_by=coupon_group,end_at_asc')).at(-1)).toBe('Friends’ tea');
 });
 

@@ -121,6 +121,9 @@ const updateShipment: Change = (req, cart, action) => {
 const updateCart: Change = (_, cart, action) => {
   if (action.billingAddressId !== undefined) cart.billingAddressId = action.billingAddressId;
   cart.meta = { ...cart.meta, ...action.mergeMeta };
+  // Like many servers, this one keeps whole seconds.
+  const { takeAwayTime } = cart.meta;
+  if (typeof takeAwayTime === 'string') cart.meta.takeAwayTime = takeAwayTime.replace(/\.\d+/, '');
   for (const name of action.removeMeta ?? []) {
     for (const key of Object.keys(cart.meta)) if (snakeCase(key) === name) delete cart.meta[key];
   }

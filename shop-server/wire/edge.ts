@@ -51,6 +51,10 @@ function queryOf(request: FastifyRequest) {
   return query;
 }
 
+/** What customers search for may look like a placeholder. */
+const hasPlaceholder = ([name, values]: [string, string[]]) =>
+  name !== 'q' && values.some((value) => /\{\{.+\}\}|%\{.+\}/.test(value));
+
 function shopRequestOf(shop: Shop, request: FastifyRequest): ShopRequest {
   const { locale, channel, ...path } = request.params as Record<string, string>;
   const query = queryOf(request);
@@ -59,6 +63,11 @@ function shopRequestOf(shop: Shop, request: FastifyRequest): ShopRequest {
   if (channel !== undefined) {
     const known = channel.startsWith('mobile_') && shop.channels.some((one) => one.code === code);
     if (!locale || !locales.includes(locale) || !known) throw notFound();
+    if ([...query].some(hasPlaceholder)) {
+      throw new Refusal(422, {
+        message: 'The query holds a placeholder of a setting that was never filled.',
+      });
+    }
   }
   const asked = locale ?? query.get('locale')?.[0];
   return new ShopRequest(

@@ -531,6 +531,7 @@ export interface DataBin {
 }
 
 export interface Cart {
+  /** As the server sends it: a number where carts are numbered, though a link names the same cart by a text. */
   id: string;
   checksum?: string | null;
   state?: 'open' | 'isolated' | 'checkout_in_progress' | null;

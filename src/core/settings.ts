@@ -30,8 +30,14 @@ type SettingKey = string | { path: string; options?: Variables };
 const asText = (value: unknown) => String(value ?? '');
 const asJsonText = (value: unknown) => JSON.stringify(asText(value)).slice(1, -1);
 
+const PLACEHOLDER = /\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g;
+
+/** The names of all placeholders in a setting. */
+export const placeholdersIn = (value: Json): string[] =>
+  [...(JSON.stringify(value) ?? '').matchAll(PLACEHOLDER)].map(([, first, second]) => first ?? second ?? '');
+
 function fill(text: string, variables: Variables, write: (value: unknown) => string) {
-  return text.replace(/\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g, (placeholder, first?: string, second?: string) => {
+  return text.replace(PLACEHOLDER, (placeholder, first?: string, second?: string) => {
     const name = first ?? second ?? '';
     return Object.hasOwn(variables, name) ? write(variables[name]) : placeholder;
   });

@@ -1,3 +1,4 @@
+import { CACHE_CHECKSUM_CHANGED } from './action-types';
 import { fetchStoresAction } from './actions';
 import { noteServerTime, serverNow, shopNow, shopTime } from './shop-clock';
 import { stateStore } from './store';
@@ -43,7 +44,7 @@ describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Ang
   test.each([
     ['the last minute of June', '2026-06-30T23:59:59.000+08:00', '30/06/2026 11:59 PM'],
     ['an hour that London skips', '2026-03-29T01:30:00+08:00', '29/03/2026 1:30 AM'],
-    ['an hour that the shop repeats', '2026-10-25T01:30:00+00:00', '25/10/2026 1:30 AM'],
+    ['an hour that the shop repeats', '2026-11-01T01:30:00-05:00', '01/11/2026 1:30 AM'],
     ['a birthday', '1990-03-05', '05/03/1990 12:00 AM'],
     ['a time without a place', '2026-06-10T09:30', '10/06/2026 9:30 AM'],
     ['nothing', undefined, 'Invalid Date'],
@@ -65,5 +66,25 @@ describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Ang
     expect(shopTime('2026-06-10T17:50:00.000+01:00', '2026-06-10T20:00:00+08:00').format('LT')).toBe(
       '12:50 AM',
     );
+  });
+});
+
+describe('an offset of zero', () => {
+  const noon = '2026-12-10T12:00:00+00:00';
+
+  test.each([
+    ['is no place where all times are in UTC', 'Asia/Hong_Kong', '+00:00', '+00:00', '8:00 PM'],
+    ['nor where one tells that the shop is elsewhere', 'Asia/Tokyo', '+00:00', '+08:00', '8:00 PM'],
+    ['nor where the opening hours tell it', 'Asia/Tokyo', '+08:00', '+00:00', '8:00 PM'],
+    ['is winter for who is in London, too', 'Europe/London', '+00:00', '+00:00', '12:00 PM'],
+    ['and for others once a time of the summer tells', 'Asia/Tokyo', '+00:00', '+01:00', '12:00 PM'],
+    ['also in the summer after', 'Europe/London', '+01:00', '+01:00', '12:00 PM'],
+  ])('%s', (_, zone, today, changed, text) => {
+    travelTo(zone);
+    const todayOpenTimeSlots = [{ start: `2026-12-10T01:00:00${today}`, end: `2026-12-10T15:00:00${today}` }];
+    stateStore.dispatch(fetchStoresAction({ stores: [{ id: 1, code: 'K01', todayOpenTimeSlots }] }));
+    const cacheChecksum = { catalogUpdatedAt: `2026-10-01T12:00:00${changed}` };
+    stateStore.dispatch({ type: CACHE_CHECKSUM_CHANGED, cacheChecksum });
+    expect(shopTime(noon).format('LT')).toBe(text);
   });
 });

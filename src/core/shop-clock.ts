@@ -4,6 +4,8 @@ import { stateStore } from './store';
 
 const SECOND = 1000;
 const MINUTE = 60_000;
+/** In minutes, as offsets are. */
+const HOUR = 60;
 
 const MONTHS = 'JanFebMarAprMayJunJulAugSepOctNovDec';
 
@@ -44,30 +46,41 @@ function offsetIn(time: unknown): number | undefined {
   return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) : undefined;
 }
 
-/** Today's opening hours tell the shop's offset; until they are known, the time of the last change does. */
+/**
+ * An offset of zero is that of London in winter, or of a server that writes all its times in UTC. Only another time of
+ * the server's tells which: the seasons change a zone's offset by an hour at most.
+ */
+function shopOffsetOf(offset: number | undefined, other: number | undefined) {
+  const isWinter = offset === 0 && other !== undefined && Math.abs(other) <= HOUR;
+  return isWinter ? 0 : offset || other;
+}
+
+/** Today's opening hours tell the shop's offset; until they do, the time of the last change does. */
 function shopOffset(): number | undefined {
   const { stores, checksums } = stateStore.getState();
+  const changed = offsetIn(checksums.cacheChecksum.catalogUpdatedAt) || undefined;
   for (const { todayOpenTimeSlots } of stores.stores) {
     // On the day when the clocks change, they have done so by closing time.
     const offset = offsetIn(todayOpenTimeSlots?.at(-1)?.end);
-    if (offset !== undefined) return offset;
+    if (offset !== undefined) return shopOffsetOf(offset, changed);
   }
-  return offsetIn(checksums.cacheChecksum.catalogUpdatedAt);
+  return changed;
 }
 
 /**
  * A time as the clocks and calendars in the shop show it, wherever the customer is. It is there to be formatted and
  * to be compared with other such times; it is no instant.
  *
- * The server's texts carry the shop's offset. For a time that the application wrote, pass as `near` one that the
- * server wrote in the same season.
+ * The server's texts carry the shop's offset; when none does, the shop counts as being where the customer is. For a
+ * time that the application wrote, pass as `near` one that the server wrote in the same season.
  */
 export function shopTime(value: ConfigType, near: unknown = value): Dayjs {
   // A text without an offset, such as a birthday, is the same everywhere.
   if (typeof value === 'string' && !/:.*(Z|[+-]\d\d:?\d\d)$/i.test(value)) return dayjs.utc(value);
   // dayjs reads `undefined` as now.
   const time = dayjs(value ?? null);
-  const offset = offsetIn(near) ?? shopOffset() ?? time.utcOffset();
+  const written = offsetIn(near);
+  const offset = written || (shopOffsetOf(written, shopOffset()) ?? time.utcOffset());
   return dayjs.utc(time.valueOf() + offset * MINUTE);
 }
 

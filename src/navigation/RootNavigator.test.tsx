@@ -113,7 +113,7 @@ it('knows the tab in front before the code of its row has come', async () => {
 });
 
 it('lets the screens of a sheet read what it was opened with', async () => {
-  await move(() => navigator.navigate('CouponsModal', { cartId: 7 }));
+  await move(() => navigator.navigate('CouponsModal', { cartId: '7' }));
   expect(await screen.findByText('Coupons for cart 7')).toBeTruthy();
 });
 

@@ -1,6 +1,6 @@
 import { deepMerge } from '@/core/json';
 import type { SystemSetting } from '@/core/records';
-import { getSetting, SystemSettingService } from '@/core/settings';
+import { currentSettings, getSetting, placeholdersIn } from '@/core/settings';
 import type { Query } from '../client';
 import type { Arguments, Builder } from '../endpoint';
 
@@ -16,13 +16,23 @@ export const builder =
     return deepMerge(defaults(args), Object.fromEntries(others));
   };
 
-/** The query that the server's settings define for a context, with its placeholders filled. */
-export const querySetting = (context: string, options: Query = {}): Query =>
-  SystemSettingService.get({ path: `api.v2.${context}.mobile.query`, options }) ?? {};
+/**
+ * The query that a list of settings defines for a context. A placeholder without a value becomes empty: no store's
+ * code means all stores, while the placeholder itself would match none.
+ */
+export function queryIn(
+  settings: readonly SystemSetting[] = [],
+  context: string,
+  options: Query = {},
+): Query {
+  const name = `api.v2.${context}.mobile.query`;
+  const empty = Object.fromEntries(placeholdersIn(getSetting(settings, name)).map((one) => [one, '']));
+  return getSetting(settings, name, { ...empty, ...options }) ?? {};
+}
 
-/** The same from a list of settings that the caller holds. */
-export const queryIn = (settings: SystemSetting[] = [], context: string): Query =>
-  getSetting(settings, `api.v2.${context}.mobile.query`) ?? {};
+/** The same from the settings in use. */
+export const querySetting = (context: string, options?: Query) =>
+  queryIn(currentSettings(), context, options);
 
 /** Joins include names with commas. */
 export const joined = (names: unknown) => [names].flat(2).filter(Boolean).join(',');

@@ -38,6 +38,11 @@ beforeAll(() => {
         valueType: 'json',
       },
       { name: 'api.v2.orders.index.my_orders.mobile.query', value: { pageSize: 20 } },
+      {
+        name: 'api.v2.skus.index.product_search.mobile.query',
+        value: { q: 'name:{{keywords}}', brandCodeEq: '%{brand}' },
+        valueType: 'json',
+      },
     ],
   });
 });
@@ -122,6 +127,16 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     'coupons are those of the store, as the server wants them',
     () => api.fetchCouponTokens({ filters: { store_code: 'S"1' }, couponId: [3, 4] }),
     { query: { store_code_eq: 'S"1', 'scopes[]': ['only'], coupon_id: '3,4', page_size: '18' } },
+  ],
+  [
+    'or of all stores, where none is given',
+    () => api.fetchCouponTokens({ couponId: 3 }),
+    { query: { store_code_eq: '' } },
+  ],
+  [
+    'and what else a setting leaves open is empty, but not what a customer has typed',
+    () => api.fetchProducts({ filters: { keywords: '{{brand}}' } }),
+    { query: { q: 'name:{{brand}}', brand_code_eq: '' } },
   ],
   [
     'points that expire keep the server’s spelling',

@@ -167,7 +167,7 @@ interface ContentPage {
 interface CouponUse {
   mode?: string;
   store?: Store | null;
-  cartId?: Id;
+  cartId?: Cart['id'];
   onApplyCouponTokenSuccess?: (...results: Json[]) => void;
   onApplyCouponTokenFailure?: (...results: Json[]) => void;
   onRemoveCouponTokenSuccess?: (...results: Json[]) => void;

@@ -74,15 +74,16 @@ function complete(initial: Json, stored: Json): Json {
 
 const isText = (value: Json) => typeof value === 'string';
 
-// Requests are built from the carts' ids and the server's URL, whose initial values do not tell that they are texts.
+// Requests are built from the carts' ids and the server's URL, whose initial values do not tell what they are.
 
-const onlyTexts = (ids: CartState['cartIds']) =>
-  Object.fromEntries(Object.entries(ids).filter(([, id]) => isText(id)));
+/** Some servers number their carts. */
+const onlyIds = (ids: CartState['cartIds']) =>
+  Object.fromEntries(Object.entries(ids).filter(([, id]) => isText(id) || typeof id === 'number'));
 
-const withTextIds = (cart: CartState): CartState => ({
+const withUsableIds = (cart: CartState): CartState => ({
   ...cart,
-  cartIds: onlyTexts(cart.cartIds),
-  guestCartIds: onlyTexts(cart.guestCartIds),
+  cartIds: onlyIds(cart.cartIds),
+  guestCartIds: onlyIds(cart.guestCartIds),
 });
 
 const withTextUrl = (config: ConfigState): ConfigState => ({
@@ -105,7 +106,7 @@ export async function readState(initial: RootState): Promise<{ slices: Persisted
   const snapshot = parse(text);
   const slices = PERSISTED.map((key) => [key, complete(initial[key], snapshot?.[key])]);
   const found = Object.fromEntries(slices) as PersistedState;
-  const state = { ...found, cart: withTextIds(found.cart), config: withTextUrl(found.config) };
+  const state = { ...found, cart: withUsableIds(found.cart), config: withTextUrl(found.config) };
 
   const { auth } = state.login;
   // A member without the token would be refused by the server and signed out for good.
@@ -208,7 +209,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {
       const stored = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
       const isOwn = JSON.stringify(stored) === encoded.get('cart')?.text;
-      return isRecord(stored) && !isOwn ? withTextIds(complete(initial, stored)) : undefined;
+      return isRecord(stored) && !isOwn ? withUsableIds(complete(initial, stored)) : undefined;
     },
 
     /** Resolves when everything dispatched so far is stored. */

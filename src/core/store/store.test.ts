@@ -155,7 +155,12 @@ test('fields that an older build did not store keep their initial value', async 
 
 test('fields that another build has stored in another form keep their initial value', async () => {
   const stored = {
-    cart: { cart: null, cartIds: { ecom: { id: 'a' }, delivery: 'b' }, totalItems: null, dineInCart: 'none' },
+    cart: {
+      cart: null,
+      cartIds: { ecom: { id: 'a' }, delivery: 'b', dine_in: 7 },
+      totalItems: null,
+      dineInCart: 'none',
+    },
     config: { apiEndpoint: ['https://one.example'] },
     country: { countries: null, defaultCountry: { alpha2: 'HK' } },
     currencies: { currencies: [null, { code: 'HKD' }] },
@@ -167,7 +172,7 @@ test('fields that another build has stored in another form keep their initial va
   const { brand, cart, config, country, currencies, orderMethod, systemSetting } = getState();
   expect(cart).toEqual({
     cart: {},
-    cartIds: { delivery: 'b' },
+    cartIds: { delivery: 'b', dine_in: 7 },
     guestCartIds: {},
     totalItems: 0,
     dineInTotalItems: 0,

@@ -50,7 +50,8 @@ export function takeAwayOptions(store: Store, diningMode: unknown, now: Moment):
   }
   if (options.length && meta.takeAwayTimeEnableImmediateOption) {
     const name = t('screens.checkout.takeAwayTime.options.immediate');
-    options.unshift({ name, value: now.toISOString(), isImmediate: true });
+    // Servers may drop the milliseconds, and the cart would then hold another time than the one chosen.
+    options.unshift({ name, value: now.millisecond(0).toISOString(), isImmediate: true });
   }
   const limit = diningMode === 'dine_in' ? 1 : Number(meta.takeAwayTimeOptionsMaxLength);
   return limit > 0 ? options.slice(0, limit) : options;

@@ -8,6 +8,8 @@ import { alertFake } from '@/platform/alert/fake';
 const shop = shopForScreens();
 
 const TEN_OFF = { couponId: 1 };
+/** For certain stores only. */
+const STORE_TREAT = { couponId: 8 };
 const REDEMPTION = { method: 'POST', path: 'coupons/*/coupon_tokens', times: 1 };
 const points = () => Number(stateStore.getState().userProfile.loyaltyInformation.totalLoyaltyPoints);
 
@@ -17,12 +19,13 @@ async function redeem(route: Parameters<typeof lastDialog>[0]) {
 }
 
 test('a redemption whose reply is lost counts as done', async () => {
+  await shop.loadData();
   await shop.signIn();
   const before = points();
   await shop.setRules({ ...REDEMPTION, loseReply: true });
-  await redeem(await renderScreen('CouponDetail', TEN_OFF));
+  await redeem(await renderScreen('CouponDetail', STORE_TREAT));
   await findButton('Redeem Again');
-  await waitFor(() => expect(points()).toBe(before - 200));
+  await waitFor(() => expect(points()).toBe(before - 120));
   expect(alertFake.shown).toEqual([]);
 });
 

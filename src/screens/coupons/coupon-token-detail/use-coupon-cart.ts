@@ -31,7 +31,7 @@ export function useCouponCart(
 ) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const knownCartId = String(params.cartId ?? channelCartId ?? '');
+  const knownCartId = params.cartId ?? channelCartId ?? '';
   /** What an action on this screen has changed since the cart was read. */
   const [change, setChange] = useState<{ cartId: string; isAdded: boolean }>();
   const { data, revalidate } = useRequest(

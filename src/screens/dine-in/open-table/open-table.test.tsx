@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { createCart } from '@/api/endpoints/cart';
+import * as endpoints from '@/api/endpoints/cart';
 import { createCartIsolate } from '@/api/endpoints/checkout';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Json } from '@/core/records';
@@ -80,7 +80,7 @@ test('with an empty cart too, a link changes neither the order method nor the ca
   expect(method().code).toBe('ecom');
   screen.unmount();
 
-  const { cart } = await createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
+  const { cart } = await endpoints.createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
   stateStore.dispatch(refreshOrderMethodAction({}));
   const foreign = await open({ cartId: cart.id });
   (await foreign.opened('ModalDialog')).onRequestClose();
@@ -149,6 +149,24 @@ test('an order to claim gets the link, and the screen closes with the old method
   expect(method().code).toBe('ecom');
 });
 
+test('a link names a numbered cart by a text, and still asks no diner about their own table', async () => {
+  // The type holds for servers that send texts.
+  const cart = { id: 7 as unknown as string };
+  stateStore.dispatch(
+    refreshOrderMethodAction({
+      code: 'dineIn',
+      commerceType: 'dineIn',
+      commerceChannel: 'dine_in',
+      table: '5',
+    }),
+  );
+  stateStore.dispatch(updateCartAction(cart, 'dine_in'));
+  jest.spyOn(endpoints, 'fetchCart').mockResolvedValueOnce({ cart });
+  const { opened, navigator } = await open({ cartId: '7' });
+  await opened('ShopHome');
+  expect(navigator.navigate).toHaveBeenCalledTimes(1);
+});
+
 test('a closed table leads to the end screen, which clears the method, but not from a link to the shop', async () => {
   const link = { t: 'tbl', u: 'K01-CLOSED' };
   const refused = await open(link);
@@ -172,7 +190,7 @@ test('any other failure is shown and cancels', async () => {
 });
 
 test('the code that a diner shows to the cashier opens no table', async () => {
-  const { cart } = await createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
+  const { cart } = await endpoints.createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } });
   const { cart: copy } = await createCartIsolate({ id: cart.id, checksum: cart.checksum });
   const { navigator } = await open({ cartId: copy.id });
   await waitFor(() => expect(navigator.back).toHaveBeenCalled());

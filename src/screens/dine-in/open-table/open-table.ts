@@ -52,7 +52,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
   function needsConsent(cartId: Id) {
     if (isScannedHere(params)) return false;
     const { cartIds, totalItems } = getState().cart;
-    const isOwnCart = Object.values(cartIds).includes(String(cartId));
+    const isOwnCart = Object.values(cartIds).some((id) => id && String(id) === String(cartId));
     const hasChosen = Boolean(previous.code) && (totalItems > 0 || !isAppliedUnasked(previous));
     const leavesMethod = hasChosen && previous.commerceType !== target?.commerceType;
     return leavesMethod || (!isOwnCart && Boolean(previous.table || params.cartId));
