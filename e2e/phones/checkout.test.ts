@@ -8,7 +8,7 @@ test('a member orders noodles to take away, with a time and a promo code', async
 
   await phone.press('checkbox');
   await phone.press('button', 'Continue to Payment');
-  await phone.see('You must choose a take-away time to continue.');
+  await phone.see('You must choose a Take-Away time to continue.');
   await phone.press('button', 'Ok');
   await phone.press('button', /^Take-Away Time/);
   await phone.press('radio', 'Now');
