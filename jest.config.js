@@ -3,6 +3,9 @@ process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 /** Device files run as an iPhone would resolve them, `*.web.test.*` as a browser does. */
 const shared = {
+  // Folders and no patterns with `<rootDir>`: in those Jest takes the name of a folder above, such as "shop [2]", for
+  // a part of the expression.
+  roots: ['<rootDir>/src', '<rootDir>/tools'],
   // The icons' own entry for phones is a module file that is not compiled for tests.
   moduleNameMapper: {
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
@@ -15,7 +18,6 @@ const shared = {
   ],
   setupFiles: ['<rootDir>/tools/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
-  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
 };
 
 // Phones bundle the gesture library's sources. In its compiled files Babel does not find the worklets.
@@ -34,12 +36,7 @@ module.exports = {
       moduleNameMapper: { ...shared.moduleNameMapper, ...gestureSources },
       preset: 'jest-expo/ios',
       testMatch: ['**/*.test.ts', '**/*.test.tsx'],
-      testPathIgnorePatterns: [
-        '/node_modules/',
-        '\\.web\\.test\\.',
-        '<rootDir>/shop-server/',
-        '<rootDir>/e2e/',
-      ],
+      testPathIgnorePatterns: ['/node_modules/', '\\.web\\.test\\.'],
     },
     {
       ...shared,
@@ -51,7 +48,8 @@ module.exports = {
       displayName: 'shop-server',
       preset: 'jest-expo/node',
       setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
-      testMatch: ['<rootDir>/shop-server/**/*.test.ts'],
+      roots: ['<rootDir>/shop-server'],
+      testMatch: ['**/*.test.ts'],
     },
   ],
 };

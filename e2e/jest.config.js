@@ -2,8 +2,8 @@
 module.exports = {
   rootDir: '..',
   preset: 'jest-expo/node',
-  testMatch: ['<rootDir>/e2e/*.test.ts'],
-  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
+  roots: ['<rootDir>/e2e'],
+  testMatch: ['**/e2e/*.test.ts'],
   setupFilesAfterEnv: ['<rootDir>/e2e/retry.ts', '<rootDir>/e2e/setup.ts'],
   // The accessibility checks run inside the journeys' own time.
   testTimeout: 120_000,

@@ -11,8 +11,6 @@ const sources = [
   'tools/async-require.js',
   'tools/first-page.mjs',
   'tools/web-chunks.js',
-  '.env.production',
-  '.env.local',
   'src',
   'assets',
   'public',
@@ -23,6 +21,9 @@ const sources = [
   'package-lock.json',
 ];
 
+/** For bundles that need neither the network nor the files of settings. */
+export const offline = { CI: '1', EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
+
 function newest(path) {
   if (!existsSync(path)) return 0;
   const entry = statSync(path);
@@ -30,22 +31,25 @@ function newest(path) {
   return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
 }
 
-/** Bundles the application for the browser unless the last bundle has these settings and is newer than every source file. */
+/**
+ * Bundles the application for the browser unless the last bundle has these settings and is newer than every source file.
+ * The settings are those of the environment: tests need the sample shop also where a brand has an `.env.local`.
+ */
 export function bundleForBrowser() {
+  const env = { ...process.env, ...trial('same-origin'), ...offline };
   const mark = join(webRoot, '.bundled');
   const changed = Math.max(...sources.map((path) => newest(join(root, path))));
   const settings = JSON.stringify(
-    Object.entries(process.env)
+    Object.entries(env)
       .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
       .sort(),
   );
   const isCurrent = () => statSync(mark).mtimeMs > changed && readFileSync(mark, 'utf8') === settings;
   if (existsSync(mark) && isCurrent()) return;
   console.log('Bundling the application ...');
-  const env = { ...process.env, ...trial('same-origin'), CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
   const isBundled =
     run(bin('expo'), ['export', '--platform', 'web', '--output-dir', webRoot], { env }) &&
-    run(process.execPath, [join(root, 'tools/first-page.mjs'), join(webRoot, 'index.html')]);
+    run(process.execPath, [join(root, 'tools/first-page.mjs'), join(webRoot, 'index.html')], { env });
   if (!isBundled) {
     stop('The application could not be bundled: the lines above say where.');
   }

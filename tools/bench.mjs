@@ -8,7 +8,7 @@ import { bin, findBrowser, installPackages, root, run, stop } from './machine.mj
 
 installPackages();
 const executablePath = findBrowser();
-const { bundleForBrowser, startShop, trial, webRoot } = await import('./application.mjs');
+const { bundleForBrowser, offline, startShop, trial, webRoot } = await import('./application.mjs');
 const { chromium } = await import('playwright-core');
 
 /** Both are measured in turns, so that whatever else the machine does slows down both. */
@@ -66,7 +66,7 @@ function bundleBare() {
   const source = join(bareSource, 'index.tsx');
   if (existsSync(made) && statSync(made).mtimeMs > statSync(source).mtimeMs) return;
   console.log('Bundling the bare application ...');
-  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1' };
+  const env = { ...process.env, ...offline };
   const args = ['export', '--platform', 'web', '--output-dir', bareRoot];
   if (!run(bin('expo'), args, { cwd: bareSource, env, stdio: 'ignore' })) {
     stop('The bare application could not be bundled.');
@@ -80,7 +80,7 @@ function startPhone(address) {
   const settings = trial('http://shop.invalid');
   // Names each module by its path.
   const names = { EXPO_USE_METRO_REQUIRE: '1' };
-  const env = { ...process.env, ...settings, ...names, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  const env = { ...process.env, ...settings, ...names, ...offline };
   const args = ['export', '--platform', 'android', '--no-bytecode', '--no-minify', '--output-dir', folder];
   if (!run(bin('expo'), args, { env, stdio: 'ignore' })) stop('The bundle for phones could not be made.');
   const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));

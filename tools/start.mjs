@@ -1,6 +1,6 @@
 // npm start: the application and the shop server at one URL, on a machine with nothing but Node.
 import { createServer } from 'node:net';
-import { installPackages, stop } from './machine.mjs';
+import { installPackages, loadSettings, stop } from './machine.mjs';
 
 const port = Number(process.env.PORT ?? 4300);
 
@@ -19,6 +19,8 @@ if (!(await isFree())) {
   );
 }
 const { bundleForBrowser, startShop, webRoot } = await import('./application.mjs');
+// Here a brand tries its own settings. Tests leave `.env.local` out.
+loadSettings('production');
 bundleForBrowser();
 const { address, server } = await startShop(port, { webRoot });
 console.log(`\nThe shop is open at ${address}\n`);

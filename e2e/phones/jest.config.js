@@ -1,6 +1,6 @@
 const { projects } = require('../../jest.config');
 
-const { moduleNameMapper, transformIgnorePatterns, modulePathIgnorePatterns } = projects[0];
+const { moduleNameMapper, transformIgnorePatterns } = projects[0];
 
 /** Every journey runs twice: with the files that an iPhone resolves, and with those of Android. */
 module.exports = {
@@ -11,14 +11,14 @@ module.exports = {
     rootDir: `${__dirname}/../..`,
     preset: `jest-expo/${os}`,
     testEnvironment: '<rootDir>/e2e/phones/harness/environment.js',
-    testMatch: ['<rootDir>/e2e/phones/*.test.ts'],
+    roots: ['<rootDir>/e2e/phones'],
+    testMatch: ['**/*.test.ts'],
     setupFilesAfterEnv: [
       '<rootDir>/e2e/retry.ts',
       '<rootDir>/e2e/phones/harness/console.ts',
       '<rootDir>/e2e/phones/harness/native-modules.ts',
     ],
     moduleNameMapper,
-    modulePathIgnorePatterns,
     transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
       pattern.replace('(?!(', '(?!(@shopify|'),
     ),

@@ -39,6 +39,13 @@ test('a build without the usual languages starts in its own', async () => {
   jest.restoreAllMocks();
 });
 
+test('texts name the brand of the build', async () => {
+  jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_APP_NAME: 'Tea & 茶' });
+  const { t } = await start();
+  expect(t('screens.referral.shareCode.shareMessage', { code: 'M0001' })).toMatch(/Tea & 茶 .*M0001/);
+  jest.restoreAllMocks();
+});
+
 test('the saved language is back before anything is drawn', async () => {
   const { Locale, t } = await start([language('en-HK')], 'zh-HK');
   expect([Locale.currentLocale(), t('ui.alert.cancel')]).toEqual(['zh-HK', '取消']);

@@ -103,7 +103,8 @@ function pluralForm(forms: LocaleTable, count: number) {
 
 /**
  * The text of a key in the current language. Given a list, it uses the first key that the current table has.
- * Keys built at run time need a default value, or a known key at the end of the list.
+ * Keys built at run time need a default value, or a known key at the end of the list. Every text may name the brand by
+ * `{{appName}}`.
  */
 export function t(
   key: TranslationKey | readonly [...string[], TranslationKey],
@@ -125,7 +126,8 @@ export function t(key: string | readonly string[], options?: TextOptions | null)
     return '';
   }
   if (typeof text !== 'string') return text as unknown as string;
-  return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
+  const brand = (name: string) => (name === 'appName' ? __CONF__.APP_NAME : '');
+  return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? brand(name)));
 }
 
 const decided = decide();

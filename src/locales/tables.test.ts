@@ -12,8 +12,9 @@ const chinese = [
   ['zh-TW', translationsZhTw],
 ] as const;
 
-// These Chinese texts say more than the English ones, so they take values of their own.
+// These texts say more in some languages than in others, so they take values of their own.
 const ownPlaceholders = [
+  'screens.register.policy',
   'screens.account.accountHeader.loyaltyPoints.default.html',
   'screens.couponDetail.modalDialog.redeemCoupon.text',
 ];
@@ -55,6 +56,8 @@ test.each([['en-HK', translationsEnHk] as const, ...chinese])('%s holds well-for
   expect(all.filter(([, text]) => typeof text !== 'string')).toEqual([]);
   expect(all.filter(([, text]) => /{{(?!\w+}})|(?<!{{\w+)}}/.test(String(text)))).toEqual([]);
   expect(all.filter(([, text]) => brokenTag(String(text)))).toEqual([]);
+  // Other brands use these texts too.
+  expect(all.filter(([, text]) => /lanvoy/i.test(String(text)))).toEqual([]);
 
   const keys = new Set(all.map(([key]) => key));
   const plurals = [...keys]

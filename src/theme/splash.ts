@@ -1,5 +1,5 @@
 import { blackOrWhiteOn } from './color-functions';
-import { WORDMARK } from './wordmark';
+import { fittingSize, WORDMARK } from './wordmark';
 
 interface SplashSettings {
   readonly APP_NAME: string;
@@ -15,10 +15,9 @@ const encode = (text: string) => text.replace(/[^\w .,'-]/gu, (sign) => `&#${sig
  */
 export function splashPicture(settings: SplashSettings): string {
   const { APP_NAME: name, SPLASH_BACKGROUND_COLOR: background } = settings;
-  const size = Math.min(44, Math.round(600 / [...name].length));
   return `<rect width="430" height="932" fill="${background}"/>${
     name === WORDMARK.name
       ? `<path transform="translate(117.5 447.8) scale(1.3)" fill="none" stroke="${WORDMARK.color}" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>`
-      : `<text x="215" y="480" text-anchor="middle" font-family="sans-serif" font-size="${size}" fill="${blackOrWhiteOn(background)}">${encode(name)}</text>`
+      : `<text x="215" y="480" text-anchor="middle" font-family="sans-serif" font-size="${fittingSize(name, 420, 44)}" fill="${blackOrWhiteOn(background)}">${encode(name)}</text>`
   }`;
 }

@@ -2766,8 +2766,8 @@ export const screens = {
       copyMessage: 'Copy Referral Code',
       copySuccessMessage: 'Referral Code Copied!',
       shareButton: 'Share My Referral Code',
-      shareMessage: 'Hi, sign up as a Lanvoy member with my referral code {{code}}!',
-      shareSubject: 'Sign up as a Lanvoy member!',
+      shareMessage: 'Hi, sign up as a member of {{appName}} with my referral code {{code}}!',
+      shareSubject: 'Sign up as a member of {{appName}}!',
     },
     spendings: {
       title: 'Your Monthly Referee \nAccumulated Spending',
@@ -2992,7 +2992,7 @@ export const screens = {
     terms:
       '<p>By signing up, you agree to our <a href="terms-and-conditions">Terms & Conditions</a> and <a href="privacy-policy"><u>Privacy Policy</u></a></p>',
     policy:
-      '<p>Please tick ("√") the box if you wish to receive promotional materials from Lanvoy by direct mailing, SMS, e-mail or phone. Under the Personal Data (Privacy) Ordinance of Hong Kong, we will not use your personal data for direct marketing without your consent. You may change your choice at any time, free of charge, by writing to us.</p>',
+      '<p>Please tick ("√") the box if you wish to receive promotional materials from {{appName}} by direct mailing, SMS, e-mail or phone. Under the Personal Data (Privacy) Ordinance of Hong Kong, we will not use your personal data for direct marketing without your consent. You may change your choice at any time, free of charge, by writing to us.</p>',
     sentSmsText: 'We have sent you an SMS verification code to',
     verificationText: 'To complete your mobile verification, ',
     verificationTextSec: 'please enter the 6-digit activation code:',

@@ -2729,8 +2729,8 @@ export const screens = {
       copyMessage: '复制推荐码',
       copySuccessMessage: '推荐码已复制！',
       shareButton: '分享我的推荐码',
-      shareMessage: '嗨，快用我的推荐码 {{code}} 注册成为 Lanvoy 会员吧！',
-      shareSubject: '快来注册成为 Lanvoy 会员吧！',
+      shareMessage: '嗨，快用我的推荐码 {{code}} 注册成为 {{appName}} 会员吧！',
+      shareSubject: '快来注册成为 {{appName}} 会员吧！',
     },
     spendings: {
       title: '您推荐的好友\n每月累计消费',

@@ -2727,8 +2727,8 @@ export const screens = {
       copyMessage: '複製推薦碼',
       copySuccessMessage: '已複製推薦碼！',
       shareButton: '分享我的推薦碼',
-      shareMessage: '嗨，快用我的推薦碼 {{code}} 註冊成為 Lanvoy 會員吧！',
-      shareSubject: '快來註冊成為 Lanvoy 會員吧！',
+      shareMessage: '嗨，快用我的推薦碼 {{code}} 註冊成為 {{appName}} 會員吧！',
+      shareSubject: '快來註冊成為 {{appName}} 會員吧！',
     },
     spendings: {
       title: '您推薦的好友\n每月累積消費',
@@ -2951,7 +2951,7 @@ export const screens = {
     terms:
       '<p>註冊即表示您同意我們的<a href="terms-and-conditions">服務條款</a>及<a href="privacy-policy"><u>私隱政策</u></a></p>',
     policy:
-      '<p>如您願意透過郵寄、短訊、電郵或電話收取 Lanvoy 的推廣資訊，請在方格內加上「√」號。根據香港《個人資料（私隱）條例》，未經您同意，我們不會使用您的個人資料作直接促銷。您可隨時以書面通知我們更改選擇，費用全免。</p>',
+      '<p>如您願意透過郵寄、短訊、電郵或電話收取 {{appName}} 的推廣資訊，請在方格內加上「√」號。根據香港《個人資料（私隱）條例》，未經您同意，我們不會使用您的個人資料作直接促銷。您可隨時以書面通知我們更改選擇，費用全免。</p>',
     sentSmsText: '我們已將短訊驗證碼發送至',
     verificationText: '為完成手機驗證，',
     verificationTextSec: '請輸入6位數字驗證碼：',

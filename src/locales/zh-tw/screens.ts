@@ -2729,8 +2729,8 @@ export const screens = {
       copyMessage: '複製推薦碼',
       copySuccessMessage: '已複製推薦碼！',
       shareButton: '分享我的推薦碼',
-      shareMessage: '嗨，快用我的推薦碼 {{code}} 註冊成為 Lanvoy 會員吧！',
-      shareSubject: '快來註冊成為 Lanvoy 會員吧！',
+      shareMessage: '嗨，快用我的推薦碼 {{code}} 註冊成為 {{appName}} 會員吧！',
+      shareSubject: '快來註冊成為 {{appName}} 會員吧！',
     },
     spendings: {
       title: '您推薦的好友\n每月累積消費',

@@ -1,19 +1,36 @@
+import { __CONF__ } from '@/core/config';
 import { color } from '../theme-const';
-import { WORDMARK } from '../wordmark';
+import { fittingSize, WORDMARK } from '../wordmark';
 import { drawing } from './drawing';
-import { Circle, G, Path, Rect } from './shapes';
+import { Circle, G, Path, Rect, Text } from './shapes';
 
-const wordmark = (tint: string) => (
-  <Path d={WORDMARK.path} stroke={tint} strokeWidth={WORDMARK.strokeWidth} strokeLinejoin="bevel" />
+const { APP_NAME: name } = __CONF__;
+const { width, height, strokeWidth } = WORDMARK;
+
+/** A text in the middle of a drawing. */
+const written = (text: string, size: number, [x, y]: [number, number], tint: string) => (
+  <Text x={x} y={y + 0.35 * size} fontSize={size} textAnchor="middle" fill={tint}>
+    {text}
+  </Text>
 );
 
-export const LogoHeader = drawing(WORDMARK.width, WORDMARK.height, wordmark);
+export const LogoHeader = drawing(width, height, (tint) =>
+  name === WORDMARK.name ? (
+    <Path d={WORDMARK.path} stroke={tint} strokeWidth={strokeWidth} strokeLinejoin="bevel" />
+  ) : (
+    written(name, fittingSize(name, width, 24), [width / 2, height / 2], tint)
+  ),
+);
 export const LogoMemberQrcode = LogoHeader;
 
 export const LogoMembershipCard = drawing(80, 80, (tint) => (
-  <G stroke={tint} strokeWidth={2.5}>
-    <Circle cx={40} cy={40} r={38} />
-    <Path d="M27 23v34h13M39 57l10-34 10 34" strokeLinejoin="bevel" />
+  <G>
+    <Circle cx={40} cy={40} r={38} stroke={tint} strokeWidth={2.5} />
+    {name === WORDMARK.name ? (
+      <Path d={WORDMARK.initials} stroke={tint} strokeWidth={2.5} strokeLinejoin="bevel" />
+    ) : (
+      written([...name][0]!, 40, [40, 40], tint)
+    )}
   </G>
 ));
 

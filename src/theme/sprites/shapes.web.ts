@@ -1,4 +1,4 @@
-import type { SVGProps } from 'react';
+import { createElement, type SVGProps } from 'react';
 // @ts-expect-error Only React Native for Web has the second.
 import { type StyleProp, StyleSheet, unstable_createElement, type ViewStyle } from 'react-native';
 
@@ -7,6 +7,10 @@ export const Circle = 'circle';
 export const G = 'g';
 export const Path = 'path';
 export const Rect = 'rect';
+
+/** Without a font of its own it would have the browser's, with serifs. */
+export const Text = (props: SVGProps<SVGTextElement>) =>
+  createElement('text', { fontFamily: 'sans-serif', ...props });
 
 interface DrawingProps extends Omit<SVGProps<SVGSVGElement>, 'style'> {
   style?: StyleProp<ViewStyle>;
