@@ -7,6 +7,7 @@ test.each([
   [100, { precision: 0, symbol: 'NT$' }, 'NT$100'],
   ['1234.5', { symbol: '$&', format: '%v %s', thousand: '.', decimal: ',' }, '1.234,50 $&'],
   [999, { precision: null, thousand: undefined }, '$999.00'],
+  [999, { precision: '2' as never }, '$999.00'],
   [undefined, {}, '–'],
   ['soon', {}, '–'],
 ])('%s as money', (value, options, text) => {

@@ -23,9 +23,11 @@ const NUMBER: NumberFormat = { precision: 0, thousand: ',', decimal: '.' };
 /** Shown for an unknown price, since zero would read as free. */
 const NO_PRICE = '–';
 
-function withDefaults<Format extends object>(defaults: Format, options: Options<Format>): Format {
+function withDefaults<Format extends NumberFormat>(defaults: Format, options: Options<Format>): Format {
   const given = Object.entries(options).filter(([, value]) => isNotNullOrUndefined(value));
-  return { ...defaults, ...Object.fromEntries(given) };
+  const format = { ...defaults, ...Object.fromEntries(given) };
+  // A server may send the number of decimals as a text.
+  return { ...format, precision: Number(format.precision) };
 }
 
 function grouped(number: string, { thousand, decimal }: NumberFormat) {

@@ -50,6 +50,16 @@ test('a server that is only being tried gets no login and changes no data', asyn
   expect(onChecksums).not.toHaveBeenCalled();
 });
 
+test('a null in a list of the settings is left out, however deep the list lies', async () => {
+  const theme = { ui: { bottomTabBar: [null, { name: 'home', items: ['a', null] }] } };
+  await shop.send('PUT /dev/settings/theme.mobile.config', { body: { value: theme } });
+  const { systemSettings } = await fetchSystemSettings({ pageSize: 500 });
+  expect(systemSettings.find(({ name }) => name === 'theme.mobile.config')?.value).toEqual({
+    ui: { bottomTabBar: [{ name: 'home', items: ['a'] }] },
+  });
+  await shop.send('POST /dev/reset', { body: {} });
+});
+
 test('settings have our keys, but for the texts that they change', async () => {
   const { systemSettings } = await fetchSystemSettings();
   const value = (name: string) => systemSettings.find((setting) => setting.name === name)?.value;

@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/json';
 import { toCamelCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { AppVersionCheck, Json, MaintenanceState, SystemSetting } from '@/core/records';
@@ -6,6 +7,13 @@ import { getApiAbsoluteUrl } from '../client';
 import { type Arguments, endpoint, type Id, withoutNulls } from '../endpoint';
 import { fetchOutside } from '../outside';
 import { wholeList } from '../whole-list';
+
+/** Leaves nulls out of lists at any depth. Whoever reads a list of tabs or sections expects entries. */
+function withoutGaps(value: Json): Json {
+  if (Array.isArray(value)) return withoutNulls(value).map(withoutGaps);
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, withoutGaps(member)]));
+}
 
 export const fetchSystemSettings = endpoint('fetchSystemSettings', {
   lists: 'systemSettings',
@@ -17,7 +25,7 @@ export const fetchSystemSettings = endpoint('fetchSystemSettings', {
   convert: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
     const rest = toCamelCase({ ...reply, data });
     const systemSettings = withoutNulls(settings).map((setting: SystemSetting) =>
-      TEXT_OVERRIDE.test(setting.name ?? '') ? setting : toCamelCase(setting),
+      TEXT_OVERRIDE.test(setting.name ?? '') ? setting : withoutGaps(toCamelCase(setting)),
     );
     return { ...rest, data: { ...rest.data, systemSettings } };
   },

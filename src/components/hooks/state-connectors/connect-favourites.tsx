@@ -52,7 +52,7 @@ export function connectFavourites(Component: ComponentType<FavouriteProps>) {
       if (stateStore.getState().userProfile.user.isLoggedIn) change();
       else navigator.navigate('LoginRegisterModal');
     };
-    const isShown = wish?.id === id ? wish.liked : isLiked;
+    const isShown = wish && wish.id === id ? wish.liked : isLiked;
     return <Component favourited={isShown} label={label} disabled={disabled} style={style} onPress={press} />;
   };
 }

@@ -30,6 +30,11 @@ it('counts the dine-in basket while the customer sits at a table', () => {
   expect(screen.getByText('0 items')).toBeTruthy();
 });
 
+it('shows a heart also for a colour without an id', () => {
+  show(<Heart id={undefined as never} />);
+  expect(screen.getByText('not liked')).toBeTruthy();
+});
+
 it('sends a guest to sign in, and remembers what a customer likes', async () => {
   const opened = jest.fn(() => true);
   connectNavigator({ ...navigator, navigate: opened });

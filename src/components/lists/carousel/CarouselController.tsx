@@ -84,33 +84,31 @@ export function CarouselController({
     if (typeof uri !== 'string') return null;
     const { previewUrl, label, style, onPress } = typeof image === 'string' ? {} : image;
     const press = onPress ?? (onImagePress && (() => onImagePress(image, place)));
+    const picture = autoHeight ? (
+      // The tallest page sets the height, which must not change while the customer swipes.
+      <ScaledImage uri={uri} resizeMode={resizeMode} expectedRatio={aspectRatioOf(ratio)} loading="eager" />
+    ) : (
+      <ImageRatio
+        source={{ uri }}
+        placeholder={previewUrl && { uri: previewUrl }}
+        placeholderContentFit="cover"
+        ratio={ratio}
+        resizeMode={resizeMode}
+        onError={() => drop(uri)}
+      />
+    );
+    // Without any picture there is nothing to press or to speak of.
+    if (isEmpty(image)) return <View style={[styles().page, style]}>{picture}</View>;
     return (
       <PressableView
-        disabled={isEmpty(image) || !press}
-        role={press && !isEmpty(image) ? 'button' : 'img'}
+        disabled={!press}
+        role={press ? 'button' : 'img'}
         aria-label={label || t('ui.accessibility.picture', { value: place + 1, max: shown.length })}
         onPress={press}
         activeOpacity={onPress ? 0.2 : 1}
         style={[styles().page, style]}
       >
-        {autoHeight ? (
-          // The tallest page sets the height, which must not change while the customer swipes.
-          <ScaledImage
-            uri={uri}
-            resizeMode={resizeMode}
-            expectedRatio={aspectRatioOf(ratio)}
-            loading="eager"
-          />
-        ) : (
-          <ImageRatio
-            source={{ uri }}
-            placeholder={previewUrl && { uri: previewUrl }}
-            placeholderContentFit="cover"
-            ratio={ratio}
-            resizeMode={resizeMode}
-            onError={() => drop(uri)}
-          />
-        )}
+        {picture}
       </PressableView>
     );
   }

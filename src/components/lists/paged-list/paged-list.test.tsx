@@ -35,6 +35,17 @@ function open(options: PagedListOptions<Item> = {}) {
   return { ...server, ...hook, list, ids };
 }
 
+test('a list whose items have nothing to show looks for others on the next page, and is empty without any', async () => {
+  const { asked, list, ids, reply } = open({ isShown: ({ id }) => id < 10 });
+  await reply([11, 12], 'second');
+  expect([asked, list().status]).toEqual([['first', 'second'], 'loading']);
+  await reply([13, 4]);
+  expect([list().status, ids()]).toEqual(['ready', [4]]);
+  act(() => list().refresh());
+  await reply([11]);
+  expect(list().status).toBe('empty');
+});
+
 test('pages follow each other one at a time, and no item comes twice', async () => {
   const onPage = jest.fn();
   const { asked, list, ids, reply } = open({ onPage });

@@ -25,6 +25,7 @@ export interface PagerOptions<Name extends string, Item> {
   /** Cancels the running request. */
   cancel: () => void;
   onChange: (pages: Pages<Item>) => void;
+  isShown?: (item: Item) => boolean;
   onPage?: (items: Item[]) => void;
   onFailure?: (failure: ApiError | undefined) => void;
 }
@@ -52,7 +53,7 @@ function isNew<Item>(before: Pages<Item>, after: Pages<Item>) {
 
 /** Loads a list one page at a time. Loading the first page again cancels the running request. */
 export function newPager<Name extends string, Item>(options: PagerOptions<Name, Item>) {
-  const { name, fetchFirst, cancel, onChange, onPage, onFailure } = options;
+  const { name, fetchFirst, cancel, onChange, isShown = () => true, onPage, onFailure } = options;
   let pages: Pages<Item> = { items: [], hasMore: false };
   let next: Next<Name, Item> = null;
   let query = '';
@@ -78,12 +79,12 @@ export function newPager<Name extends string, Item>(options: PagerOptions<Name, 
         next = page.next ?? null;
         onPage?.(page[name]);
         const before = loading === 'more' ? pages.items : [];
-        const items = merged(before, page[name]);
+        const items = merged(before, page[name].filter(isShown));
         if (items !== before || !next) {
           put({ items, hasMore: Boolean(next), answers: query, loading: undefined });
           return;
         }
-        // The list has shifted on the server, so this page held only known items.
+        // The list has shifted on the server, or this page held nothing to show.
         fetchPage = next;
       }
     } catch (reason) {

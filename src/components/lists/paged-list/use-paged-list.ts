@@ -8,6 +8,8 @@ export interface PagedListOptions<Item> {
   query?: unknown;
   /** False holds the first load back until it is known what to load. */
   ready?: boolean;
+  /** Leaves out items that have nothing to show, such as those whose product the shop no longer has. */
+  isShown?: (item: Item) => boolean;
   /** Called with the items of every page that arrives. */
   onPage?: (items: Item[]) => void;
   /** Called when a refresh or a further page fails; the items stay. */
@@ -58,7 +60,7 @@ export function usePagedList<
 >(
   name: Name,
   load: (scope: RequestScope) => Promise<Reply>,
-  { query, ready = true, onPage, onFailure }: PagedListOptions<Item> = {},
+  { query, ready = true, isShown, onPage, onFailure }: PagedListOptions<Item> = {},
 ): PagedList<Item> {
   const scope = useRequestScope();
   const [pages, setPages] = useState<Pages<Item>>({ items: [], hasMore: false });
@@ -69,6 +71,7 @@ export function usePagedList<
       name,
       fetchFirst: () => latest.current.load(scope) as Promise<never>,
       cancel: () => scope.cancel(),
+      isShown,
       onChange: setPages,
       onPage: (items) => latest.current.onPage?.(items),
       onFailure: (failure) => latest.current.onFailure?.(failure),

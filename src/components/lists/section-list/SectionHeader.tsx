@@ -4,6 +4,7 @@ import { color, styleFactory } from '@/theme';
 
 /** The usual title above a section, such as the month in a history. */
 export function SectionHeader({ title }: { title: string }) {
+  if (!title) return null;
   return (
     <View style={styles().container}>
       <Text role="heading" aria-level={2} style={styles().title}>

@@ -17,6 +17,7 @@ interface FavouritesControllerProps {
 export function FavouritesController({ known, setFavouriteAction }: FavouritesControllerProps) {
   const navigator = useNavigator();
   const list = usePagedList('favourites', (scope) => ofMember(fetchFavourites({}, scope), scope), {
+    isShown: ({ favourable }) => Boolean(favourable),
     onPage(favourites) {
       for (const { id, liked, favourable } of favourites) {
         if (liked && favourable)

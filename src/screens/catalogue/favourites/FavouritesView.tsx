@@ -38,8 +38,7 @@ export function FavouritesView({ list, onPressItem, onEmptyScreenDonePress }: Fa
     <View style={styles().screen}>
       <List
         {...refresh}
-        // A favourite whose product is gone has nothing to show.
-        data={list.items.filter(({ favourable }) => favourable)}
+        data={list.items}
         numColumns={COLUMNS}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item: { favourable, liked } }) => (

@@ -8,7 +8,9 @@ import { OwnedView } from './OwnedView';
 
 export function OwnedController({ settings }: { settings: SystemSetting[] }) {
   const navigator = useNavigator();
-  const list = usePagedList('orderItems', (scope) => fetchOwnedItems({}, scope));
+  const list = usePagedList('orderItems', (scope) => fetchOwnedItems({}, scope), {
+    isShown: ({ sku }) => Boolean(sku),
+  });
   return (
     <OwnedView
       list={list}

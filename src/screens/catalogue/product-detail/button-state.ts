@@ -1,9 +1,12 @@
-import type { Sku } from '@/core/records';
+import type { Product, Sku } from '@/core/records';
+import { firstAmount, isAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 
 export interface ButtonInputs {
   /** What the button would buy; without an id it is no longer sold. */
   sku?: Partial<Sku> | null;
+  /** Its price is shown for a sku without one. */
+  product?: Pick<Product, 'sellPrice'>;
   availableQuantity: number;
   quantity: number;
   isLoading: boolean;
@@ -32,5 +35,7 @@ export function buttonState(page: ButtonInputs) {
   // The size of an edited line cannot be chosen anew.
   if (!sku?.id && (page.isSizeChosen || page.fromShoppingCart)) return 'unavailable';
   if (!page.isSizeChosen) return 'select';
+  // Nobody could tell what it costs.
+  if (!isAmount(firstAmount(sku?.sellPrice, page.product?.sellPrice))) return 'unavailable';
   return page.fromShoppingCart ? 'update' : 'normal';
 }

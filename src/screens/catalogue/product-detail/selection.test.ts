@@ -52,6 +52,7 @@ test.each<[string, Partial<ButtonInputs>]>([
   ['unavailable', { sku: { sellPrice: null, stockLevel: 0 }, isLoading: true }],
   ['unavailable', { sku: {} }],
   ['unavailable', { sku: undefined, isSizeChosen: false, fromShoppingCart: true }],
+  ['unavailable', { product: {} }],
   ['outOfStock', { sku: { stockLevel: 0 }, availableQuantity: 0 }],
   ['noAvailableQuantity', { availableQuantity: 0, isLoading: true }],
   ['exceededMaxQuantity', { availableQuantity: 2, quantity: 3 }],
@@ -66,6 +67,7 @@ test.each<[string, Partial<ButtonInputs>]>([
   expect(
     buttonState({
       sku: { id: 1 },
+      product: { sellPrice: '12.0' },
       availableQuantity: 5,
       quantity: 1,
       isLoading: false,

@@ -52,7 +52,7 @@ function Cell({ sku, index }: { sku: Sku; index: number }) {
 }
 
 const renderProduct = ({ item, index }: { item: Sku; index: number }) => <Cell sku={item} index={index} />;
-const keyOf = ({ code, id }: Sku) => code ?? String(id);
+const keyOf = ({ id }: Sku) => String(id);
 const Footer = () => <PagedListFooter list={use(SearchContext)!} />;
 
 export function ProductGrid({ search, numberOfColumns, enableSeparator, look, ...props }: ProductGridProps) {

@@ -11,7 +11,7 @@ import type { Order } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { getOrderNumber } from '@/helpers/order-labels';
 import { color } from '@/theme';
-import { orderStatus, orderThumbnail, orderTime } from './order-rows';
+import { orderStatus, orderThumbnail, orderTimeText } from './order-rows';
 import styles from './styles';
 
 interface OrdersListItemProps {
@@ -27,7 +27,7 @@ export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: 
   const sheet = styles();
   const status = orderStatus(order);
   const tint = color(status?.orderStateType ?? 'disable');
-  const time = orderTime(order);
+  const time = orderTimeText(order);
   const deliveryType = order.shipments?.[0]?.deliveryType?.code;
 
   return (
@@ -53,9 +53,7 @@ export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: 
           </View>
         )}
         <Text style={sheet.number}>{t('screens.orders.orderNo', { orderNo: getOrderNumber(order) })}</Text>
-        <Text style={sheet.info}>
-          {t('screens.orders.orderDateTime', { date: time.format('LL'), time: time.format('LT') })}
-        </Text>
+        {time ? <Text style={sheet.info}>{time}</Text> : null}
         {deliveryType ? (
           <Text style={sheet.info}>
             {t(`screens.orders.deliveryType.${camelCase(deliveryType)}`, { defaultValue: '' })}

@@ -28,5 +28,6 @@ test('orders stand under today or their month, wherever they are in the list', (
     ['2026 June', false, [1, 3]],
     ['2026 May', false, [2]],
   ]);
+  expect(orderSections([{ id: 5 }])).toMatchObject([{ title: '', isPresent: false }]);
   jest.useRealTimers();
 });

@@ -1,11 +1,18 @@
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { shopNow, shopTime } from '@/core/shop-clock';
+import { formatDate } from '@/helpers/dates';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
-export const orderTime = (order: Order) => shopTime(order.computedCreatedAt || order.createdAt);
+const placedAt = (order: Order) => order.computedCreatedAt || order.createdAt;
 
-const isToday = (order: Order) => !orderTime(order).isBefore(shopNow().startOf('day'));
+/** Date and time in one line; empty for an order without them. */
+export function orderTimeText(order: Order) {
+  const [date, time] = [formatDate(placedAt(order), 'LL'), formatDate(placedAt(order), 'LT')];
+  return date && t('screens.orders.orderDateTime', { date, time });
+}
+
+const isToday = (order: Order) => shopTime(placedAt(order)).valueOf() >= shopNow().startOf('day').valueOf();
 
 /** Today's orders, then one section for each month. */
 export const orderSections = (orders: readonly Order[]) =>
@@ -14,7 +21,7 @@ export const orderSections = (orders: readonly Order[]) =>
     sectionTitle: (order) =>
       isToday(order)
         ? t('screens.orders.sectionHeader.present')
-        : orderTime(order).format(t('screens.orders.sectionHeader.dateFormat')),
+        : formatDate(placedAt(order), t('screens.orders.sectionHeader.dateFormat')),
     sectionProps: (order) => ({ isPresent: isToday(order) }),
   });
 

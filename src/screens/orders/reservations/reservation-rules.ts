@@ -3,6 +3,7 @@ import { isRecord } from '@/core/json';
 import { t } from '@/core/locale';
 import type { Reservation } from '@/core/records';
 import { serverNow, shopNow, shopTime } from '@/core/shop-clock';
+import { formatDate } from '@/helpers/dates';
 
 const UNITS = {
   y: 'year',
@@ -46,5 +47,5 @@ export function sectionTitle({ bookingDatetime }: Reservation) {
   const bookedAt = shopTime(bookingDatetime);
   return bookedAt.isSame(shopNow(), 'week')
     ? t('screens.reservations.sectionHeader.thisWeek')
-    : bookedAt.format(t('screens.reservations.sectionHeader.dateFormat'));
+    : formatDate(bookingDatetime, t('screens.reservations.sectionHeader.dateFormat'));
 }
