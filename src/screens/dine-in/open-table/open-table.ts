@@ -53,7 +53,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     if (isScannedHere(params)) return false;
     const { cartIds, totalItems } = getState().cart;
     const isOwnCart = Object.values(cartIds).includes(String(cartId));
-    const hasChosen = Boolean(previous.code) && (totalItems > 0 || !isAppliedUnasked(previous));
+    const hasChosen = totalItems > 0 || (Boolean(previous.code) && !isAppliedUnasked(previous));
     const leavesMethod = hasChosen && previous.commerceType !== target?.commerceType;
     return leavesMethod || (!isOwnCart && Boolean(previous.table || params.cartId));
   }
