@@ -133,6 +133,11 @@ test('a link claims an order, and at a table a link to another one asks first, a
   await phone.press('button', 'Cancel');
   await phone.at('ProductDetail');
   expect(phone.state().orderMethod.orderMethod.table).toBe('5');
+  // Whoever eats there pays at the till, and the order is not hers.
+  const paid = await phone.tool('POST', 'staff/tables/K01-12B/close', { withOrder: true });
+  const { records } = await phone.tool('GET', 'records/orders');
+  expect(records[0]).toMatchObject({ ...paid, user_id: null });
+
   phone.open('/ot/v/?t=tbl&u=K01-12B');
   await phone.press('button', 'Confirm');
   await phone.at('ShopHome');
