@@ -13,6 +13,7 @@ import { askDialog } from '@/helpers/ask-dialog';
 import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tableOf } from '@/helpers/order-labels';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { isAppliedUnasked } from '@/services/cart/only-order-method';
 import { assignmentLink, cartFieldOf, isScannedHere, type TableParams, tableLinkQuery } from './table-link';
@@ -61,10 +62,10 @@ export function openTable(params: TableParams, navigator: Navigator) {
 
   function onFailure(failure: ApiError | undefined) {
     const errorCode = failure?.generalError?.code ?? 0;
-    if (isForMembers(failure)) {
+    if (isForMembers(failure) || isUnauthorized(failure)) {
       restore();
       navigator.back();
-      appNavigator.navigate('LoginRegisterModal', {
+      signInIfAsked(failure, appNavigator, {
         onSkip: typeof params.onCancel === 'function' ? params.onCancel : undefined,
         attemptedPathAndParams: { routeName: 'OpenTableModal', params },
       });
