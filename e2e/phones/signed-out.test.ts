@@ -190,6 +190,86 @@ test.each([
   expect([phone.native.alerts, await goodsOf(phone)]).toEqual([[], goods]);
 });
 
+interface Deed {
+  /** Leads to where `finish` begins. */
+  prepare: (phone: Phone) => Promise<unknown>;
+  /** Comes again after the sign-in. */
+  finish?: (phone: Phone) => Promise<unknown>;
+  button: string;
+  done: string | RegExp;
+}
+
+const deeds: Record<string, Deed> = {
+  'the bill of a table': {
+    async prepare(phone) {
+      phone.open('/ot/v/?t=tbl&u=K01-05');
+      await phone.at('ShopHome');
+      phone.open(`/shop/product/${NOODLES}`);
+      await phone.press('button', 'Add to Cart');
+      await phone.until(() => expect(phone.state().cart.dineInTotalItems).toBe(1));
+      phone.open('/cart');
+      await phone.press('button', 'Place Order');
+      await phone.see('Thank You!');
+    },
+    // The new sign-in may have changed the prices.
+    finish: (phone) => phone.press('checkbox'),
+    button: 'Continue to Payment',
+    done: 'Ready to Pay?',
+  },
+  'a membership': {
+    async prepare(phone) {
+      phone.open('/user/customer-ranks');
+      await phone.press('button', 'Upgrade');
+      await phone.press('button', 'Confirm');
+      await phone.press('checkbox');
+    },
+    button: 'Place Order',
+    done: 'Ready to Pay?',
+  },
+  'a redemption code': {
+    async prepare(phone) {
+      phone.open('/coupons/coupon_market');
+      await phone.press('button', 'Add Redemption Code');
+      await phone.type('Enter redemption code', 'ONE');
+    },
+    button: 'Apply',
+    done: /Preparing|Processing/,
+  },
+  'a promo code': {
+    async prepare(phone) {
+      await choose(phone, 'ecom?storeCode=warehouse');
+      await add(phone, LAMP);
+      phone.open('/cart');
+      await phone.press('button', 'Checkout');
+    },
+    async finish(phone) {
+      await phone.press('button', 'Add Promo Code');
+      await phone.type('Promo Code', 'WELCOME20');
+    },
+    button: 'Apply',
+    done: 'WELCOME20',
+  },
+};
+
+test.each(Object.entries(deeds))(
+  '%s leads a customer whose sign-in has ended to the next one, and then works',
+  async (_, { prepare, finish, button, done }) => {
+    const phone = await startMember();
+    await prepare(phone);
+    await finish?.(phone);
+    await phone.settle();
+    await phone.tool('POST', 'sign_out');
+    await phone.press('button', button);
+    await phone.see(/^Please sign in/);
+    await phone.press('button', 'OK');
+    await phone.at('LoginRegisterChallenge');
+    await signIn(phone);
+    await finish?.(phone);
+    await phone.press('button', button);
+    await phone.see(done);
+  },
+);
+
 /** A member at checkout, whose sign-in ends just before the answer to a question. */
 async function endAtCheckout() {
   const phone = await startMember();

@@ -58,7 +58,7 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await phone.see('Your cart is empty.');
 });
 
-test('a guest keeps the basket over a restart, and an order without a reply is found after another', async () => {
+test('a guest keeps the basket over a restart, an order without a reply is found after another, and the bill says how to pay', async () => {
   const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.press('button', 'Continue as Guest');
   await addToBasket(phone, NOODLES);
@@ -81,6 +81,13 @@ test('a guest keeps the basket over a restart, and an order without a reply is f
   await phone.see('Thank You!');
   await phone.see('Table 5');
   expect(phone.state().cart).toMatchObject({ dineInTotalItems: 0, totalItems: 1 });
+
+  await phone.press('checkbox');
+  await phone.press('button', 'Continue to Payment');
+  await phone.press('button', 'Skip');
+  await phone.see(/ask our staff for the bill/);
+  await phone.press('button', 'OK');
+  await phone.at('DineInOrderPlaced');
 });
 
 test('a payment left open is asked about, the table follows the staff, and no dish follows to the next one', async () => {
@@ -133,6 +140,11 @@ test('a link claims an order, and at a table a link to another one asks first, a
   await phone.press('button', 'Cancel');
   await phone.at('ProductDetail');
   expect(phone.state().orderMethod.orderMethod.table).toBe('5');
+  // Whoever eats there pays at the till, and the order is not hers.
+  const paid = await phone.tool('POST', 'staff/tables/K01-12B/close', { withOrder: true });
+  const { records } = await phone.tool('GET', 'records/orders');
+  expect(records[0]).toMatchObject({ ...paid, user_id: null });
+
   phone.open('/ot/v/?t=tbl&u=K01-12B');
   await phone.press('button', 'Confirm');
   await phone.at('ShopHome');

@@ -45,6 +45,13 @@ export type CartAction =
     }
   | { actionType: 'apply_coupon_token' | 'remove_coupon_token'; couponTokenToken: string };
 
+interface Asking {
+  /** Leaves the login out: the server seats the member who asks for the cart of a table. */
+  asGuest?: boolean;
+}
+
+const headersFor = (asGuest?: boolean) => (asGuest ? { 'X-Auth-Token': null } : undefined);
+
 export const createCart = endpoint('createCart', {
   method: 'post',
   gives: 'cart',
@@ -59,11 +66,13 @@ export const createCart = endpoint('createCart', {
     type,
     cart = {},
     returnClosedCartError,
+    asGuest,
     ...query
-  }: Arguments & { id?: Id; cart?: Query; returnClosedCartError?: boolean }) => ({
+  }: Arguments & Asking & { id?: Id; cart?: Query; returnClosedCartError?: boolean }) => ({
     path: ['carts'],
     type,
     query,
+    headers: headersFor(asGuest),
     body: { data: { cart: id ? { mergingCartId: id, ...cart } : cart, returnClosedCartError } },
   }),
 });
@@ -80,10 +89,17 @@ export const fetchCart = endpoint('fetchCart', {
     couponToken: build.fetchCartCouponTokenParams,
     membership: build.updateCartMembershipParams,
   },
-  request: ({ id, refresh = false, type, ...query }: Arguments & { id: Id; refresh?: boolean }) => ({
+  request: ({
+    id,
+    refresh = false,
+    type,
+    asGuest,
+    ...query
+  }: Arguments & Asking & { id: Id; refresh?: boolean }) => ({
     path: ['carts', { id }],
     type,
     query: { refreshCart: refresh, ...query },
+    headers: headersFor(asGuest),
   }),
 });
 

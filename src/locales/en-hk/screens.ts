@@ -863,6 +863,8 @@ export const screens = {
         title: 'Thank You!',
         message: 'We’ve received your order and are preparing it now.',
       },
+      accountNeeded:
+        'To pay on your phone, please sign in or create an account. You can also ask our staff for the bill.',
       emptyScreen: {
         button: 'View Menu',
         title: 'Nothing Ordered Yet',

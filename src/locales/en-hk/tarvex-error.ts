@@ -35,7 +35,7 @@ export const tarvexError = {
   20701: 'No shipments',
   20703: 'Cannot create order',
   20704: 'Out of stock',
-  20706: 'Guest checkout not supported',
+  20706: 'Please sign in to check out',
   30101: 'Max daily order limit exceeded',
   30102: 'Price totals do not match. Please try again',
   30103: 'Shopping Cart cannot be empty',

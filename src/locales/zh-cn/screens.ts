@@ -842,6 +842,7 @@ export const screens = {
         title: '谢谢您！',
         message: '我们已收到订单，正在为您准备。',
       },
+      accountNeeded: '如需用手机支付，请先登录或注册。您也可以请店员结账。',
       emptyScreen: {
         button: '查看菜单',
         title: '还没有点餐',

@@ -842,6 +842,7 @@ export const screens = {
         title: '多謝您！',
         message: '我們已收到訂單，正為您準備。',
       },
+      accountNeeded: '如要在手機付款，請先登入或登記成為會員。您亦可請職員結賬。',
       emptyScreen: {
         button: '查看餐牌',
         title: '尚未點餐',

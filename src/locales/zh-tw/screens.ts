@@ -842,6 +842,7 @@ export const screens = {
         title: '謝謝您！',
         message: '我們已收到訂單，正在為您準備。',
       },
+      accountNeeded: '如要用手機付款，請先登入或註冊會員。您也可以請服務人員結帳。',
       emptyScreen: {
         button: '查看菜單',
         title: '尚未點餐',

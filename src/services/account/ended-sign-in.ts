@@ -1,4 +1,4 @@
-import { isForMembers, isUnauthorized } from '@/core/api-error';
+import { type ApiError, isForMembers, isUnauthorized } from '@/core/api-error';
 import { type Navigator, navigator as topNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
@@ -33,6 +33,13 @@ export function signOutIfEnded(failure: unknown): boolean {
   return hasEnded;
 }
 
+/** Where guests are served too, the server takes a customer whose sign-in has ended for one of them. */
+function asUnauthorized(failure: unknown) {
+  if (!isForMembers(failure)) return failure;
+  const refusal = failure as ApiError;
+  return { ...refusal, generalError: { ...refusal.generalError, code: 401 } };
+}
+
 /** Opens the sign-in when that is what the server asks for. Tells whether it does. */
 export function signInIfAsked(
   failure: unknown,
@@ -40,16 +47,17 @@ export function signInIfAsked(
   params: ParamsOf<'LoginRegisterModal'> = {},
 ): boolean {
   const wasSignedIn = isSignedIn();
-  if (!signOutIfEnded(failure) && !isForMembers(failure)) return false;
-  if (wasSignedIn && isUnauthorized(failure)) alertErrorMessage(failure);
-  return navigator.navigate('LoginRegisterModal', params);
+  if (!signOutIfEnded(asUnauthorized(failure))) return false;
+  if (wasSignedIn) alertErrorMessage(failure);
+  navigator.navigate('LoginRegisterModal', params);
+  return true;
 }
 
 /**
  * Tells the customer why an action has failed. When that is a sign-in which the server has ended, a further try cannot
- * help: the next sign-in opens and leads back to the present screen, which keeps what was typed.
+ * help: the next sign-in opens and leads back to the present screen, which keeps what was typed. `show` tells of any
+ * other failure.
  */
-export function reportFailure(failure: unknown) {
-  if (!isUnauthorized(failure)) return alertErrorMessage(failure);
-  signInIfAsked(failure, topNavigator, { attemptedPathAndParams: { stays: true } });
+export function reportFailure(failure: unknown, show: (failure: unknown) => void = alertErrorMessage) {
+  if (!signInIfAsked(failure, topNavigator, { attemptedPathAndParams: { stays: true } })) show(failure);
 }

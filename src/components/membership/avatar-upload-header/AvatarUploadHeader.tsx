@@ -11,13 +11,14 @@ import type { Json } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { uploadAvatar } from '@/services/account/avatar';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import avatarUploadHeaderStyles from './styles';
 
 const OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };
 
 function alertUploadFailure(failure: Json) {
   const checksum = failure?.validationError?.data?.attachment?.errors?.checksum;
-  alertErrorMessage([checksum?.message, checksum?.fullMessage].flat().find(Boolean) ?? failure);
+  reportFailure([checksum?.message, checksum?.fullMessage].flat().find(Boolean) ?? failure);
 }
 
 /** The signed-in customer's photo; a press replaces it. */

@@ -5,6 +5,7 @@ import { useAction } from '@/components/hooks/action';
 import { isUnauthorized } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import { ApplyCouponView } from './ApplyCouponView';
 import { lookupError, tokenError, type Usage } from './promo-code-errors';
 
@@ -43,7 +44,7 @@ export function ApplyCouponController({ onApplyPromoCode, onRequestLogin, ...usa
     (failure) => {
       asksToSignIn.current = Boolean(onRequestLogin) && isUnauthorized(failure);
       if (asksToSignIn.current) onClose();
-      else setErrors(lookupError(failure));
+      else reportFailure(failure, () => setErrors(lookupError(failure)));
     },
   );
 

@@ -10,6 +10,7 @@ import type { ApiError } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { Cart, DeliveryAddress, Order, Store } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import { reloadIfPointsChange } from '@/services/account/user-actions';
 import { declineOrder } from '@/services/cart/decline-order';
 import { costsNothing, declineBeforeLeaving, isOrderPlaced } from '@/services/payment/order-status';
@@ -94,7 +95,7 @@ export function CheckoutOrderConfirmationController({
     } catch (reason) {
       if (hasLeft()) return;
       const failure = reason as ApiError | undefined;
-      alertErrorMessage(failure?.Cart?.[0]?.message ?? failure);
+      reportFailure(failure, () => alertErrorMessage(failure?.Cart?.[0]?.message ?? failure));
       // The customer may have spent the points on another device.
       reloadIfPointsChange(cart);
       // Without a reply the order may have been placed all the same, which another Confirm finds out.

@@ -34,7 +34,7 @@ export interface CheckoutContext {
 
 interface IsolatedCheckoutProps extends CheckoutContext {
   initial: CartReply;
-  onRequestLogin: () => void;
+  onRequestLogin: (onSkip?: () => void) => void;
   onCheckTable: () => Promise<void>;
   /** Replaces a copy that the server no longer accepts. */
   onCartInvalid: OnCartInvalid;

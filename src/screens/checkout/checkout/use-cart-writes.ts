@@ -3,7 +3,7 @@ import { isRefusal } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { ALREADY_HANDLED } from '@/core/api-error';
 import { useIsFocused } from '@/core/navigator';
-import { alertErrorMessage } from '@/helpers/errors';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CheckoutService, type ShipmentChange } from '@/services/checkout/checkout-service';
 
@@ -50,7 +50,7 @@ export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid, 
   async function write(
     name: WriteName,
     send: Send,
-    { choice, onFailure = alertErrorMessage }: WriteOptions = {},
+    { choice, onFailure = reportFailure }: WriteOptions = {},
   ) {
     const entry = { name, choice };
     const { id, cartShipments } = latestCart.current;

@@ -11,6 +11,7 @@ import { useNavigator, useRouteName } from '@/core/navigator';
 import type { Cart, CartCouponToken, Coupon, CouponToken, Store } from '@/core/records';
 import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import { getCartCouponTokenErrors } from '@/services/cart/cart-errors';
 import type { CartReply } from '@/services/cart/cart-queue';
 import { CheckoutService } from '@/services/checkout/checkout-service';
@@ -37,7 +38,7 @@ const refusalsOf = (failure: unknown) => (failure as ApiError | undefined)?.batc
 
 function alertEachRefusal(failure: unknown) {
   const refusals = refusalsOf(failure);
-  if (!refusals.length) alertErrorMessage(failure);
+  if (!refusals.length) reportFailure(failure);
   for (const refusal of refusals) {
     if (refusals.find(({ code }) => code === refusal.code) === refusal) alertErrorMessage(refusal.message);
   }
@@ -125,7 +126,7 @@ export function useCoupons(
     await write(
       'removeCoupon',
       ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
-      { onFailure: (failure) => alertErrorMessage(refusalsOf(failure)[0]?.message || failure) },
+      { onFailure: (failure) => reportFailure(refusalsOf(failure)[0]?.message || failure) },
     );
     void reminders.revalidate();
   });

@@ -2,8 +2,10 @@ import type { RefObject } from 'react';
 import { Keyboard } from 'react-native';
 import { tellPriceChange } from '@/components/checkout/payment-steps/price-change';
 import { useAction } from '@/components/hooks/action';
-import { useNavigator } from '@/core/navigator';
+import { t } from '@/core/locale';
+import { useNavigator, useRouteName } from '@/core/navigator';
 import type { Cart } from '@/core/records';
+import { alertErrorMessage } from '@/helpers/errors';
 import { showNotice } from './checkout-dialogs';
 import { type Answers, firstProblem } from './checkout-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
@@ -20,7 +22,7 @@ interface Options {
   followDelivery: () => Promise<boolean>;
   /** False when the address has moved, for which another store is being looked for. Never fails. */
   confirmPlace: () => Promise<boolean>;
-  onRequestLogin: () => void;
+  onRequestLogin: (onSkip: () => void) => void;
   /** Fails when the bill of a table can no longer be paid here, after telling the customer. */
   onCheckTable: () => Promise<void>;
 }
@@ -28,6 +30,7 @@ interface Options {
 /** Checks the answers, reads the cart once more and hands it to the confirmation. */
 export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrites, options: Options) {
   const navigator = useNavigator();
+  const routeName = useRouteName() ?? 'Checkout';
 
   function passes(cart: Cart) {
     const answers = options.answers(cart);
@@ -35,6 +38,12 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
     if (problem)
       showNotice(navigator, problem, problem === 'taiwanInvoice' ? answers.invoiceError?.message : '');
     return !problem;
+  }
+
+  /** Guests cannot pay here, and would go back and forth between the bill and the sign-in. */
+  function onSkipSignIn() {
+    navigator.navigate(routeName);
+    alertErrorMessage(t('screens.checkout.dineInDetails.accountNeeded'));
   }
 
   async function handleContinue() {
@@ -50,7 +59,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
 
   const [onContinue, footerLoading] = useAction(async () => {
     if (options.isBusy || isStale) return;
-    if (!options.isLoggedIn && options.isDineInOrderPlaced) return options.onRequestLogin();
+    if (!options.isLoggedIn && options.isDineInOrderPlaced) return options.onRequestLogin(onSkipSignIn);
     // On a phone a press on the footer leaves the cursor in its field, with the text not yet stored.
     const flushed = options.invoiceBlock.current?.flush();
     Keyboard.dismiss();

@@ -10,6 +10,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { RouteParams } from '@/core/routes';
 import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { ShownToken } from './token-rules';
@@ -17,7 +18,7 @@ import type { ShownToken } from './token-rules';
 /** One alert for each distinct reason that the cart gives. */
 function alertRefusal(failure: unknown) {
   const errors = (failure as ApiError | undefined)?.batchActionErrors ?? [];
-  if (!errors.length) return alertErrorMessage(failure || undefined);
+  if (!errors.length) return reportFailure(failure || undefined);
   const distinct = errors.filter(({ code }, index) => errors.findIndex((one) => one.code === code) === index);
   for (const { message } of distinct) alertErrorMessage(message);
 }

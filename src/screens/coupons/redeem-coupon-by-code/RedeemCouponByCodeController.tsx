@@ -10,6 +10,7 @@ import { useNavigator } from '@/core/navigator';
 import type { RouteParams } from '@/core/routes';
 import { useAppDispatch } from '@/core/store';
 import { handleErrorMsg } from '@/helpers/errors';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import { RedeemCouponByCodeView } from './RedeemCouponByCodeView';
 
 export function RedeemCouponByCodeController({
@@ -42,7 +43,8 @@ export function RedeemCouponByCodeController({
       close();
     },
     (failure) => {
-      setErrors(failure ? handleErrorMsg(failure) : undefined);
+      setErrors(undefined);
+      reportFailure(failure, () => failure && setErrors(handleErrorMsg(failure)));
       // This try or an earlier one may have spent the code although its reply was lost.
       notifyOwnedCouponsChanged();
     },

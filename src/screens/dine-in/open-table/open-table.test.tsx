@@ -88,6 +88,31 @@ test('with an empty cart too, a link changes neither the order method nor the ca
   expect(stateStore.getState().cart.cartIds).toEqual({});
 });
 
+test('goods without an order method ask too, and a member sits down with the answer, which is given once', async () => {
+  await shop.signIn();
+  stateStore.dispatch(refreshOrderMethodAction({}));
+  stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
+  const consumerAt = async (u: string) => {
+    const { records } = (await shop.send('GET /dev/records/carts')).body;
+    const { id } = records.find(({ table }: Json) => table === u);
+    return (await shop.data(`GET carts/${id}`, { channel: 'dine_in' })).cart.consumer?.id;
+  };
+  // Only a member learns where a table for members is.
+  for (const [u, before] of [
+    ['K01-05', undefined],
+    ['K01-MEMBER', 1],
+  ] as const) {
+    const { opened, agree, navigator } = await open({ t: 'tbl', u });
+    await opened('ModalDialog');
+    expect(await consumerAt(u)).toBe(before);
+    await agree();
+    await opened('ShopHome');
+    expect([await consumerAt(u), stateStore.getState().cart.cart.consumer?.id]).toEqual([1, 1]);
+    expect(navigator.navigate).toHaveBeenCalledTimes(2);
+    screen.unmount();
+  }
+});
+
 test('at a table only a link from outside to another one asks, not a code scanned here', async () => {
   const link = { t: 'tbl', u: 'K01-05' };
   const other = { t: 'tbl', u: 'K01-12B' };

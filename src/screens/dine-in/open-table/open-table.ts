@@ -3,15 +3,17 @@ import { createCart, fetchCart } from '@/api/endpoints/cart';
 import { notSent } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { refreshOrderMethodAction } from '@/core/actions';
-import { type ApiError, isForMembers } from '@/core/api-error';
+import { type ApiError, isForMembers, isUnauthorized } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
 import { navigator as appNavigator, type Navigator } from '@/core/navigator';
 import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
+import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { askDialog } from '@/helpers/ask-dialog';
 import { askToChangeLocation } from '@/helpers/ask-to-change-location';
 import { alertErrorMessage } from '@/helpers/errors';
 import { tableOf } from '@/helpers/order-labels';
+import { signInIfAsked } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { isAppliedUnasked } from '@/services/cart/only-order-method';
 import { assignmentLink, cartFieldOf, isScannedHere, type TableParams, tableLinkQuery } from './table-link';
@@ -53,17 +55,17 @@ export function openTable(params: TableParams, navigator: Navigator) {
     if (isScannedHere(params)) return false;
     const { cartIds, totalItems } = getState().cart;
     const isOwnCart = Object.values(cartIds).some((id) => id && String(id) === String(cartId));
-    const hasChosen = Boolean(previous.code) && (totalItems > 0 || !isAppliedUnasked(previous));
+    const hasChosen = totalItems > 0 || (Boolean(previous.code) && !isAppliedUnasked(previous));
     const leavesMethod = hasChosen && previous.commerceType !== target?.commerceType;
     return leavesMethod || (!isOwnCart && Boolean(previous.table || params.cartId));
   }
 
   function onFailure(failure: ApiError | undefined) {
     const errorCode = failure?.generalError?.code ?? 0;
-    if (isForMembers(failure)) {
+    if (isForMembers(failure) || isUnauthorized(failure)) {
       restore();
       navigator.back();
-      appNavigator.navigate('LoginRegisterModal', {
+      signInIfAsked(failure, appNavigator, {
         onSkip: typeof params.onCancel === 'function' ? params.onCancel : undefined,
         attemptedPathAndParams: { routeName: 'OpenTableModal', params },
       });
@@ -90,28 +92,51 @@ export function openTable(params: TableParams, navigator: Navigator) {
   }
 
   async function join(method: AvailableOrderMethod) {
-    // The request takes its channel from the current order method.
-    dispatch(refreshOrderMethodAction(method));
-    isSwitched = true;
     const view = { schemaType: 'dineIn', type: method.commerceChannel };
-    const { cart } = await (params.cartId
-      ? fetchCart({ ...view, id: params.cartId, refresh: true }, scope)
-      : createCart({ ...view, cart: { [cartFieldOf(params)]: tableLinkQuery(params) } }, scope));
+
+    function prepare() {
+      // The request takes its channel from the current order method.
+      dispatch(refreshOrderMethodAction(method));
+      isSwitched = true;
+    }
+
+    const find = (asGuest: boolean) =>
+      params.cartId
+        ? fetchCart({ ...view, id: params.cartId, refresh: true, asGuest }, scope)
+        : createCart({ ...view, cart: { [cartFieldOf(params)]: tableLinkQuery(params) }, asGuest }, scope);
+
+    const placeOf = ({ physicalStoreId, meta }: Cart) => ({
+      ...method,
+      store: getState().stores.stores.find(({ id }) => id === physicalStoreId),
+      table: tableOf(meta),
+    });
+
+    prepare();
+    // The server seats the member who asks, and whoever may still decline must not sit at the table.
+    let asGuest = Boolean(getState().login.auth.userId) && needsConsent(params.cartId);
+    let { cart } = await find(asGuest).catch((failure) => {
+      if (!asGuest || !(isForMembers(failure) || isUnauthorized(failure))) throw failure;
+      asGuest = false;
+      return find(false);
+    });
     if (scope.closed()) return;
     // The code for the cashier names a copy of the table's cart, and dishes sent to a copy reach no kitchen.
     if (cart.state === 'isolated') throw notSent('ui.alert.qrCode.notRecognized');
-    const store = getState().stores.stores.find(({ id }) => id === cart.physicalStoreId);
-    const place = { ...method, store, table: tableOf(cart.meta) };
     if (needsConsent(cart.id)) {
       // An application that is closed during the question must start with the old method.
       restore();
-      const isAgreed = await askToChangeLocation(navigator, { to: place, losesBasket: false });
+      const isAgreed = await askToChangeLocation(navigator, { to: placeOf(cart), losesBasket: false });
       if (scope.closed()) return;
       if (!isAgreed) return onCancel();
     }
+    if (asGuest) {
+      prepare();
+      ({ cart } = await fetchCart({ ...view, id: cart.id, refresh: true }, scope));
+      if (scope.closed()) return;
+    }
     isSwitched = false;
     // The store is set first, because storing a cart clears a store that differs from the cart's.
-    dispatch(refreshOrderMethodAction(place));
+    dispatch(refreshOrderMethodAction(placeOf(cart)));
     dispatch(updateCartAction(cart, method.commerceChannel));
     if (typeof params.onContinue === 'function') params.onContinue();
     else navigator.navigate('ShopHome');

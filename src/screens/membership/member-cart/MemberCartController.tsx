@@ -15,6 +15,7 @@ import { stateStore } from '@/core/store';
 import { freeTierRankCode } from '@/helpers/customer-rank';
 import { alertErrorMessage } from '@/helpers/errors';
 import { uuid } from '@/platform/random';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import { fetchMember } from '@/services/account/member';
 import { reloadMember } from '@/services/account/user-actions';
 import { CartService } from '@/services/cart/cart-service';
@@ -44,15 +45,17 @@ async function buildCart({ payload }: Rank, scope: RequestScope) {
 }
 
 /** A refused batch says why in the error of its action. */
-const alertRefusal = (failure: unknown) =>
-  alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure);
+const reportRefusal = (failure: unknown) =>
+  reportFailure(failure, () =>
+    alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure),
+  );
 
 export function MemberCartController({ rank }: { rank: Rank }) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [agree, setAgree] = useState(false);
   const request = useRequest((own) => buildCart(rank, own), { query: rank.payload?.id });
-  useEffect(() => alertRefusal(request.failure), [request.failure]);
+  useEffect(() => reportRefusal(request.failure), [request.failure]);
 
   /** Removes the cart's promo code, if it has one, and applies the new one, if there is one. */
   async function setPromoCode(cart: Cart, newCode?: string) {
@@ -62,7 +65,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
     if (newCode) actions.push({ actionType: 'apply_coupon_token', couponTokenToken: newCode });
     request.setData((await updateCart({ id: cart.id, actions, schemaType }, scope)).cart);
   }
-  const [removePromoCode, isRemoving] = useAction((cart: Cart) => setPromoCode(cart), alertRefusal);
+  const [removePromoCode, isRemoving] = useAction((cart: Cart) => setPromoCode(cart), reportRefusal);
 
   /** Another device may have bought the same, or a higher rank, since this offer was opened. */
   function isOfferedTo({ currentCustomerRank }: User) {
@@ -71,12 +74,18 @@ export function MemberCartController({ rank }: { rank: Rank }) {
   }
 
   const [placeOrder, footerLoading] = useAction(async (held: Cart) => {
+    const { userId } = stateStore.getState().login.auth;
+    if (!userId) {
+      // The sign-in has ended, and the customer has skipped the next one.
+      navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { stays: true } });
+      return;
+    }
     const [found, member, unpaid] = await Promise.all([
       fetchCart({ id: held.id, schemaType }, scope).then(
         (reply) => reply.cart,
         (failure) => (CartService.isCartInvalid(failure) ? undefined : Promise.reject(failure)),
       ),
-      fetchMember(stateStore.getState().login.auth.userId, scope),
+      fetchMember(userId, scope),
       findUnpaidOrder(rank.payload, scope),
     ]);
     let cart = found;
@@ -105,7 +114,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
     // The confirmation makes an order, which a customer who has gone elsewhere meanwhile does not expect.
     if (!navigator.isFocused()) return;
     navigator.navigate('CheckoutOrderConfirmationModal', { checkoutType: 'membership', cart });
-  }, alertRefusal);
+  }, reportRefusal);
 
   if (request.status === 'loading') return <MemberCartView status="loading" />;
   if (request.status === 'failed') {
@@ -130,7 +139,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
         setPromoCode(cart, token).then(
           () => done(),
           (failure) => {
-            alertRefusal(failure);
+            reportRefusal(failure);
             done(false);
           },
         ),
