@@ -62,3 +62,43 @@ test('a customer hears on the pay page that the staff have cancelled the order',
   await phone.press('button', 'OK');
   await phone.at('Checkout');
 });
+
+const WECHAT = 'qfpay_overseas___wechat_h5_web_mainland_hk';
+
+describe('a phone with WeChat offers WeChat Pay at the first payment after a start', () => {
+  const { env } = process;
+  afterEach(() => {
+    process.env = env;
+  });
+
+  async function toPayment(methods: string) {
+    process.env = { ...env, EXPO_PUBLIC_PAYMENT_METHODS: methods };
+    const phone = await startPhone({
+      as: 'Every Member',
+      link: '/shop/product/1009',
+      native: { applications: ['weixin'] },
+    });
+    await phone.press('button', 'Add to Cart');
+    await phone.see('Added to your cart.');
+    phone.open('/cart');
+    await phone.press('button', 'Checkout');
+    await phone.press('button', 'Start Shopping');
+    await phone.press('radio', /^Standard delivery/);
+    await phone.press('checkbox');
+    await phone.press('button', 'Continue to Payment');
+    await phone.press('button', 'Confirm');
+    return phone;
+  }
+
+  test('beside another wallet', async () => {
+    const phone = await toPayment(`payme___payment_request,${WECHAT}`);
+    await phone.find('button', 'Mobile wallet');
+    await phone.press('button', 'WeChat Pay');
+    await phone.at('HtmlPaymentForm');
+  });
+
+  test('and opens its page when it is the only method', async () => {
+    const phone = await toPayment(WECHAT);
+    await phone.at('HtmlPaymentForm');
+  });
+});
