@@ -2,6 +2,7 @@ import { fetchOrderStatus } from '@/api/endpoints/orders';
 import { inTime } from '@/api/in-time';
 import { startPoll } from '@/api/poll';
 import { newRequestScope, type RequestScope } from '@/api/scope';
+import { isUnauthorized } from '@/core/api-error';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
@@ -27,6 +28,8 @@ interface StatusCheck {
   initState?: string;
   interval?: number;
   success?: ((order: Order, paymentState: Order['paymentState']) => void) | null;
+  /** The run ends then too: the server tells a guest nothing. */
+  onSignInEnded?: (failure: unknown) => void;
   type?: string | null;
 }
 
@@ -39,6 +42,7 @@ export function checkOrderStatus({
   initState = 'payment_pending',
   interval = 5000,
   success,
+  onSignInEnded,
   type,
 }: StatusCheck) {
   stopCurrentRun();
@@ -52,6 +56,8 @@ export function checkOrderStatus({
         : undefined;
     },
     onAnswer: (order) => success?.(order, order.paymentState),
+    isFatal: isUnauthorized,
+    onFailure: onSignInEnded,
   });
 }
 
