@@ -14,6 +14,12 @@ async function orderLamp(phone: Phone) {
   await phone.press('button', 'Continue to Payment');
 }
 
+async function signInAgain(phone: Phone) {
+  await phone.press('button', /with Email/);
+  await phone.type('Email', 'member@example.com');
+  await phone.type('Password', 'shop-server', { submit: true });
+}
+
 test('a member closes the confirmation, pays on a web page after a restart, and cancels the order', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
   await phone.see(/LV10025|0025/);
@@ -94,6 +100,59 @@ describe('a phone with WeChat offers WeChat Pay at the first payment after a sta
   });
 });
 
+describe('a customer who comes back from a wallet', () => {
+  /** Stands before the wallet's page. The result tells the shop how the payment ends, and where the wallet returns. */
+  async function openWallet() {
+    const phone = await startPhone({
+      as: 'Every Member',
+      link: '/shop',
+      prepare: ({ tool }) =>
+        tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+    });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    await phone.press('button', 'Mobile wallet');
+    await phone.at('HtmlPaymentForm');
+    await phone.settle();
+    const { records } = await phone.tool('GET', 'records/orders');
+    const [request] = records[0].payment_requests;
+    const end = (outcome: 'paid' | 'failed') => phone.tool('POST', `pay/${request.id}/${outcome}`);
+    return { phone, end, address: request.return_url as string };
+  }
+
+  test('hears on the pay page that the payment was refused', async () => {
+    const { phone, end, address } = await openWallet();
+    await end('failed');
+    phone.open(address);
+    await phone.see('The bank has refused this card.');
+    await phone.press('button', 'OK');
+    await phone.at('CheckoutPayment');
+  });
+
+  test('sees the order turn paid when the application has been ended meanwhile', async () => {
+    const { phone, end, address } = await openWallet();
+    await phone.restart(address);
+    await phone.at('OrderDetail');
+    await phone.see('Status: Pending');
+    await end('paid');
+    await phone.see('Status: Completed');
+    phone.open('/cart');
+    await phone.see(/^These items are in your order/);
+    await phone.press('button', 'OK');
+    await phone.see('Your cart is empty.');
+  });
+
+  test('signs in first when the sign-in has ended too', async () => {
+    const { phone, end, address } = await openWallet();
+    await end('paid');
+    await phone.tool('POST', 'sign_out');
+    await phone.restart(address);
+    await signInAgain(phone);
+    await phone.at('OrderDetail');
+    await phone.see('Status: Completed');
+  });
+});
+
 describe('a customer whose sign-in ends before the payment is confirmed', () => {
   async function payAndEnd() {
     const phone = await startPhone({
@@ -109,12 +168,6 @@ describe('a customer whose sign-in ends before the payment is confirmed', () => 
     await phone.tool('POST', 'sign_out');
     await onPayPage(phone, 'paid');
     return phone;
-  }
-
-  async function signInAgain(phone: Phone) {
-    await phone.press('button', /with Email/);
-    await phone.type('Email', 'member@example.com');
-    await phone.type('Password', 'shop-server', { submit: true });
   }
 
   test.each(['the pay page', 'the checkout'])('signs in at %s and is thanked', async (place) => {
@@ -142,6 +195,7 @@ describe('a customer whose sign-in ends before the payment is confirmed', () => 
     await phone.at('ShopHome');
     phone.open('/user/orders');
     await signInAgain(phone);
-    await phone.find('link', /^Paid[^]*HK\$680/);
+    await phone.press('link', /HK\$680/);
+    await phone.see('Status: Completed');
   });
 });

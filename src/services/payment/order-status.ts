@@ -17,6 +17,10 @@ export const isOrderPlaced = ({ paymentState, state }: Order) =>
 
 export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
 
+/** Neither paid nor refused yet: a wallet may confirm its payment only after the customer has come back. */
+export const awaitsPayment = ({ paymentState, state }: Order) =>
+  paymentState === 'payment_pending' && state === 'pending';
+
 /** Why the latest payment failed. An empty list of reasons gives the empty text, which is not shown. */
 export const paymentErrorOf = (order: Order) =>
   (order.paymentRequests?.[0]?.errorMessages ?? [t('ui.alert.defaultError')]).join('\n');

@@ -8,6 +8,7 @@ import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { links } from '@/platform/links';
 import type { PaymentProviderModule } from '../provider-module';
+import { paymeReturnPath, qfpayReturnPath } from '../return-address';
 
 const IP_TIMEOUT = 3000;
 /** Devices answer within milliseconds. One that does not must not hold up the payment. */
@@ -44,8 +45,7 @@ const withLocale = (text: string) => text.replace(':locale', getLocaleParam());
 
 function completionUrl({ uuid }: Order) {
   const path =
-    SystemSettingService.get('payment_gateway.qfpay_overseas.frontend_redirect_path', '') ||
-    `/:locale/checkout/payment-processing/?uuid=${encodeURIComponent(uuid ?? '')}`;
+    qfpayReturnPath() || `/:locale/checkout/payment-processing/?uuid=${encodeURIComponent(uuid ?? '')}`;
   return withLocale(requiredSetting('frontend.site_url') + path);
 }
 
@@ -77,9 +77,7 @@ export const PaymePaymentModule: PaymentProviderModule = {
   provider: 'payme___payment_request',
   getExtraPaymentRequestOptions({ order }) {
     const url = new URL(requiredSetting('frontend.app_url'));
-    const path =
-      SystemSettingService.get('payment_gateway.payme.frontend_redirect_path', '') || '/order/complete';
-    url.pathname = withLocale(path).replace(/\/?$/, '/');
+    url.pathname = withLocale(paymeReturnPath()).replace(/\/?$/, '/');
     url.searchParams.append('webview', '1');
     url.searchParams.append('uuid', order.uuid ?? '');
     const redirect_url = url.href;
