@@ -66,6 +66,21 @@ test('a guest signs in, fails once on the pay page, pays, and cancels the order'
   await page.getByText('Your cart is empty.').waitFor();
 });
 
+test('a member whose sign-in ends on the pay page signs in again and is thanked', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await chooseDelivery(page);
+  await placeOrder(page);
+  await button(page, 'VISA ****4242').click();
+  await payPage(page, 'Pay').waitFor();
+  await shop.tool('POST', 'sign_out');
+  await payPage(page, 'Pay').click();
+  await page.getByText('Please sign in again.').waitFor();
+  await button(page, 'OK').click();
+  await signInByPassword(page);
+  await thanked(page);
+});
+
 test('every way out frees the cart, and the card sheet pays at the third try', async () => {
   const page = await shop.signIn(LAMP);
   await toCheckout(page);

@@ -1,9 +1,8 @@
 import { onPayPage } from './pay-page';
-import { startPhone } from './phone';
+import { type Phone, startPhone } from './phone';
 
-test('a member closes the confirmation, pays on a web page after a restart, and cancels the order', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
-  await phone.see(/LV10025|0025/);
+/** Up to the confirmation. */
+async function orderLamp(phone: Phone) {
   phone.open('/shop/product/1009');
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
@@ -13,6 +12,18 @@ test('a member closes the confirmation, pays on a web page after a restart, and 
   await phone.press('radio', /^Standard delivery/);
   await phone.press('checkbox');
   await phone.press('button', 'Continue to Payment');
+}
+
+async function signInAgain(phone: Phone) {
+  await phone.press('button', /with Email/);
+  await phone.type('Email', 'member@example.com');
+  await phone.type('Password', 'shop-server', { submit: true });
+}
+
+test('a member closes the confirmation, pays on a web page after a restart, and cancels the order', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
+  await phone.see(/LV10025|0025/);
+  await orderLamp(phone);
   await phone.find('button', 'Confirm');
   await phone.back();
   await phone.at('Checkout');
@@ -43,15 +54,8 @@ test('a member closes the confirmation, pays on a web page after a restart, and 
 });
 
 test('a customer hears on the pay page that the staff have cancelled the order', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/shop/product/1009' });
-  await phone.press('button', 'Add to Cart');
-  await phone.see('Added to your cart.');
-  phone.open('/cart');
-  await phone.press('button', 'Checkout');
-  await phone.press('button', 'Start Shopping');
-  await phone.press('radio', /^Standard delivery/);
-  await phone.press('checkbox');
-  await phone.press('button', 'Continue to Payment');
+  const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+  await orderLamp(phone);
   await phone.press('button', 'Confirm');
   await phone.press('button', 'VISA ****4242');
   await phone.at('HtmlPaymentForm');
@@ -61,4 +65,137 @@ test('a customer hears on the pay page that the staff have cancelled the order',
   await phone.see(/has been cancelled/);
   await phone.press('button', 'OK');
   await phone.at('Checkout');
+});
+
+const WECHAT = 'qfpay_overseas___wechat_h5_web_mainland_hk';
+
+describe('a phone with WeChat offers WeChat Pay at the first payment after a start', () => {
+  const { env } = process;
+  afterEach(() => {
+    process.env = env;
+  });
+
+  async function toPayment(methods: string) {
+    process.env = { ...env, EXPO_PUBLIC_PAYMENT_METHODS: methods };
+    const phone = await startPhone({
+      as: 'Every Member',
+      link: '/shop',
+      native: { applications: ['weixin'] },
+    });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    return phone;
+  }
+
+  test('beside another wallet', async () => {
+    const phone = await toPayment(`payme___payment_request,${WECHAT}`);
+    await phone.find('button', 'Mobile wallet');
+    await phone.press('button', 'WeChat Pay');
+    await phone.at('HtmlPaymentForm');
+  });
+
+  test('and opens its page when it is the only method', async () => {
+    const phone = await toPayment(WECHAT);
+    await phone.at('HtmlPaymentForm');
+  });
+});
+
+describe('a customer who comes back from a wallet', () => {
+  /** Stands before the wallet's page. The result tells the shop how the payment ends, and where the wallet returns. */
+  async function openWallet() {
+    const phone = await startPhone({
+      as: 'Every Member',
+      link: '/shop',
+      prepare: ({ tool }) =>
+        tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+    });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    await phone.press('button', 'Mobile wallet');
+    await phone.at('HtmlPaymentForm');
+    await phone.settle();
+    const { records } = await phone.tool('GET', 'records/orders');
+    const [request] = records[0].payment_requests;
+    const end = (outcome: 'paid' | 'failed') => phone.tool('POST', `pay/${request.id}/${outcome}`);
+    return { phone, end, address: request.return_url as string };
+  }
+
+  test('hears on the pay page that the payment was refused', async () => {
+    const { phone, end, address } = await openWallet();
+    await end('failed');
+    phone.open(address);
+    await phone.see('The bank has refused this card.');
+    await phone.press('button', 'OK');
+    await phone.at('CheckoutPayment');
+  });
+
+  test('sees the order turn paid when the application has been ended meanwhile', async () => {
+    const { phone, end, address } = await openWallet();
+    await phone.restart(address);
+    await phone.at('OrderDetail');
+    await phone.see('Status: Pending');
+    await end('paid');
+    await phone.see('Status: Completed');
+    phone.open('/cart');
+    await phone.see(/^These items are in your order/);
+    await phone.press('button', 'OK');
+    await phone.see('Your cart is empty.');
+  });
+
+  test('signs in first when the sign-in has ended too', async () => {
+    const { phone, end, address } = await openWallet();
+    await end('paid');
+    await phone.tool('POST', 'sign_out');
+    await phone.restart(address);
+    await signInAgain(phone);
+    await phone.at('OrderDetail');
+    await phone.see('Status: Completed');
+  });
+});
+
+describe('a customer whose sign-in ends before the payment is confirmed', () => {
+  async function payAndEnd() {
+    const phone = await startPhone({
+      as: 'Every Member',
+      link: '/shop',
+      prepare: ({ tool }) =>
+        tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+    });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    await phone.press('button', 'VISA ****4242');
+    await phone.at('HtmlPaymentForm');
+    await phone.tool('POST', 'sign_out');
+    await onPayPage(phone, 'paid');
+    return phone;
+  }
+
+  test.each(['the pay page', 'the checkout'])('signs in at %s and is thanked', async (place) => {
+    const phone = await payAndEnd();
+    if (place === 'the checkout') {
+      await phone.back();
+      await phone.at('CheckoutPayment');
+      await phone.back();
+      await phone.at('Checkout');
+      await phone.press('button', 'Continue to Payment');
+    }
+    await phone.see('Please sign in again.');
+    await phone.press('button', 'OK');
+    await signInAgain(phone);
+    await phone.see('Thank you for your order');
+    phone.open('/cart');
+    await phone.see('Your cart is empty.');
+  });
+
+  test('finds the order after going on as a guest', async () => {
+    const phone = await payAndEnd();
+    await phone.see('Please sign in again.');
+    await phone.press('button', 'OK');
+    await phone.press('button', 'Skip');
+    await phone.at('ShopHome');
+    phone.open('/user/orders');
+    await signInAgain(phone);
+    await phone.press('link', /HK\$680/);
+    await phone.see('Status: Completed');
+  });
 });

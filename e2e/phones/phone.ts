@@ -246,9 +246,9 @@ const phone = {
   },
 
   /** Ends the application and starts it again with what it has stored. */
-  async restart() {
+  async restart(link?: string) {
     await stop();
-    Object.assign(native(), { wantsRestart: false, launchLink: null, alerts: [] });
+    Object.assign(native(), { wantsRestart: false, launchLink: link ? toUrl(link) : null, alerts: [] });
     await start();
   },
 };

@@ -109,6 +109,14 @@ export const paymentProviders: PaymentProvider[] = [
     wallet('#3d5a80', 'M13 12l5 4 9-9'),
     'page',
   ),
+  // Offered only by phones with WeChat.
+  provider(
+    9,
+    'qfpay_overseas/wechat_h5_web_mainland_hk',
+    words('WeChat Pay', '微信支付'),
+    wallet('#2f5d50', 'M11 6h18v10H19l-4 3v-3h-4ZM16 11h1M23 11h1'),
+    'fetched page',
+  ),
   provider(
     7,
     'customer_manual/bank_transfer',

@@ -130,6 +130,36 @@ describe('a link from outside leads to its page', () => {
     expect(application.place()).toBe('Home Home');
   });
 
+  it('those at which a wallet returns open nothing above the payment', () => {
+    const paths = {
+      'payment_gateway.payme.frontend_redirect_path': '/:locale/thanks',
+      'payment_gateway.qfpay_overseas.frontend_redirect_path': 'done/?from=qfpay',
+    };
+    SystemSettingService.register({
+      systemSettings: Object.entries({ 'frontend.site_url': `${SITE}/hk`, ...paths }).map(
+        ([name, value]) => ({
+          name,
+          value,
+        }),
+      ),
+    });
+    const returns = [
+      `${SITE}/order/complete/?webview=1&uuid=5&failed=1`,
+      `${SITE}/start/order/complete`,
+      'zorvik://order/complete?uuid=5',
+      `${SITE}/zh-HK/checkout/payment-processing/?uuid=5`,
+      `${SITE}/en-HK/thanks/?uuid=5`,
+      `${SITE}/hk/done/?from=qfpay`,
+    ];
+    for (const link of returns)
+      expect([link, openLink(link), application.place()]).toEqual([link, true, 'Home Home']);
+    for (const path of ['whatsapp-token-callback?token=5', 'en-HK/about/done', 'about/thanks']) {
+      application.start();
+      openLink(`${SITE}/${path}`);
+      expect([path, application.place()]).toEqual([path, 'WebBrowserModal BrowserHome']);
+    }
+  });
+
   it('the points have none in a shop that hides them', () => {
     expect(openLink('user/points-history')).toBe(true);
     application.start();

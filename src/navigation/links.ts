@@ -10,10 +10,11 @@ import {
   type LinkParams,
 } from '@/services/linking/deep-links';
 import { customRoutes, isOwnHost, isWebAddress, paramsOfLink, readAddress } from '@/services/linking/links';
+import { isPaymentReturn } from '@/services/payment/return-address';
 import { getTree, go, openFirstAbove } from './navigate';
 import { entranceOf, routesOf } from './table';
 import { isEmptyTab, pressTab } from './tabs/press';
-import { type Branch, type Opening, open, type Step, stepsToName, withParams } from './tree';
+import { type Branch, isOpen, type Opening, open, type Step, stepsToName, withParams } from './tree';
 import { stepsToAddress } from './urls';
 
 /** Where a link leads, with what it may set there. */
@@ -46,12 +47,18 @@ function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedP
   return downToScreen('RootStack', withParams(way, allowed));
 }
 
+/** Wallets name the order by its uuid, if at all. */
+function pathOfPaidOrder({ uuid }: LinkParams) {
+  const [name] = [uuid].flat();
+  return name ? `user/orders/${encodeURIComponent(name)}` : 'user/orders';
+}
+
 /**
  * The gate for links: one that arrives during start-up is kept until the application is ready, and a guest
  * signs in first where the destination requires it.
  */
 export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pressTab) {
-  return (given: string): boolean => {
+  return function openPath(given: string): boolean {
     // A web URL that was kept during start-up has lost its scheme.
     const link = isOwnHost(given.split('/')[0]!) ? `https://${given}` : given;
     const { host, path, params: query, scheme } = readAddress(link);
@@ -65,6 +72,12 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
       return true;
     }
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());
+
+    if (isPaymentReturn(path)) {
+      const tree = getTree();
+      // The pay page hears the outcome by itself, unless the system has ended the application meanwhile.
+      return Boolean(tree && isOpen(tree, 'App')) || openPath(pathOfPaidOrder(query));
+    }
 
     const isOfWebShop = isWeb || /^[a-z]{2}-[A-Z]{2}\//.test(path);
     const params = isOfWebShop ? sanitizedFilters(query) : query;

@@ -210,7 +210,12 @@ replace('expo-linking', () => ({
     native().launchLink = null;
   },
   addEventListener: listen,
-  canOpenURL: async (url: string) => /^(https?|tel|mailto|sms|maps|geo):/.test(url),
+  async canOpenURL(url: string) {
+    // Late enough for a screen that does not wait to have been rendered.
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    const systems = ['http', 'https', 'tel', 'mailto', 'sms', 'maps', 'geo'];
+    return [...systems, ...native().applications].includes(url.split(':')[0]!);
+  },
   openURL: async (url: string) => native().openedUrls.push(url),
   openSettings: async () => native().openedUrls.push('app-settings:'),
 }));

@@ -22,6 +22,8 @@ export function newNativeState() {
     secrets: new Map<string, string>(),
     alerts: [] as NativeAlert[],
     openedUrls: [] as string[],
+    /** The URL schemes of other applications on the phone. */
+    applications: [] as string[],
     shared: [] as { message?: string; title?: string; url?: string }[],
     /** Whether the build has the ids that the Facebook SDK needs. */
     hasFacebook: false,

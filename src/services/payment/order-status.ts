@@ -2,6 +2,7 @@ import { fetchOrderStatus } from '@/api/endpoints/orders';
 import { inTime } from '@/api/in-time';
 import { startPoll } from '@/api/poll';
 import { newRequestScope, type RequestScope } from '@/api/scope';
+import { isUnauthorized } from '@/core/api-error';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
@@ -16,6 +17,10 @@ export const isOrderPlaced = ({ paymentState, state }: Order) =>
 
 export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
 
+/** Neither paid nor refused yet: a wallet may confirm its payment only after the customer has come back. */
+export const awaitsPayment = ({ paymentState, state }: Order) =>
+  paymentState === 'payment_pending' && state === 'pending';
+
 /** Why the latest payment failed. An empty list of reasons gives the empty text, which is not shown. */
 export const paymentErrorOf = (order: Order) =>
   (order.paymentRequests?.[0]?.errorMessages ?? [t('ui.alert.defaultError')]).join('\n');
@@ -27,6 +32,8 @@ interface StatusCheck {
   initState?: string;
   interval?: number;
   success?: ((order: Order, paymentState: Order['paymentState']) => void) | null;
+  /** The run ends then too: the server tells a guest nothing. */
+  onSignInEnded?: (failure: unknown) => void;
   type?: string | null;
 }
 
@@ -39,6 +46,7 @@ export function checkOrderStatus({
   initState = 'payment_pending',
   interval = 5000,
   success,
+  onSignInEnded,
   type,
 }: StatusCheck) {
   stopCurrentRun();
@@ -52,6 +60,8 @@ export function checkOrderStatus({
         : undefined;
     },
     onAnswer: (order) => success?.(order, order.paymentState),
+    isFatal: isUnauthorized,
+    onFailure: onSignInEnded,
   });
 }
 

@@ -6,6 +6,7 @@ import { toSnakeCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Order, PaymentProvider } from '@/core/records';
 import { declineOrder } from '../cart/decline-order';
+import { walletsKnown } from './modules/web-wallets';
 import { checkOrderStatus } from './order-status';
 import { getAvailablePaymentMethods, getPaymentModule } from './payment-methods';
 import type { PaymentMethodRow } from './provider-module';
@@ -58,6 +59,8 @@ export type PreparedPayment = Awaited<ReturnType<typeof generateRequest>>;
 
 /** Takes an order from the choice of a method to the outcome of its payment. */
 export const PaymentService = {
+  /** To be awaited before `getAvailablePaymentMethods`. */
+  walletsKnown,
   getAvailablePaymentMethods,
   generateRequest,
   checkOrderStatus,

@@ -3,6 +3,7 @@ import { confirmInfo } from '@/components/checkout/payment-steps/confirm-dialog'
 import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
 import { confirmCardRemoval, removeCard } from '@/components/checkout/payment-token/confirm-removal';
 import { useAction } from '@/components/hooks/action';
+import { useRequest } from '@/components/hooks/request';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
@@ -30,8 +31,14 @@ function trackStart(order: Order) {
   });
 }
 
-/** The ways to pay an order. With nothing to choose, the payment starts by itself. */
-export function CheckoutPaymentController({ order, checkoutType }: CheckoutPaymentControllerProps) {
+/** The ways to pay an order, as soon as the device has told which wallets it has. */
+export function CheckoutPaymentController(props: CheckoutPaymentControllerProps) {
+  const wallets = useRequest(() => PaymentService.walletsKnown);
+  return wallets.status === 'ready' ? <Payment {...props} /> : <CheckoutPaymentView status="loading" />;
+}
+
+/** With nothing to choose, the payment starts by itself. */
+function Payment({ order, checkoutType }: CheckoutPaymentControllerProps) {
   const navigator = useNavigator<'CheckoutPayment'>();
   const [removedTokenProviders, setRemoved] = useState<PaymentMethodRow[]>([]);
   const methods = PaymentService.getAvailablePaymentMethods(

@@ -1,16 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { isRefusal } from '@/api/error';
-import { newRequestScope, useRequestScope } from '@/api/scope';
+import { useRequestScope } from '@/api/scope';
 import {
   completeParams,
   completePayment,
   openUnsettledOrder,
   tellOrderClosed,
 } from '@/components/checkout/payment-steps/complete-order';
+import { useOrderPoll } from '@/components/checkout/payment-steps/use-order-poll';
+import { isUnauthorized } from '@/core/api-error';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isManualPayment } from '@/helpers/payment-providers';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import {
   declineBeforeLeaving,
   findPlacedOrder,
@@ -41,7 +44,12 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
   const scope = useRequestScope();
   const [stage, setStage] = useState<Stage>(startsItself ? 'requesting' : 'choosing');
   // State alone would let two presses within one frame through.
-  const memory = useRef({ isBusy: false, hasTried: Boolean(order?.paymentRequests?.length) }).current;
+  const memory = useRef({
+    isBusy: false,
+    hasTried: Boolean(order?.paymentRequests?.length),
+    /** Carried out on the device, and not yet confirmed by the server. */
+    made: undefined as PreparedPayment | undefined,
+  }).current;
 
   function enter(next: Stage) {
     memory.isBusy = next !== 'choosing';
@@ -55,20 +63,20 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     return status !== undefined;
   }
 
-  // A wallet may confirm a payment only after the customer has come back from its page.
+  // A wallet may confirm a payment only after the customer has come back from its page to the list.
   const isChoosing = useIsFocused() && stage === 'choosing';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one poll each time the list shows
-  useEffect(() => {
-    if (!isChoosing || !order || !memory.hasTried) return;
-    const owner = newRequestScope();
-    const success = (status: Order) => {
+  useOrderPoll({
+    order,
+    checkoutType,
+    isRunning: stage === 'confirming' || (isChoosing && memory.hasTried),
+    onStatus(status) {
+      if (!order) return;
+      if (stage === 'confirming') return onOutcome(order, status, memory.made);
       if (memory.isBusy || !isOrderPlaced(status)) return;
       enter('leaving');
       completePayment(navigator, order, status, checkoutType);
-    };
-    PaymentService.checkOrderStatus({ order, owner, type: checkoutType, success });
-    return owner.close;
-  }, [isChoosing]);
+    },
+  });
 
   async function declineAndLeave() {
     enter('leaving');
@@ -102,9 +110,8 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     if (payment.useSdk) {
       // Cash is settled with the request itself, and the first poll comes only after some seconds.
       if (await completeIfPaid(order)) return;
-      enter('confirming');
-      const success = (status: Order) => onOutcome(order, status, payment);
-      return PaymentService.checkOrderStatus({ order, owner: scope, type: checkoutType, success });
+      memory.made = payment;
+      return enter('confirming');
     }
     enter('choosing');
     navigator[isOnlyMethod ? 'replace' : 'push']('HtmlPaymentForm', {
@@ -140,6 +147,10 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
       if (scope.closed()) return;
       // It may have been paid or cancelled on another device, which the refusal does not tell.
       if (status && (isOrderPlaced(status) || isOrderClosed(status))) return onOutcome(order, status);
+      if (isUnauthorized(failure)) {
+        enter('choosing');
+        return reportFailure(failure);
+      }
       alertErrorMessage(failure);
       // Without a reply the order may have been placed all the same, which the next step finds out.
       return isRefusal(failure) ? declineAndLeave() : enter('choosing');

@@ -92,6 +92,17 @@ export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid, 
     if (isStale && isOpen) void read({ onFailure: () => {} });
   }, [isStale, isOpen]);
 
+  // Whoever had to sign in again above this screen may have paid there.
+  const isFocused = useIsFocused();
+  const wasShut = useRef(false);
+  if (!isOpen) wasShut.current = true;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once after each sign-in
+  useEffect(() => {
+    if (!wasShut.current || !isOpen || !isFocused) return;
+    wasShut.current = false;
+    void read({ onFailure: () => {} });
+  }, [isOpen, isFocused]);
+
   const shipment = cart.cartShipments?.[0];
   const stored: Choice = {
     ...shipment,

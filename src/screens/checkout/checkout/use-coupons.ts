@@ -46,7 +46,8 @@ function alertEachRefusal(failure: unknown) {
 
 async function fetchRemindedTokens(id: string, scope: RequestScope): Promise<RemindedToken[]> {
   const { cartDiscountReminders } = await fetchCartDiscountReminders({ id }, scope).catch((failure) => {
-    alertErrorMessage(failure);
+    // Reading the cart tells what became of one that is gone.
+    if (!CheckoutService.isInvalid(failure)) alertErrorMessage(failure);
     throw failure;
   });
   const discounts = new Map<number | undefined, Coupon['cartDiscount']>();

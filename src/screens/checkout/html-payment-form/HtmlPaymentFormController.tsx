@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import {
   completePayment,
@@ -6,6 +6,7 @@ import {
   tellOrderClosed,
   usePaymentExit,
 } from '@/components/checkout/payment-steps/complete-order';
+import { useOrderPoll } from '@/components/checkout/payment-steps/use-order-poll';
 import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
 import { useRequest } from '@/components/hooks/request';
 import { t } from '@/core/locale';
@@ -23,7 +24,6 @@ import {
   isOrderPlaced,
   paymentErrorOf,
 } from '@/services/payment/order-status';
-import { PaymentService } from '@/services/payment/payment-service';
 import type { WebViewErrorEvent } from '@/services/payment/provider-module';
 import { logTracker } from '@/services/system/log-tracker';
 import { HtmlPaymentFormView } from './HtmlPaymentFormView';
@@ -90,11 +90,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     else backOnce();
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one screen polls one order
-  useEffect(() => {
-    if (order)
-      PaymentService.checkOrderStatus({ order, owner: scope, type: checkoutType, success: onOutcome });
-  }, []);
+  useOrderPoll({ order, checkoutType, isRunning: true, onStatus: onOutcome });
 
   /** The customer may have paid since the last poll, and must not be offered to pay again. */
   async function goBack() {

@@ -12,7 +12,7 @@ test.each([
   ['https://pay.example/a/pay?token=1', ['isPassing']],
   ['https://pay.example.evil/a/pay', []],
   ['https://pay.example/a/repay', []],
-  ['https://shop.example/order/complete?uuid=1', ['isPassing']],
+  ['https://shop.example/order/complete/?uuid=1', ['isPassing']],
   ['https://shop.example/en-HK/checkout/', ['isPassing', 'isCancel']],
   ['https://shop.example/en-HK/checkout/reserved/1', ['isRefused']],
 ])('%s', (url, flags) => {

@@ -59,18 +59,21 @@ export function readAppUrl(url: string): { app: string; page?: string } {
 /** The query of a payment page may hold what pays for the order. */
 export const withoutQuery = (url = '') => url.replace(/[?#].*/s, '');
 
+const withoutSlash = (path: string) => path.replace(/\/+$/, '');
+
 /** What a URL that the gateway navigates to means for the screen. */
 export function judgeUrl(url: string, paymentUrl: string) {
   const { origin, path } = partsOf(url);
   const shopCheckout = `/${Locale.currentLocale()}/checkout/`;
   const configured = SystemSettingService.get('frontend.mobile.show_spinner_path.payment');
-  const spinnerPaths = ['/order/complete', shopCheckout, configured].flat().filter(Boolean);
+  const spinnerPaths = ['/order/complete', configured].flat().filter(Boolean);
+  const isCancel = path === shopCheckout;
   const isGatewayStep =
     origin === partsOf(paymentUrl).origin && SPINNER_ENDINGS.includes(path.split('/').at(-1) ?? '');
   return {
     /** The page only passes the customer on, so a spinner covers it. */
-    isPassing: isGatewayStep || spinnerPaths.includes(path),
-    isCancel: path === shopCheckout,
+    isPassing: isGatewayStep || isCancel || spinnerPaths.map(withoutSlash).includes(withoutSlash(path)),
+    isCancel,
     isRefused: path.includes('checkout/reserved'),
   };
 }

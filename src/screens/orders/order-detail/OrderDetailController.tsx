@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
-import { type RequestScope, useRequestScope } from '@/api/scope';
+import { startPoll } from '@/api/poll';
+import { newRequestScope, type RequestScope, useRequestScope } from '@/api/scope';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
@@ -14,8 +15,12 @@ import { reloadIfPointsChange, reloadMember } from '@/services/account/user-acti
 import { track } from '@/services/analytics/track';
 import { endOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/completed-order';
+import { awaitsPayment } from '@/services/payment/order-status';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { asCancelled, hasReturnableLines } from './order-content';
+
+/** How often and how long the screen looks whether a payment has been confirmed. */
+const CONFIRMATION = { interval: 5000, maxTries: 12 };
 
 interface OrderDetailControllerProps {
   orderId?: number | string;
@@ -63,6 +68,15 @@ export function OrderDetailController({
     // It changes the customer's rank and points.
     if (checkoutType === 'membership') reloadMember();
   }, [isCheckoutComplete, checkoutType, done]);
+
+  const isAwaited = request.data !== undefined && awaitsPayment(request.data);
+  const { revalidate } = request;
+  useEffect(() => {
+    if (!isAwaited) return;
+    const owner = newRequestScope();
+    startPoll({ owner, ...CONFIRMATION, check: () => revalidate().then(() => undefined), onAnswer() {} });
+    return owner.close;
+  }, [isAwaited, revalidate]);
 
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {

@@ -8,21 +8,30 @@ import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { links } from '@/platform/links';
 import type { PaymentProviderModule } from '../provider-module';
+import { paymeReturnPath, qfpayReturnPath } from '../return-address';
 
 const IP_TIMEOUT = 3000;
+/** Devices answer within milliseconds. One that does not must not hold up the payment. */
+const WALLETS_TIMEOUT = 1000;
 const PAYME_APP = `${__CONF__.PAYME_APP_SCHEME}://`;
 
 /** Asks the device once; until it has answered, the application counts as missing. */
-function isInstalled(url: string) {
-  let answer = false;
-  void links.canOpen(url).then((canOpen) => {
-    answer = canOpen;
+function findApplication(url: string) {
+  let isThere = false;
+  const answered = links.canOpen(url).then((canOpen) => {
+    isThere = canOpen;
   });
-  return () => answer;
+  return { isInstalled: () => isThere, answered };
 }
 
-const hasPayme = isInstalled(PAYME_APP);
-const hasWechat = isInstalled(`${__CONF__.WECHAT_APP_SCHEME}://`);
+const payme = findApplication(PAYME_APP);
+const wechat = findApplication(`${__CONF__.WECHAT_APP_SCHEME}://`);
+
+/** Settles when the device has told which wallets it has; before that, nobody can tell what to offer. Never fails. */
+export const walletsKnown = inTime(WALLETS_TIMEOUT, Promise.all([payme.answered, wechat.answered])).then(
+  () => true,
+  () => false,
+);
 
 /** A wallet that has nowhere to return to must not be started. */
 function requiredSetting(name: 'frontend.app_url' | 'frontend.site_url') {
@@ -36,8 +45,7 @@ const withLocale = (text: string) => text.replace(':locale', getLocaleParam());
 
 function completionUrl({ uuid }: Order) {
   const path =
-    SystemSettingService.get('payment_gateway.qfpay_overseas.frontend_redirect_path', '') ||
-    `/:locale/checkout/payment-processing/?uuid=${encodeURIComponent(uuid ?? '')}`;
+    qfpayReturnPath() || `/:locale/checkout/payment-processing/?uuid=${encodeURIComponent(uuid ?? '')}`;
   return withLocale(requiredSetting('frontend.site_url') + path);
 }
 
@@ -60,7 +68,7 @@ const paymeRules = {
   shouldShowWebviewError: ({ nativeEvent: { url = '' } }) =>
     !url.startsWith(__CONF__.PAYME_WEB_ADDRESS) && !url.startsWith(PAYME_APP),
   shouldStartLoadWithRequest: ({ url, mainDocumentURL }) =>
-    !(mainDocumentURL || url).startsWith(PAYME_APP) || (device.os !== 'android' && hasPayme()),
+    !(mainDocumentURL || url).startsWith(PAYME_APP) || (device.os !== 'android' && payme.isInstalled()),
 } satisfies Partial<PaymentProviderModule>;
 
 export const PaymePaymentModule: PaymentProviderModule = {
@@ -69,9 +77,7 @@ export const PaymePaymentModule: PaymentProviderModule = {
   provider: 'payme___payment_request',
   getExtraPaymentRequestOptions({ order }) {
     const url = new URL(requiredSetting('frontend.app_url'));
-    const path =
-      SystemSettingService.get('payment_gateway.payme.frontend_redirect_path', '') || '/order/complete';
-    url.pathname = withLocale(path).replace(/\/?$/, '/');
+    url.pathname = withLocale(paymeReturnPath()).replace(/\/?$/, '/');
     url.searchParams.append('webview', '1');
     url.searchParams.append('uuid', order.uuid ?? '');
     const redirect_url = url.href;
@@ -95,7 +101,7 @@ export const QfpayPaymePaymentModule: PaymentProviderModule = {
 export const QfpayWechatH5PaymentModule: PaymentProviderModule = {
   ...onWebPage,
   provider: 'qfpay_overseas___wechat_h5_web_mainland_hk',
-  canMakePayment: hasWechat,
+  canMakePayment: wechat.isInstalled,
   getExtraPaymentRequestOptions: async ({ order }) => ({
     h5_complete_url: completionUrl(order),
     h5_wap_url: requiredSetting('frontend.site_url'),
