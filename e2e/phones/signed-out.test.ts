@@ -190,6 +190,22 @@ test.each([
   expect([phone.native.alerts, await goodsOf(phone)]).toEqual([[], goods]);
 });
 
+test('a list that has failed for want of a sign-in loads after the next one, wherever that was', async () => {
+  const phone = await startMember();
+  await phone.tool('POST', 'sign_out');
+  phone.open('/home/orders');
+  await phone.find('button', 'Try Again');
+  phone.open('/user');
+  await isGuest(phone);
+  await phone.press('button', 'Sign Up or Login');
+  await signIn(phone);
+  await phone.press('tab', 'Home');
+  await phone.press('button', 'Try Again');
+  await phone.settle();
+  expect([phone.route(), phone.state().userProfile.user.isLoggedIn]).toEqual(['OrdersHome', true]);
+  await phone.gone('Try Again');
+});
+
 /** A member at checkout, whose sign-in ends just before the answer to a question. */
 async function endAtCheckout() {
   const phone = await startMember();

@@ -1,4 +1,5 @@
-import { isForMembers, isUnauthorized } from '@/core/api-error';
+import { loginNumber } from '@/api/login-number';
+import { type ApiError, isForMembers, isUnauthorized } from '@/core/api-error';
 import { type Navigator, navigator as topNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
@@ -18,12 +19,16 @@ export function isSomebodyElse() {
   return Boolean(before) && before !== stateStore.getState().login.auth.userId;
 }
 
+/** Whether a refusal concerns an earlier login than the present one, or a guest, so that a further try can help. */
+const isOutdated = (refusal: unknown) =>
+  isSignedIn() && (refusal as ApiError | undefined)?.login !== loginNumber();
+
 /**
  * Makes a guest of a customer whose sign-in the server has ended, as `failure` says, and keeps the order for the next
- * one. Tells whether the failure says so.
+ * one. Tells whether the failure says so of the present sign-in.
  */
 export function signOutIfEnded(failure: unknown): boolean {
-  const hasEnded = isUnauthorized(failure);
+  const hasEnded = isUnauthorized(failure) && !isOutdated(failure);
   if (hasEnded && isSignedIn()) {
     const { app, login } = stateStore.getState();
     if (app.ready) openFor = login.auth.userId;
@@ -40,7 +45,7 @@ export function signInIfAsked(
   params: ParamsOf<'LoginRegisterModal'> = {},
 ): boolean {
   const wasSignedIn = isSignedIn();
-  if (!signOutIfEnded(failure) && !isForMembers(failure)) return false;
+  if (isOutdated(failure) || !(signOutIfEnded(failure) || isForMembers(failure))) return false;
   if (wasSignedIn && isUnauthorized(failure)) alertErrorMessage(failure);
   return navigator.navigate('LoginRegisterModal', params);
 }
@@ -50,6 +55,6 @@ export function signInIfAsked(
  * help: the next sign-in opens and leads back to the present screen, which keeps what was typed.
  */
 export function reportFailure(failure: unknown) {
-  if (!isUnauthorized(failure)) return alertErrorMessage(failure);
+  if (!isUnauthorized(failure) || isOutdated(failure)) return alertErrorMessage(failure);
   signInIfAsked(failure, topNavigator, { attemptedPathAndParams: { stays: true } });
 }
