@@ -122,6 +122,35 @@ test('another customer and a guest find nothing, and the first one finds it all 
   expect(await goodsOf(phone)).toEqual(['Ash table lamp']);
 });
 
+test('food goes to the same door after the next sign-in, unless the address has been deleted', async () => {
+  const phone = await startMember();
+  phone.open('/order_method/delivery');
+  await phone.press('button', /^Choose|Address/);
+  await phone.press('radio', /Lantern House/);
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Start Ordering');
+  await phone.at('ShopHome');
+  await add(phone, NOODLES);
+  const signOutAndIn = async (meanwhile?: () => Promise<unknown>) => {
+    phone.open('/user/profile');
+    await phone.press('button', 'Sign Out');
+    await phone.at('Home');
+    await meanwhile?.();
+    await phone.restart();
+    await signIn(phone);
+    phone.open('/cart');
+    await phone.press('button', 'Checkout');
+  };
+  await signOutAndIn();
+  await phone.at('Checkout');
+  await phone.see(/Lantern House/);
+  await phone.find('radio', /^By bicycle/);
+
+  await signOutAndIn(() => phone.tool('PUT', 'records/delivery_addresses/9', { userId: 2 }));
+  await phone.at('OrderMethodModal');
+  await phone.find('button', 'Choose a delivery address');
+});
+
 test('what a guest has chosen meanwhile joins the cart from before, each in its own shop', async () => {
   const phone = await startMember();
   await choose(phone, 'takeAway?storeCode=K01');

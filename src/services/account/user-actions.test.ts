@@ -172,6 +172,37 @@ describe('a sign-in that has ended', () => {
     expect([await goodsOf(retail), await goodsOf(takeAway)]).toEqual([['MUG-01'], ['NOODLE-01']]);
   });
 
+  test('leaves no address on the device, and finds it again in the address book as it is by then', async () => {
+    const byAddress = {
+      code: 'delivery',
+      commerceChannel: 'delivery',
+      selectStoreApproach: { deliveryAddress: true },
+    };
+    const change = (body: object) => shop.send('PUT /dev/records/delivery_addresses/9', { body });
+    async function comeBack(meanwhile?: () => Promise<unknown>) {
+      await end();
+      await settled();
+      const { credentials, documents, values } = storageFake;
+      const stored = [credentials, documents, values].flatMap((entries) => [...entries.values()]).join();
+      expect(stored).toMatch(/"code":"delivery"/);
+      expect(stored).not.toMatch(/Every|Lantern|\+852 ?0000/);
+      await meanwhile?.();
+      await signIn();
+      return getState().orderMethod.orderMethod;
+    }
+
+    await signIn();
+    const deliveryAddress = getState().userProfile.deliveryAddresses.find(({ id }) => id === 9);
+    const store = { id: 201, code: 'K01' };
+    dispatch(refreshOrderMethodAction({ ...byAddress, store, deliveryAddress }));
+    expect(await comeBack()).toMatchObject({ ...byAddress, store, deliveryAddress });
+    // Moved to where another restaurant delivers, and then deleted.
+    const { store: other } = await comeBack(() => change({ lat: 22.3043, long: 114.1707 }));
+    expect([other.id, other.id === store.id]).toEqual([expect.any(Number), false]);
+    expect(await comeBack(() => change({ userId: 2 }))).toMatchObject({ ...byAddress, deliveryAddress: {} });
+    expect(OrderMethodService.isValid()).toBe(false);
+  });
+
   test.each([
     ['fills a new cart when the old one has been closed meanwhile', false, ['MUG-01']],
     ['leaves a cart alone that has been bought on another phone', true, []],
