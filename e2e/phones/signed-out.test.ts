@@ -274,3 +274,27 @@ test('another customer who signs in at an open checkout sees nothing of the firs
   await signIn(phone, 'friend@example.com');
   expect([phone.route(), await goodsOf(phone)]).toEqual(['Home', []]);
 });
+
+test('a newcomer who buys a rank where the sign-in of another customer has ended finds nothing of theirs', async () => {
+  const value = { quick_register: true, enable_get_phone_token_via_whats_app: false };
+  const phone = await startPhone({
+    as: 'Every Member',
+    link: '/user/orders',
+    prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { value, merge: true }),
+  });
+  await phone.find('link', /#C1022/);
+  await phone.tool('POST', 'sign_out');
+  await phone.press('link', /#C1022/);
+  await phone.press('button', 'Try Again');
+  await phone.press('button', 'New here? Sign up');
+  await phone.type('Mobile Number', '00000009');
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Choose', 1);
+  await phone.at('SmsAuthentication');
+  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.see(/^Upgrade to/);
+  await phone.settle();
+  await phone.back();
+  await phone.settle();
+  expect(phone.route()).toBe('Home');
+});

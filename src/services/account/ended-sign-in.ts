@@ -13,10 +13,11 @@ const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 let openFor: unknown;
 
 /** Whether somebody else has signed in than the customer whose screens have stayed open. */
-export function isSomebodyElse() {
-  const before = openFor;
+export const isSomebodyElse = () => Boolean(openFor) && openFor !== stateStore.getState().login.auth.userId;
+
+/** To be called when the application starts anew, which closes all screens. */
+export function forgetOpenScreens() {
   openFor = undefined;
-  return Boolean(before) && before !== stateStore.getState().login.auth.userId;
 }
 
 /** Whether a refusal concerns an earlier login than the present one, or a guest, so that a further try can help. */
