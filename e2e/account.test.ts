@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, showTab, signInByPassword } from './shop';
+import { openShop, type Shop, showTab, signInByPassword, waitForStoredLogin } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -83,6 +83,23 @@ test('a second tab shows nothing of a member who has signed out in the first', a
   await page.waitForURL(`${shop.url}/home`);
   await page.getByRole('tab', { name: 'Account' }).click();
   await button(page, 'Sign Up or Login').waitFor();
+});
+
+test('of two windows side by side, the older one leaves the newer one its sign-in', async () => {
+  const older = await shop.signIn('/home');
+  const newer = await older.context().newPage();
+  await shop.tool('POST', 'sign_out');
+  await newer.goto(`${shop.url}/user/orders`);
+  await signInByPassword(newer);
+  await newer.getByRole('link', { name: /#C1022/ }).waitFor();
+  await waitForStoredLogin(newer);
+
+  await older.getByRole('tab', { name: 'Account' }).click();
+  await button(older, 'Sign Up or Login').waitFor();
+  // The older window stores its state with a short delay.
+  await older.waitForTimeout(500);
+  await newer.reload();
+  await newer.getByRole('link', { name: /#C1022/ }).waitFor();
 });
 
 test('a new password signs the member’s other device out, which returns to its page with it', async () => {

@@ -122,6 +122,35 @@ test('another customer and a guest find nothing, and the first one finds it all 
   expect(await goodsOf(phone)).toEqual(['Ash table lamp']);
 });
 
+test('food goes to the same door after the next sign-in, unless the address has been deleted', async () => {
+  const phone = await startMember();
+  phone.open('/order_method/delivery');
+  await phone.press('button', /^Choose|Address/);
+  await phone.press('radio', /Lantern House/);
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Start Ordering');
+  await phone.at('ShopHome');
+  await add(phone, NOODLES);
+  const signOutAndIn = async (meanwhile?: () => Promise<unknown>) => {
+    phone.open('/user/profile');
+    await phone.press('button', 'Sign Out');
+    await phone.at('Home');
+    await meanwhile?.();
+    await phone.restart();
+    await signIn(phone);
+    phone.open('/cart');
+    await phone.press('button', 'Checkout');
+  };
+  await signOutAndIn();
+  await phone.at('Checkout');
+  await phone.see(/Lantern House/);
+  await phone.find('radio', /^By bicycle/);
+
+  await signOutAndIn(() => phone.tool('PUT', 'records/delivery_addresses/9', { userId: 2 }));
+  await phone.at('OrderMethodModal');
+  await phone.find('button', 'Choose a delivery address');
+});
+
 test('what a guest has chosen meanwhile joins the cart from before, each in its own shop', async () => {
   const phone = await startMember();
   await choose(phone, 'takeAway?storeCode=K01');
@@ -270,6 +299,22 @@ test.each(Object.entries(deeds))(
   },
 );
 
+test('a list that has failed for want of a sign-in loads after the next one, wherever that was', async () => {
+  const phone = await startMember();
+  await phone.tool('POST', 'sign_out');
+  phone.open('/home/orders');
+  await phone.find('button', 'Try Again');
+  phone.open('/user');
+  await isGuest(phone);
+  await phone.press('button', 'Sign Up or Login');
+  await signIn(phone);
+  await phone.press('tab', 'Home');
+  await phone.press('button', 'Try Again');
+  await phone.settle();
+  expect([phone.route(), phone.state().userProfile.user.isLoggedIn]).toEqual(['OrdersHome', true]);
+  await phone.gone('Try Again');
+});
+
 /** A member at checkout, whose sign-in ends just before the answer to a question. */
 async function endAtCheckout() {
   const phone = await startMember();
@@ -308,4 +353,28 @@ test('another customer who signs in at an open checkout sees nothing of the firs
   const { phone } = await endAtCheckout();
   await signIn(phone, 'friend@example.com');
   expect([phone.route(), await goodsOf(phone)]).toEqual(['Home', []]);
+});
+
+test('a newcomer who buys a rank where the sign-in of another customer has ended finds nothing of theirs', async () => {
+  const value = { quick_register: true, enable_get_phone_token_via_whats_app: false };
+  const phone = await startPhone({
+    as: 'Every Member',
+    link: '/user/orders',
+    prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { value, merge: true }),
+  });
+  await phone.find('link', /#C1022/);
+  await phone.tool('POST', 'sign_out');
+  await phone.press('link', /#C1022/);
+  await phone.press('button', 'Try Again');
+  await phone.press('button', 'New here? Sign up');
+  await phone.type('Mobile Number', '00000009');
+  await phone.press('button', 'Continue');
+  await phone.press('button', 'Choose', 1);
+  await phone.at('SmsAuthentication');
+  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.see(/^Upgrade to/);
+  await phone.settle();
+  await phone.back();
+  await phone.settle();
+  expect(phone.route()).toBe('Home');
 });

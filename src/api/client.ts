@@ -11,6 +11,7 @@ import { cancelRequest } from './cancel-request';
 import { convertResponseToErrorObject, noReply } from './error';
 import { fetchText, type TextReply } from './fetch-text';
 import { apiHooks } from './hooks';
+import { loginNumber } from './login-number';
 import { withQuery } from './query-string';
 import { ResponseCacheStore } from './response-cache';
 
@@ -185,10 +186,15 @@ const placeOf = (address: string) =>
     .map((part) => (/\d|^.{25,}$/.test(part) ? ':id' : part))
     .join('/');
 
-/** Adds the request's method and path to a failure. */
-function located<Failure>(failure: Failure, method: Method, address: string, status?: number): Failure {
+/** Adds to a failure the request's method and path, and the number of the login that it was sent with. */
+function located<Failure>(
+  failure: Failure,
+  method: Method,
+  address: string,
+  { status, login }: { status?: number; login?: number } = {},
+): Failure {
   if (!isRecord(failure)) return failure;
-  return { ...failure, request: { method: method.toUpperCase(), path: placeOf(address), status } };
+  return { ...failure, login, request: { method: method.toUpperCase(), path: placeOf(address), status } };
 }
 
 async function makeRequest(method: Method, options: GetOptions & BodyOptions): Promise<Json> {
@@ -207,11 +213,13 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const cached = method === 'get' && options.cache && !CHANGING.test(url);
   const catalogUpdatedAt = stateStore.getState().checksums.cacheChecksum.catalogUpdatedAt;
   const kept = cached ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
+  const headers = resolveHeaders(options.headers);
+  const login = headers['X-Auth-Token'] ? loginNumber() : undefined;
   const reply = kept
     ? { ok: true, status: 200, text: kept }
     : await send(url, {
         method: method.toUpperCase(),
-        headers: resolveHeaders(options.headers),
+        headers,
         body: Object.keys(body).length ? JSON.stringify(body) : undefined,
         signal,
       }).catch((failure) => {
@@ -219,7 +227,8 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
       });
   if (signal?.aborted) throw undefined;
 
-  const fail = (failure: unknown) => located(failure, method, options.path ?? address, reply.status);
+  const { status } = reply;
+  const fail = (failure: unknown) => located(failure, method, options.path ?? address, { status, login });
   const raw = parse(reply);
   const converted = toCamelCase(raw, { stopPaths: options.camelCaseStopPaths });
   if (!raw) throw fail(noReply());

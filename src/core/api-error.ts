@@ -10,6 +10,8 @@ export interface ApiError {
   actions?: { code: string; [member: string]: Json }[];
   /** The failed request, for error reports. Record ids are left out of the path, since some of them are secrets. */
   request?: { method: string; path: string; status?: number };
+  /** The number of the login that the request was sent with; a guest's request has none. */
+  login?: number;
   /** One list of `SourceError` for each kind of record that the server names, such as `Cart`. */
   [sourceType: string]: Json;
 }

@@ -11,6 +11,7 @@ import type { RouteName } from '@/core/routes';
 import { persistor, stateStore } from '@/core/store';
 import { preloadRoute, prepareRoute } from '@/navigation/loading/preload-route';
 import { links } from '@/platform/links';
+import { forgetOpenScreens } from '@/services/account/ended-sign-in';
 import { readAddress } from '@/services/linking/links';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { AppVersionCheck } from '@/services/system/app-version-check';
@@ -43,9 +44,9 @@ async function openFirst(navigate: Navigator['navigate']) {
   dispatch({ type: APP_LOADING_READY });
   // Read again, since a link may have arrived during the wait.
   const { initialRoute } = getState().app;
-  if (initialRoute && (await NavigatorService.navigate(initialRoute).catch(() => false))) return;
+  const isOpen = initialRoute && (await NavigatorService.navigate(initialRoute).catch(() => false));
   if (initialRoute) dispatch(clearAppInitialRoute());
-  if (!navigate(wanted)) navigate('App');
+  if (!isOpen && !navigate(wanted)) navigate('App');
 }
 
 let early: ReturnType<typeof prepareApplication> | null = null;
@@ -84,6 +85,7 @@ export const checkVersion = () => versionCheck ?? AppVersionCheck.Run();
  * focused; if not, nothing is opened.
  */
 export async function openApplication(navigate: Navigator['navigate'], isWaiting: () => boolean) {
+  forgetOpenScreens();
   const prepared = early ?? prepareApplication();
   early = null;
   const obstacle = await prepared;

@@ -7,9 +7,10 @@ import {
 } from '../action-types';
 import type { Json } from '../records';
 
-/** A link that arrived before the application was ready. */
+/** A link that arrived before the application was ready, or a route without a path that is to open then. */
 export interface InitialRoute {
-  path: string;
+  path?: string;
+  routeName?: string;
   params?: Record<string, Json> | null;
 }
 

@@ -139,6 +139,31 @@ export function createWriter(getState: () => RootState, isUnread = false) {
   let savingToken: Promise<unknown> = Promise.resolve();
   /** The login token that the device holds as far as this run knows. */
   let storedToken = seen.login.auth.token;
+  /** Another tab of the browser has signed in or out, and what is stored belongs to its customer. */
+  let isOvertaken = false;
+
+  /** Tabs share their storage; on a phone nobody else writes there. */
+  const readToken = async () =>
+    device.os === 'web'
+      ? storage.credentials.get(TOKEN, { orFail: true }).catch(() => storedToken)
+      : storedToken;
+
+  async function saveToken(token: string | null) {
+    if (token) await storage.credentials.set(TOKEN, token);
+    else {
+      const found = await readToken();
+      // It is the login of another tab.
+      if (found && found !== storedToken) return;
+      await removeToken();
+    }
+    storedToken = token;
+  }
+
+  async function checkToken() {
+    await savingToken;
+    isOvertaken = (await readToken()) !== storedToken;
+    return isOvertaken;
+  }
 
   // Only slices that changed are encoded anew.
   const encoded = new Map<string, { slice: unknown; text: string }>();
@@ -163,8 +188,10 @@ export function createWriter(getState: () => RootState, isUnread = false) {
           setTimeout(resolve, WRITE_DELAY);
         });
       }
+      // A page that is being closed has no time for it.
+      if (!isFlushing) await checkToken();
       isDirty = false;
-      if (isHeldBack) continue;
+      if (isHeldBack || isOvertaken) continue;
       try {
         await storage.documents.set(SNAPSHOT, encode(getState()));
       } catch (error) {
@@ -182,11 +209,9 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       if (token) isHeldBack = false;
       if (isHeldBack) return;
       if (token !== seen.login.auth.token) {
+        if (token) isOvertaken = false;
         savingToken = savingToken
-          .then(() => (token ? storage.credentials.set(TOKEN, token) : removeToken()))
-          .then(() => {
-            storedToken = token;
-          })
+          .then(() => saveToken(token))
           .catch((error) => logger.error('The login cannot be stored', error));
       }
       if (PERSISTED.some((key) => state[key] !== seen[key])) {
@@ -196,14 +221,8 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       seen = state;
     },
 
-    /** Whether another tab of the browser has signed in or out. From then on this one stores nothing more. */
-    async isOvertaken() {
-      await savingToken;
-      if (isHeldBack) return false;
-      const token = await storage.credentials.get(TOKEN, { orFail: true }).catch(() => storedToken);
-      isHeldBack = token !== storedToken;
-      return isHeldBack;
-    },
+    /** Whether another tab of the browser has signed in or out. This one then stores nothing until it does so too. */
+    isOvertaken: async () => !isHeldBack && checkToken(),
 
     /** The carts, when another tab of the browser has stored them after this one. */
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {

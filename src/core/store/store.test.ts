@@ -23,6 +23,9 @@ async function start({ documents = device.documents, token = device.token, unrea
     storage,
     dispatch: store.stateStore.dispatch,
     getState: store.stateStore.getState,
+    inBrowser() {
+      facts.os = 'web';
+    },
     leave() {
       const { appStateFake } =
         require('@/platform/app-state/fake') as typeof import('@/platform/app-state/fake');
@@ -131,14 +134,27 @@ test.each(['documents', 'credentials'] as const)(
   },
 );
 
-test('a run notices that another tab has signed out or in, and leaves its login alone', async () => {
+test('a run notices that another tab has signed out or in, and leaves its login and state alone', async () => {
   const run = await start();
+  run.inBrowser();
   run.dispatch(signIn);
   expect(await run.persistor.isOvertaken()).toBe(false);
+  await run.persistor.flush();
   await run.storage.credentials.set('login.auth.token', 'of another tab');
-  expect(await run.persistor.isOvertaken()).toBe(true);
+  run.writes.mockClear();
+  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1' }, commerceChannel: 'ecom' });
+  await new Promise((resolve) => setTimeout(resolve, 150));
   run.dispatch({ type: 'CLEAR_STORE_STATE' });
-  expect(await run.stop()).toMatchObject({ token: 'of another tab' });
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(run.writes).not.toHaveBeenCalled();
+  expect(await run.storage.credentials.get('login.auth.token')).toBe('of another tab');
+  expect(await run.persistor.isOvertaken()).toBe(true);
+
+  run.dispatch({ ...signIn, authToken: 'newest' });
+  expect(await run.stop()).toMatchObject({
+    token: 'newest',
+    documents: expect.stringContaining('"userId":7'),
+  });
 });
 
 test('fields that an older build did not store keep their initial value', async () => {

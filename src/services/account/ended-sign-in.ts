@@ -1,3 +1,4 @@
+import { loginNumber } from '@/api/login-number';
 import { type ApiError, isForMembers, isUnauthorized } from '@/core/api-error';
 import { type Navigator, navigator as topNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
@@ -12,18 +13,23 @@ const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 let openFor: unknown;
 
 /** Whether somebody else has signed in than the customer whose screens have stayed open. */
-export function isSomebodyElse() {
-  const before = openFor;
+export const isSomebodyElse = () => Boolean(openFor) && openFor !== stateStore.getState().login.auth.userId;
+
+/** To be called when the application starts anew, which closes all screens. */
+export function forgetOpenScreens() {
   openFor = undefined;
-  return Boolean(before) && before !== stateStore.getState().login.auth.userId;
 }
+
+/** Whether a refusal concerns an earlier login than the present one, or a guest, so that a further try can help. */
+const isOutdated = (refusal: unknown) =>
+  isSignedIn() && (refusal as ApiError | undefined)?.login !== loginNumber();
 
 /**
  * Makes a guest of a customer whose sign-in the server has ended, as `failure` says, and keeps the order for the next
- * one. Tells whether the failure says so.
+ * one. Tells whether the failure says so of the present sign-in.
  */
 export function signOutIfEnded(failure: unknown): boolean {
-  const hasEnded = isUnauthorized(failure);
+  const hasEnded = isUnauthorized(failure) && !isOutdated(failure);
   if (hasEnded && isSignedIn()) {
     const { app, login } = stateStore.getState();
     if (app.ready) openFor = login.auth.userId;

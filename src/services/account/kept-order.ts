@@ -1,4 +1,6 @@
+import { inTime } from '@/api/in-time';
 import { refreshOrderMethodAction, resumeCartsAction, updateDineInCartAction } from '@/core/actions';
+import { CANCELLED } from '@/core/api-error';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
@@ -6,6 +8,11 @@ import { stateStore } from '@/core/store';
 import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 import { storage } from '@/platform/storage';
+import { findDeliveringStore } from '../cart/delivering-store';
+import { loadAddresses } from './member';
+
+/** How long finding the address again may delay a sign-in. */
+const ADDRESS_TIMEOUT = 8000;
 
 /** What a customer was about to order when the sign-in ended. */
 interface KeptOrder extends Omit<CartState, 'totalItems' | 'dineInTotalItems'> {
@@ -30,14 +37,22 @@ const essentialsOf = ({
   ),
 });
 
-/** Encrypted, since the order method holds an address, and each customer's own, since a device may have several. */
+/** Encrypted, and each customer's own, since a device may have several. */
 const entryOf = (userId: unknown) => `order/${userId}`;
 
-/** Keeps carts, order method and a table's basket for the customer who is about to be signed out. */
+/**
+ * Keeps carts, order method and a table's basket for the customer who is about to be signed out. Others may use the
+ * device next, so nothing stays on it that says who the customer is or where they live.
+ */
 export async function keepOrder() {
   const { cart, login, orderMethod } = stateStore.getState();
   const { totalItems: _total, dineInTotalItems: _dishes, ...carts } = cart;
-  const kept: KeptOrder = { ...carts, cart: essentialsOf(cart.cart), orderMethod: orderMethod.orderMethod };
+  const { deliveryAddress, ...method } = orderMethod.orderMethod;
+  const kept: KeptOrder = {
+    ...carts,
+    cart: essentialsOf(cart.cart),
+    orderMethod: { ...method, deliveryAddress: { id: deliveryAddress?.id } },
+  };
   try {
     await storage.credentials.set(entryOf(login.auth.userId), JSON.stringify(kept));
   } catch (failure) {
@@ -48,14 +63,30 @@ export async function keepOrder() {
 /** For a customer who does not come back. */
 export const forgetOrder = (userId: unknown) => storage.credentials.remove(entryOf(userId)).catch(() => {});
 
+/**
+ * The kept address as the address book has it now. The restaurant is found anew, since the address may have been moved
+ * meanwhile. Without either of them the customer is asked where to deliver.
+ */
+async function findAddress({ deliveryAddress: { id }, selectStoreApproach }: StoredOrderMethod) {
+  const deliveryAddress = id && (await loadAddresses()).find((address) => address.id === id);
+  if (!deliveryAddress) return { deliveryAddress: {} };
+  if (!selectStoreApproach.deliveryAddress) return { deliveryAddress };
+  return { deliveryAddress, store: await findDeliveringStore(deliveryAddress) };
+}
+
 /** What the customer has chosen as a guest since then wins. */
-function resumeOrderMethod(kept: StoredOrderMethod) {
+async function resumeOrderMethod(kept: StoredOrderMethod) {
   const { code, commerceChannel } = OrderMethodService.getOrderMethod();
   const available = OrderMethodService.getAvailableOrderMethod();
   const isOffered = !available.length || available.some((method) => method.code === kept.code);
   const hasFilledOtherCart =
     kept.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
-  if (!code && isOffered && !hasFilledOtherCart) stateStore.dispatch(refreshOrderMethodAction(kept));
+  if (code || !isOffered || hasFilledOtherCart) return;
+  const place = await inTime(ADDRESS_TIMEOUT, findAddress(kept)).catch((failure) => {
+    if (failure === CANCELLED) throw failure;
+    return { deliveryAddress: {} };
+  });
+  stateStore.dispatch(refreshOrderMethodAction({ ...kept, ...place }));
 }
 
 /** Gives a customer back what `keepOrder` has kept for them. Nobody else gets it. */
@@ -63,7 +94,7 @@ export async function resumeOrder(userId: unknown) {
   const text = await storage.credentials.get(entryOf(userId));
   if (!text) return;
   const { orderMethod, dineInCart, cart, cartIds, guestCartIds }: KeptOrder = JSON.parse(text);
-  resumeOrderMethod(orderMethod);
+  await resumeOrderMethod(orderMethod);
 
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();

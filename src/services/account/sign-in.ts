@@ -1,12 +1,13 @@
 import { createSession, type SessionArguments } from '@/api/endpoints/sign-in';
 import type { RequestScope } from '@/api/scope';
-import { LOGIN_CANCEL, LOGIN_LOADING } from '@/core/action-types';
+import { LOGIN_CANCEL, LOGIN_LOADING, SET_APP_LOADING_INITIAL_ROUTE } from '@/core/action-types';
 import { loginErrorAction } from '@/core/actions';
 import { type ApiError, CANCELLED } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
-import { navigator } from '@/core/navigator';
+import { type Navigator, navigator } from '@/core/navigator';
+import type { CustomerRank } from '@/core/records';
 import type { AttemptedPathAndParams, RouteName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
@@ -42,6 +43,14 @@ export function leaveSignIn(destination: Destination, otherwise: RouteName = 'Ma
   NavigatorService.navigate(destination).catch((failure) =>
     logger.warn('The destination cannot be opened', failure),
   );
+}
+
+/** Leads a newcomer on to buy the rank that they have chosen, with no way back into the forms of `signInStack`. */
+export function buyChosenRank(rank: CustomerRank, signInStack: Pick<Navigator, 'reset'>) {
+  if (!isSomebodyElse()) return void signInStack.reset('MemberCheckout', { rank });
+  const initialRoute = { routeName: 'MemberCheckoutModal', params: { rank } };
+  stateStore.dispatch({ type: SET_APP_LOADING_INITIAL_ROUTE, initialRoute });
+  navigator.navigate('AppLoading');
 }
 
 /** Ends a sign-in whose session is open. It fails, leaving a guest, when the customer's record cannot be loaded. */

@@ -127,7 +127,13 @@ test('a late merge whose reply is lost gives a usable cart with the guest’s pr
 describe('a sign-in that has ended', () => {
   const takeAway = { code: 'takeAway', commerceChannel: 'take_away', store: { id: 201, code: 'K01' } };
   const retail = { code: 'ecom', commerceChannel: 'ecom', store: { id: 'warehouse', code: 'warehouse' } };
-  const end = () => signOutIfEnded({ generalError: { code: 401, message: 'Please sign in again.' } });
+
+  /** Gives the server's refusal of the login that it has ended. */
+  async function refusal() {
+    await shop.send('POST /dev/sign_out', {});
+    return dispatch(fetchUserAction()).catch((failure) => failure);
+  }
+  const end = async () => signOutIfEnded(await refusal());
 
   /** Puts one piece of a product into the cart of an order method. */
   async function add(method: object, code: string) {
@@ -152,7 +158,8 @@ describe('a sign-in that has ended', () => {
     await signIn();
     await add(retail, 'MUG-01');
     await add(takeAway, 'NOODLE-01');
-    expect([end(), getState().cart.cartIds, getState().orderMethod.orderMethod.code]).toEqual([true, {}, '']);
+    expect(await end()).toBe(true);
+    expect([getState().cart.cartIds, getState().orderMethod.orderMethod.code]).toEqual([{}, '']);
 
     await signIn('friend@example.com');
     expect(getState().orderMethod.orderMethod.code).toBe('');
@@ -165,6 +172,37 @@ describe('a sign-in that has ended', () => {
     expect([await goodsOf(retail), await goodsOf(takeAway)]).toEqual([['MUG-01'], ['NOODLE-01']]);
   });
 
+  test('leaves no address on the device, and finds it again in the address book as it is by then', async () => {
+    const byAddress = {
+      code: 'delivery',
+      commerceChannel: 'delivery',
+      selectStoreApproach: { deliveryAddress: true },
+    };
+    const change = (body: object) => shop.send('PUT /dev/records/delivery_addresses/9', { body });
+    async function comeBack(meanwhile?: () => Promise<unknown>) {
+      await end();
+      await settled();
+      const { credentials, documents, values } = storageFake;
+      const stored = [credentials, documents, values].flatMap((entries) => [...entries.values()]).join();
+      expect(stored).toMatch(/"code":"delivery"/);
+      expect(stored).not.toMatch(/Every|Lantern|\+852 ?0000/);
+      await meanwhile?.();
+      await signIn();
+      return getState().orderMethod.orderMethod;
+    }
+
+    await signIn();
+    const deliveryAddress = getState().userProfile.deliveryAddresses.find(({ id }) => id === 9);
+    const store = { id: 201, code: 'K01' };
+    dispatch(refreshOrderMethodAction({ ...byAddress, store, deliveryAddress }));
+    expect(await comeBack()).toMatchObject({ ...byAddress, store, deliveryAddress });
+    // Moved to where another restaurant delivers, and then deleted.
+    const { store: other } = await comeBack(() => change({ lat: 22.3043, long: 114.1707 }));
+    expect([other.id, other.id === store.id]).toEqual([expect.any(Number), false]);
+    expect(await comeBack(() => change({ userId: 2 }))).toMatchObject({ ...byAddress, deliveryAddress: {} });
+    expect(OrderMethodService.isValid()).toBe(false);
+  });
+
   test.each([
     ['fills a new cart when the old one has been closed meanwhile', false, ['MUG-01']],
     ['leaves a cart alone that has been bought on another phone', true, []],
@@ -172,7 +210,7 @@ describe('a sign-in that has ended', () => {
     await signIn();
     await add(retail, 'MUG-01');
     const { id, referenceNumber } = getState().cart.cart;
-    end();
+    await end();
     await shop.send(`PUT /dev/records/carts/${id}`, { body: { state: 'closed' } });
     const { body } = await shop.send('GET /dev/records/orders', {});
     const order = body.records.find(
@@ -186,11 +224,32 @@ describe('a sign-in that has ended', () => {
     expect(await goodsOf(retail)).toEqual(goods);
   });
 
+  test('is not ended anew by an old refusal, nor by that of a guest, once the customer has signed in again', async () => {
+    const asGuest = await api.fetchOrders().catch((failure) => failure);
+    const userId = await signIn();
+    const old = await refusal();
+    expect([signOutIfEnded(asGuest), signOutIfEnded(old), getState().login.auth.userId]).toEqual([
+      false,
+      true,
+      null,
+    ]);
+    // For a guest, the next step after either of them is to sign in.
+    expect([signOutIfEnded(asGuest), signOutIfEnded(old)]).toEqual([true, true]);
+
+    await signIn();
+    expect([signOutIfEnded(asGuest), signOutIfEnded(old), getState().login.auth.userId]).toEqual([
+      false,
+      false,
+      userId,
+    ]);
+    expect(await end()).toBe(true);
+  });
+
   test('adds what was chosen as a guest to each of the carts, once', async () => {
     await signIn();
     await add(takeAway, 'NOODLE-01');
     await add(retail, 'MUG-01');
-    end();
+    await end();
     await add(takeAway, 'CURRY-01');
     await add(retail, 'LAMP-01');
     // Both carts are read, and the request that adds the dish goes through, but nobody hears of it.

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { loginNumber } from '@/api/login-number';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { fetchUserAction, logoutUserAction } from '@/services/account/user-actions';
@@ -31,7 +32,7 @@ test.each([
   [401, 1],
   [500, 0],
 ])('a refresh that fails with %s signs out and closes %s times', async (code, times) => {
-  answer(() => Promise.reject({ generalError: { code } }));
+  answer(() => Promise.reject({ generalError: { code }, login: loginNumber() }));
   stateStore.dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 'T', userId: 1 });
   const { navigator } = await renderScreen('MemberQrcodeModal');
   await pass(1000);

@@ -8,7 +8,7 @@ import { useNavigator } from '@/core/navigator';
 import type { MetaDefinition, Store } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { isPaidRank } from '@/helpers/customer-rank';
-import { type Destination, leaveSignIn } from '@/services/account/sign-in';
+import { buyChosenRank, type Destination, leaveSignIn } from '@/services/account/sign-in';
 import { loginSuccessAction } from '@/services/account/user-actions';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { RegisterView } from './RegisterView';
@@ -43,8 +43,7 @@ export function RegisterController({ attemptedPathAndParams, start, ...records }
       throw failure;
     }
     const rank = start.selectedRank;
-    // The new member must not be able to go back into the form.
-    if (isPaidRank(rank)) return navigator.reset('MemberCheckout', { rank });
+    if (isPaidRank(rank)) return buyChosenRank(rank, navigator);
     leaveSignIn(attemptedPathAndParams, 'AccountHome');
     restartIfLocaleChanged({ oldLocale });
   }
