@@ -259,14 +259,17 @@ describe('while an order of the cart waits for its payment', () => {
     expect(alertFake.shown).toEqual([]);
   });
 
-  test('once it is bought, nothing of it comes back into the cart', async () => {
+  test('once it is bought, the next cart gets what the order does not hold', async () => {
     const bankTransfer = { paymentProviderId: 7 };
     const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber });
     await api.createPaymentRequest({ order, options: bankTransfer });
-    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart });
+    // Another tab has added it since.
+    const lamp = { id: -1, skuId: await skuOf('LAMP-01'), quantity: 2, identifierUuid: 'lamp' };
+    const held = { ...cart, cartLineProperties: [...cart.cartLineProperties!, lamp] };
+    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart: held });
     expect(outcome).toMatchObject({ state: 'bought', order: { id: order.id } });
     expect(next.id).not.toBe(cart.id);
-    expect(quantities({ cart: next })).toEqual([]);
+    expect(next.cartLineProperties).toMatchObject([{ skuId: lamp.skuId, quantity: 2 }]);
   });
 
   test('a payment that has gone through meanwhile is shown in place of a decline', async () => {
