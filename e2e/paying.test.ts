@@ -205,6 +205,9 @@ test('what was put into the cart in another tab is still there when this one has
 test('what was put into the cart in another window outlives an order that this one could not thank for', async () => {
   const page = await shop.signIn(LAMP);
   await toCheckout(page);
+  await button(page, /^Delivery Address/).click();
+  await page.getByRole('radio', { name: /Temple House/ }).click();
+  await button(page, 'Continue').click();
   await chooseDelivery(page);
   const other = await page.context().newPage();
   await other.goto(`${shop.url}/shop/product/1025`);
@@ -224,4 +227,7 @@ test('what was put into the cart in another window outlives an order that this o
   await other.getByText(/^Items that are no longer in your cart are in your order/).waitFor();
   await button(other, 'OK').click();
   await button(other, 'Remove Round bud vase').waitFor();
+  await button(other, 'Checkout').click();
+  // The lamp alone was a present.
+  await button(other, /^Delivery Address.*Ladder Court/s).waitFor();
 });

@@ -58,6 +58,35 @@ test('lunch goes to the same door the second time, from the same restaurant', as
   }
 });
 
+test('a present goes to the friend, also when the payment fails at first, and the next parcel home', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/order_method/ecom?storeCode=warehouse' });
+  await phone.press('button', 'Start Shopping');
+  await phone.at('ShopHome');
+  await checkOut(phone, 1009);
+  await phone.press('button', /^Delivery Address/);
+  await phone.press('radio', /Temple House/);
+  await phone.press('button', 'Continue');
+  for (const isPaid of [false, true]) {
+    await phone.see(/Temple House/);
+    await phone.press('radio', /^Standard/);
+    await phone.press('checkbox');
+    await phone.press('button', 'Continue to Payment');
+    await phone.press('button', 'Confirm');
+    await phone.find('button', 'VISA ****4242');
+    if (isPaid) continue;
+    await phone.restart();
+    phone.open('/cart');
+    await phone.press('button', 'Checkout');
+    await phone.press('button', 'Cancel Payment');
+  }
+  await phone.press('button', 'Cash');
+  await phone.at('CheckoutComplete');
+  await phone.press('button', 'Continue');
+  await phone.at('ShopHome');
+  await checkOut(phone, 1045);
+  await phone.see(/Ladder Court/);
+});
+
 test('dinner for another door comes from the restaurant there, also with a dish that is added after a restart', async () => {
   const phone = await orderTo(/Ladder Court/);
   await checkOut(phone, 1015);

@@ -26,6 +26,7 @@ import {
 } from './cart-writes';
 import { withGuestProducts } from './guest-products';
 import { createCart, creationFor, type NewCartReply } from './new-cart';
+import { endChosenAddress } from './order-method-cart';
 import { linesBeyond } from './ordered-cart';
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
@@ -103,6 +104,7 @@ async function replaceCart(
   // Another caller may already be creating the replacement.
   const other = creationFor(commerceChannel);
   if (other) return shared(other);
+  if (outcome && outcome.state !== 'gone') endChosenAddress();
   return { ...(await createCart({ ...view, cartLines, clean })), outcome };
 }
 

@@ -9,6 +9,7 @@ import { endBasket } from './end-basket';
 import { alertLostLines } from './lost-lines-alert';
 import { createCart, groupsOf, mainOf } from './new-cart';
 import { endOrderMethod } from './only-order-method';
+import { endChosenAddress } from './order-method-cart';
 
 type Good = Pick<CartLineProperty, 'skuId' | 'sku' | 'quantity'>;
 const skuOf = ({ skuId, sku }: Good) => skuId ?? sku?.id;
@@ -63,8 +64,8 @@ export function linesBeyond(
 }
 
 /**
- * Ends the cart that has become an order. What it holds beyond the order goes into the next one. At a table the basket
- * and the order method end with it. A cart that was begun since the order stays.
+ * Ends the cart that has become an order, and the address chosen for it. What it holds beyond the order goes into the
+ * next one. At a table the basket and the order method end with it. A cart that was begun since the order stays.
  */
 export function endOrderedCart(order: Order) {
   const { dispatch, getState } = stateStore;
@@ -79,6 +80,7 @@ export function endOrderedCart(order: Order) {
     endOrderMethod();
     return;
   }
+  endChosenAddress();
   const cartLines = linesBeyond(order, cart?.cartLineProperties ?? []);
   // Until the next cart has them, the goods stay in this one.
   if (!cartLines.length) dispatch(clearCartAction(commerceChannel));
