@@ -23,6 +23,25 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.at('CheckoutOrderConfirmationModal');
 });
 
+test('a promo code outlives a restart, and a changed cart asks for it again', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
+  await phone.at('ShopHome');
+  await checkOut(phone, 1015);
+  await phone.press('button', 'Add Promo Code');
+  await phone.type('Promo Code', 'WELCOME20', { submit: true });
+  await phone.see('HK$58.00');
+  await phone.settle();
+
+  await phone.restart();
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.see('HK$58.00');
+
+  await phone.restart();
+  await checkOut(phone, 1016);
+  await phone.see(/apply your promo code or coupon again/);
+});
+
 async function orderTo(address: RegExp) {
   const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
   await phone.press('button', /^Choose|Address/);

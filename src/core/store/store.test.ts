@@ -169,6 +169,7 @@ test('fields that another build has stored in another form keep their initial va
     cart: {},
     cartIds: { delivery: 'b' },
     guestCartIds: {},
+    checkoutCopies: {},
     totalItems: 0,
     dineInTotalItems: 0,
     dineInCart: {},
