@@ -209,12 +209,14 @@ test('what was put into the cart in another window outlives an order that this o
   await page.getByRole('radio', { name: /Temple House/ }).click();
   await button(page, 'Continue').click();
   await chooseDelivery(page);
+  await focusWindow(page, false);
   const other = await page.context().newPage();
   await other.goto(`${shop.url}/shop/product/1025`);
   await button(other, 'Add to Cart').click();
   await other.getByText('Added to your cart.').waitFor();
   await focusWindow(other, false);
 
+  await focusWindow(page, true);
   await placeOrder(page);
   await button(page, 'VISA ****4242').click();
   await payPage(page, 'Pay').waitFor();

@@ -1,5 +1,6 @@
 import type { RequestScope } from '@/api/scope';
 import { updateCheckoutCopyAction } from '@/core/actions';
+import { isSame } from '@/core/json';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
@@ -21,7 +22,8 @@ const latestCopyOf = ({ id }: Cart) => stateStore.getState().cart.checkoutCopies
 /** Keeps the copy that checkout edits, also for the next start. It holds codes, courier and dates that the cart does not. */
 export function rememberCopy(cart: Cart, copy: Cart) {
   const latest = { id: copy.id, content: contentOf(cart), couponTokenIds: couponTokenIdsOf(copy) };
-  stateStore.dispatch(updateCheckoutCopyAction(cart.id, latest));
+  // Whatever is stored without need could replace what another tab has just put into the cart.
+  if (!isSame(latest, latestCopyOf(cart))) stateStore.dispatch(updateCheckoutCopyAction(cart.id, latest));
 }
 
 export const forgetCopy = (cart?: Cart) => void stateStore.dispatch(updateCheckoutCopyAction(cart?.id ?? ''));
