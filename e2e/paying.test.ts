@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, showTab, signInByPassword } from './shop';
+import { focusWindow, openShop, type Shop, showTab, signInByPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -196,7 +196,7 @@ test('what was put into the cart in another tab is still there when this one has
   await other.goto(`${shop.url}/shop/product/1025`);
   await button(other, 'Add to Cart').click();
   await other.getByText('Added to your cart.').waitFor();
-  await showTab(other, 'hidden');
+  await focusWindow(other, false);
 
   await showTab(page, 'visible');
   await placeOrder(page);
@@ -207,12 +207,44 @@ test('what was put into the cart in another tab is still there when this one has
   await page.getByRole('tab', { name: 'Cart, 1' }).click();
   await button(page, 'Remove Round bud vase').waitFor();
 
-  // The tab that still has the ordered cart takes over the one that has been begun since.
+  // The window that still has the ordered cart takes over the one that has been begun since.
   await button(page, 'Choose Quantity, 1').click();
-  await page.getByRole('radio', { name: '2' }).click();
-  await page.getByRole('tab', { name: 'Cart, 2' }).waitFor();
+  await page.getByRole('radio', { name: '3' }).click();
+  await page.getByRole('tab', { name: 'Cart, 3' }).waitFor();
   await showTab(page, 'hidden');
-  await showTab(other, 'visible');
-  await other.getByRole('tab', { name: 'Cart, 2' }).click();
+  await focusWindow(other, true);
+  await other.getByRole('tab', { name: 'Cart, 3' }).click();
   await button(other, 'Remove Round bud vase').waitFor();
+});
+
+test('what was put into the cart in another window outlives an order that this one could not thank for', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await button(page, /^Delivery Address/).click();
+  await page.getByRole('radio', { name: /Temple House/ }).click();
+  await button(page, 'Continue').click();
+  await chooseDelivery(page);
+  await focusWindow(page, false);
+  const other = await page.context().newPage();
+  await other.goto(`${shop.url}/shop/product/1025`);
+  await button(other, 'Add to Cart').click();
+  await other.getByText('Added to your cart.').waitFor();
+  await focusWindow(other, false);
+
+  await focusWindow(page, true);
+  await placeOrder(page);
+  await button(page, 'VISA ****4242').click();
+  await payPage(page, 'Pay').waitFor();
+  await page.close();
+  const { records } = await shop.tool('GET', 'records/orders');
+  await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/paid`);
+
+  await focusWindow(other, true);
+  await other.getByRole('tab', { name: /^Cart/ }).click();
+  await other.getByText(/^Items that are no longer in your cart are in your order/).waitFor();
+  await button(other, 'OK').click();
+  await button(other, 'Remove Round bud vase').waitFor();
+  await button(other, 'Checkout').click();
+  // The lamp alone was a present.
+  await button(other, /^Delivery Address.*Ladder Court/s).waitFor();
 });

@@ -59,6 +59,13 @@ export const showTab = (page: Page, state: 'hidden' | 'visible') =>
     document.dispatchEvent(new Event('visibilitychange'));
   }`);
 
+/** To pages under test each window has the focus all the time, so they are told about a change too. */
+export const focusWindow = (page: Page, isFocused: boolean) =>
+  page.evaluate(`{
+    document.hasFocus = () => ${isFocused};
+    window.dispatchEvent(new Event('${isFocused ? 'focus' : 'blur'}'));
+  }`);
+
 /** Goes through the sign-in screens, from their entry, as a customer with a password. */
 export async function signInByPassword(page: Page, email = 'member@example.com', password = 'shop-server') {
   await page.getByRole('button', { name: 'Sign In with Mobile or Email' }).click();

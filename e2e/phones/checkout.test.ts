@@ -23,6 +23,25 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.at('CheckoutOrderConfirmationModal');
 });
 
+test('a promo code outlives a restart, and a changed cart asks for it again', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
+  await phone.at('ShopHome');
+  await checkOut(phone, 1015);
+  await phone.press('button', 'Add Promo Code');
+  await phone.type('Promo Code', 'WELCOME20', { submit: true });
+  await phone.see('HK$58.00');
+  await phone.settle();
+
+  await phone.restart();
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.see('HK$58.00');
+
+  await phone.restart();
+  await checkOut(phone, 1016);
+  await phone.see(/apply your promo code or coupon again/);
+});
+
 async function orderTo(address: RegExp) {
   const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
   await phone.press('button', /^Choose|Address/);
@@ -56,6 +75,35 @@ test('lunch goes to the same door the second time, from the same restaurant', as
     await phone.press('button', 'Place Order');
     await phone.at('CheckoutComplete');
   }
+});
+
+test('a present goes to the friend, also when the payment fails at first, and the next parcel home', async () => {
+  const phone = await startPhone({ as: 'Every Member', link: '/order_method/ecom?storeCode=warehouse' });
+  await phone.press('button', 'Start Shopping');
+  await phone.at('ShopHome');
+  await checkOut(phone, 1009);
+  await phone.press('button', /^Delivery Address/);
+  await phone.press('radio', /Temple House/);
+  await phone.press('button', 'Continue');
+  for (const isPaid of [false, true]) {
+    await phone.see(/Temple House/);
+    await phone.press('radio', /^Standard/);
+    await phone.press('checkbox');
+    await phone.press('button', 'Continue to Payment');
+    await phone.press('button', 'Confirm');
+    await phone.find('button', 'VISA ****4242');
+    if (isPaid) continue;
+    await phone.restart();
+    phone.open('/cart');
+    await phone.press('button', 'Checkout');
+    await phone.press('button', 'Cancel Payment');
+  }
+  await phone.press('button', 'Cash');
+  await phone.at('CheckoutComplete');
+  await phone.press('button', 'Continue');
+  await phone.at('ShopHome');
+  await checkOut(phone, 1045);
+  await phone.see(/Ladder Court/);
 });
 
 test('dinner for another door comes from the restaurant there, also with a dish that is added after a restart', async () => {

@@ -20,7 +20,7 @@ import type {
   User,
 } from './records';
 import type { CurrentRoute, InitialRoute } from './store/app';
-import type { CartState, DineInCart } from './store/cart';
+import type { CheckoutCopy, DineInCart, ResumedCarts } from './store/cart';
 import type { StoredOrderMethod } from './store/order-method';
 
 export const ADD_COUPON_TOKEN = 'ADD_COUPON_TOKEN';
@@ -31,6 +31,7 @@ export const BRANDS_ERROR = 'BRANDS_ERROR';
 export const BRANDS_LOADED = 'BRANDS_LOADED';
 export const CACHE_CHECKSUM_CHANGED = 'CACHE_CHECKSUM_CHANGED';
 export const CART_CHANGED = 'CART_CHANGED';
+export const CHECKOUT_COPY_CHANGED = 'CHECKOUT_COPY_CHANGED';
 export const CLEAR_CART = 'CLEAR_CART';
 export const CLEAR_COUPON_TOKENS = 'CLEAR_COUPON_TOKENS';
 export const CLEAR_DINE_IN_CART_ITEMS = 'CLEAR_DINE_IN_CART_ITEMS';
@@ -100,7 +101,8 @@ export type Action =
   | { type: typeof DINE_IN_CART_CHANGED; dineInCart: DineInCart }
   | { type: typeof CLEAR_DINE_IN_CART_ITEMS }
   | { type: typeof CLEAR_CART; commerceChannel?: string | null }
-  | (Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'> & { type: typeof RESUME_CARTS })
+  | (ResumedCarts & { type: typeof RESUME_CARTS })
+  | { type: typeof CHECKOUT_COPY_CHANGED; cartId: string; copy?: CheckoutCopy }
   | { type: typeof FORGET_GUEST_CART; commerceChannel: string }
   | (Omit<Partial<StoredOrderMethod>, 'store'> & {
       type: typeof REFRESH_ORDER_METHOD;

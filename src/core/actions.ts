@@ -2,6 +2,7 @@ import {
   ADD_COUPON_TOKEN,
   ADD_REDEEM_COUPON_TASK,
   BRANDS_LOADED,
+  CHECKOUT_COPY_CHANGED,
   CLEAR_CART,
   CLEAR_COUPON_TOKENS,
   CLEAR_DINE_IN_CART_ITEMS,
@@ -47,7 +48,7 @@ import type {
   Store,
   User,
 } from './records';
-import type { CartState, DineInCart } from './store/cart';
+import type { CheckoutCopy, DineInCart, ResumedCarts } from './store/cart';
 import type { StoredOrderMethod } from './store/order-method';
 
 const now = () => new Date().toISOString();
@@ -118,8 +119,7 @@ export const removeRedeemCouponTaskAction = (task: { redeemCouponTask: Pick<Rede
   ({ type: REMOVE_REDEEM_COUPON_TASK, redeemCouponTask: task.redeemCouponTask }) as const;
 
 /** Gives a member's carts the place of those that the same customer has filled as a guest. */
-export const resumeCartsAction = (carts: Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'>) =>
-  ({ ...carts, type: RESUME_CARTS }) as const;
+export const resumeCartsAction = (carts: ResumedCarts) => ({ ...carts, type: RESUME_CARTS }) as const;
 
 export const setAppInitialRoute = (path: string, params?: Record<string, Json> | null) =>
   ({ type: SET_APP_LOADING_INITIAL_ROUTE, initialRoute: { path, params } }) as const;
@@ -129,6 +129,10 @@ export const setFavouriteAction = (favourite: Favourite) =>
 
 export const setShowMemberQrCodeOnAppLaunchAction = (payload: boolean) =>
   ({ type: SET_SHOW_MEMBER_QR_CODE_ON_APP_LAUNCH, payload }) as const;
+
+/** Without a copy the cart has none any more. */
+export const updateCheckoutCopyAction = (cartId: string, copy?: CheckoutCopy) =>
+  ({ type: CHECKOUT_COPY_CHANGED, cartId, copy }) as const;
 
 export const updateDeliveryAddressesAction = (deliveryAddresses: DeliveryAddress[]) =>
   ({ type: USER_ADDRESSES_CHANGED, deliveryAddresses }) as const;

@@ -9,6 +9,7 @@ import {
   channelOf,
   comeBack,
   countOf,
+  DEFAULT_ADDRESS,
   type Good,
   goods,
   type Ledger,
@@ -97,6 +98,8 @@ function checkOrders(ledger: Ledger, records: Records) {
     ledger.carts[channel] = Object.fromEntries(rest);
     ledger.agreed = undefined;
     ledger.answers = undefined;
+    // Another address was for that order only.
+    if (channel === 'ecom') ledger.home = DEFAULT_ADDRESS;
   }
   const open = orders.filter(({ state }) => state === 'pending');
   must('A customer has one order at most that waits for its payment', open.length > 1, false);

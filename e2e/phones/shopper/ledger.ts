@@ -66,6 +66,9 @@ export const methods: Record<string, Method> = {
   },
 };
 
+/** Where her parcels go unless she says otherwise. */
+export const DEFAULT_ADDRESS = 'Flat 6B, Ladder Court';
+
 /** The last button of the checkout page. */
 export const PLACE_ORDER = 'Continue to Payment';
 

@@ -162,7 +162,6 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
         await phone.until(() => {
           if (phone.state().login.auth.userId) throw new Error('The login does not end.');
         });
-        if (noticed !== 'account') ledger.answers = undefined;
         leave(ledger);
       },
     },
@@ -201,10 +200,7 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
     restart: {
       weight: 0.4,
       offers: () => [''],
-      async take() {
-        await phone.restart();
-        ledger.answers = undefined;
-      },
+      take: () => phone.restart(),
     },
   };
 }

@@ -1,6 +1,7 @@
 import {
   type Action,
   CART_CHANGED,
+  CHECKOUT_COPY_CHANGED,
   CLEAR_CART,
   CLEAR_DINE_IN_CART_ITEMS,
   CLEAR_STORE_STATE,
@@ -37,6 +38,14 @@ export interface DineInCart {
   [member: string]: Json;
 }
 
+/** The copy of a cart that checkout edited last. */
+export interface CheckoutCopy {
+  id: string;
+  /** What the customer had put into the cart and chosen for it. */
+  content: string;
+  couponTokenIds: number[];
+}
+
 export interface CartState {
   totalItems: number;
   dineInTotalItems: number;
@@ -46,6 +55,8 @@ export interface CartState {
   cartIds: Record<string, string | undefined>;
   /** Carts of a member's time as a guest, whose products the channel's cart is still to get. */
   guestCartIds: Record<string, string | undefined>;
+  /** By the id of the cart, with which they end. */
+  checkoutCopies: Record<string, CheckoutCopy | undefined>;
   dineInCart: DineInCart;
 }
 
@@ -55,6 +66,7 @@ const initial: CartState = {
   cart: {},
   cartIds: {},
   guestCartIds: {},
+  checkoutCopies: {},
   dineInCart: {},
 };
 
@@ -97,9 +109,13 @@ function clearCart(state: CartState, commerceChannel?: string | null): CartState
   return state.cart.id === cartId ? { ...state, cart: {}, totalItems: 0, cartIds } : { ...state, cartIds };
 }
 
+/** What a customer who signs in again gets back. */
+export type ResumedCarts = Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'> &
+  Partial<Pick<CartState, 'checkoutCopies'>>;
+
 function resumeCarts(
   state: CartState,
-  { cart, cartIds, guestCartIds }: Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'>,
+  { cart, cartIds, guestCartIds, checkoutCopies }: ResumedCarts,
 ): CartState {
   const replaced = Object.entries(state.cartIds).filter(
     ([channel, id]) => cartIds[channel] && cartIds[channel] !== id,
@@ -110,10 +126,19 @@ function resumeCarts(
     totalItems: countItems(cart.cartLineProperties ?? []),
     cartIds: { ...state.cartIds, ...cartIds },
     guestCartIds: { ...guestCartIds, ...Object.fromEntries(replaced) },
+    checkoutCopies: { ...state.checkoutCopies, ...checkoutCopies },
   };
 }
 
-export function cart(state: CartState = initial, action: Action): CartState {
+function withoutOldCopies(state: CartState): CartState {
+  const copies = Object.entries(state.checkoutCopies);
+  // Some servers number their carts.
+  const ids = Object.values(state.cartIds).map(String);
+  const current = copies.filter(([id, copy]) => copy && ids.includes(id));
+  return current.length === copies.length ? state : { ...state, checkoutCopies: Object.fromEntries(current) };
+}
+
+function next(state: CartState, action: Action): CartState {
   switch (action.type) {
     case CART_CHANGED:
       return {
@@ -132,6 +157,8 @@ export function cart(state: CartState = initial, action: Action): CartState {
       return clearCart(state, action.commerceChannel);
     case RESUME_CARTS:
       return resumeCarts(state, action);
+    case CHECKOUT_COPY_CHANGED:
+      return { ...state, checkoutCopies: { ...state.checkoutCopies, [action.cartId]: action.copy } };
     case FORGET_GUEST_CART:
       return { ...state, guestCartIds: { ...state.guestCartIds, [action.commerceChannel]: undefined } };
     case CLEAR_STORE_STATE:
@@ -140,6 +167,8 @@ export function cart(state: CartState = initial, action: Action): CartState {
       return state;
   }
 }
+
+export const cart = (state: CartState = initial, action: Action) => withoutOldCopies(next(state, action));
 
 /** The carts as another tab has stored them. The current one is that of the channel in use here. */
 export function withStoredCarts(own: CartState, stored: CartState, commerceChannel: string): CartState {

@@ -190,6 +190,7 @@ test('fields that another build has stored in another form keep their initial va
     cart: {},
     cartIds: { delivery: 'b', dine_in: 7 },
     guestCartIds: {},
+    checkoutCopies: {},
     totalItems: 0,
     dineInTotalItems: 0,
     dineInCart: {},

@@ -424,7 +424,7 @@ export const screens = {
       success: 'Updated',
     },
     cartReplaced: 'Your earlier cart can no longer be used, so we started a new one for you.',
-    cartOrdered: 'These items are in your order {{number}}.',
+    cartOrdered: 'Items that are no longer in your cart are in your order {{number}}.',
     notCarriedOver: 'These items are no longer available and could not be moved to your new cart: {{name}}',
     someNotCarriedOver: 'Some items are no longer available and could not be moved to your new cart.',
     accountNeeded: 'To place an order, please sign in or create an account.',

@@ -424,7 +424,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的购物车已无法使用，我们已为您创建新的购物车。',
-    cartOrdered: '这些商品已在您的订单 {{number}} 中。',
+    cartOrdered: '已不在购物车中的商品，可在您的订单 {{number}} 中找到。',
     notCarriedOver: '以下商品已无法购买，未加入新的购物车：{{name}}',
     someNotCarriedOver: '部分商品已无法购买，未加入新的购物车。',
     accountNeeded: '如需下单，请先登录或注册。',

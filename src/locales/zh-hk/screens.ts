@@ -424,7 +424,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '之前的購物車已不能使用，我們已為您建立新的購物車。',
-    cartOrdered: '這些商品已在您的訂單 {{number}} 內。',
+    cartOrdered: '已不在購物車內的商品，可在您的訂單 {{number}} 內找到。',
     notCarriedOver: '以下商品已不能選購，未有加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已不能選購，未有加入新的購物車。',
     accountNeeded: '如要下單，請先登入或登記成為會員。',

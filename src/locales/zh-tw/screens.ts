@@ -424,7 +424,7 @@ export const screens = {
       success: '已更新',
     },
     cartReplaced: '先前的購物車已無法使用，我們已為您建立新的購物車。',
-    cartOrdered: '這些商品已在您的訂單 {{number}} 中。',
+    cartOrdered: '已不在購物車中的商品，可在您的訂單 {{number}} 中找到。',
     notCarriedOver: '以下商品已無法選購，未加入新的購物車：{{name}}',
     someNotCarriedOver: '部分商品已無法選購，未加入新的購物車。',
     accountNeeded: '如要下單，請先登入或註冊會員。',

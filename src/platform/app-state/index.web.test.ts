@@ -18,3 +18,25 @@ it('follows the visibility of the page', () => {
   turn('hidden');
   expect(heard.mock.calls).toEqual([['background'], ['active']]);
 });
+
+it('follows the focus between windows side by side, but not into a frame of the page', () => {
+  jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible');
+  const focus = jest.spyOn(document, 'hasFocus');
+  const heard = jest.fn();
+  const stop = appState.onChange(heard);
+  const turn = (event: 'blur' | 'focus', hasFocus: boolean) => {
+    focus.mockReturnValue(hasFocus);
+    window.dispatchEvent(new Event(event));
+  };
+  turn('focus', true);
+  turn('blur', true);
+  turn('focus', true);
+  expect(heard).not.toHaveBeenCalled();
+  turn('blur', false);
+  // What a visible window shows goes on.
+  expect(appState.current()).toBe('active');
+  turn('focus', true);
+  stop();
+  turn('blur', false);
+  expect(heard.mock.calls).toEqual([['inactive'], ['active']]);
+});

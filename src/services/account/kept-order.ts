@@ -93,7 +93,8 @@ async function resumeOrderMethod(kept: StoredOrderMethod) {
 export async function resumeOrder(userId: unknown) {
   const text = await storage.credentials.get(entryOf(userId));
   if (!text) return;
-  const { orderMethod, dineInCart, cart, cartIds, guestCartIds }: KeptOrder = JSON.parse(text);
+  const { orderMethod, dineInCart, cart, cartIds, guestCartIds, checkoutCopies }: KeptOrder =
+    JSON.parse(text);
   await resumeOrderMethod(orderMethod);
 
   const { dispatch, getState } = stateStore;
@@ -102,7 +103,7 @@ export async function resumeOrder(userId: unknown) {
   const tableCartId = commerceType === 'dineIn' ? getState().cart.cartIds[commerceChannel] : undefined;
   const ids = tableCartId ? { ...cartIds, [commerceChannel]: tableCartId } : cartIds;
   const isCurrent = cart.id && cart.id === ids[commerceChannel];
-  dispatch(resumeCartsAction({ cart: isCurrent ? cart : {}, cartIds: ids, guestCartIds }));
+  dispatch(resumeCartsAction({ cart: isCurrent ? cart : {}, cartIds: ids, guestCartIds, checkoutCopies }));
   const isAtSameTable = commerceType === 'dineIn' && ids[commerceChannel] === cartIds[commerceChannel];
   if (isAtSameTable && dineInCart.items?.length) dispatch(updateDineInCartAction(dineInCart));
   await forgetOrder(userId);

@@ -11,6 +11,7 @@ import { shopForTests } from '../../../shop-server/testing';
 import { updateCartAction } from '../actions';
 import { CartService } from './cart-service';
 import { alertLostLines } from './lost-lines-alert';
+import { changeOrderMethod } from './order-method-cart';
 
 const shop = shopForTests();
 const { dispatch, getState } = stateStore;
@@ -259,14 +260,19 @@ describe('while an order of the cart waits for its payment', () => {
     expect(alertFake.shown).toEqual([]);
   });
 
-  test('once it is bought, nothing of it comes back into the cart', async () => {
+  test('once it is bought, the next cart gets what the order does not hold, and not its address', async () => {
     const bankTransfer = { paymentProviderId: 7 };
     const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber });
     await api.createPaymentRequest({ order, options: bankTransfer });
-    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart });
+    changeOrderMethod({ deliveryAddress: { id: 9 } });
+    // Another tab has added it since.
+    const lamp = { id: -1, skuId: await skuOf('LAMP-01'), quantity: 2, identifierUuid: 'lamp' };
+    const held = { ...cart, cartLineProperties: [...cart.cartLineProperties!, lamp] };
+    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart: held });
     expect(outcome).toMatchObject({ state: 'bought', order: { id: order.id } });
     expect(next.id).not.toBe(cart.id);
-    expect(quantities({ cart: next })).toEqual([]);
+    expect(next.cartLineProperties).toMatchObject([{ skuId: lamp.skuId, quantity: 2 }]);
+    expect(getState().orderMethod.orderMethod.deliveryAddress).toEqual({});
   });
 
   test('a payment that has gone through meanwhile is shown in place of a decline', async () => {

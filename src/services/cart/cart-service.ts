@@ -4,6 +4,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { track } from '../analytics/track';
+import { findOrder } from '../orders/completed-order';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
 import { getCartCouponTokenErrors, getCartValidationErrors } from './cart-errors';
 import {
@@ -25,6 +26,7 @@ import {
 } from './cart-writes';
 import { withGuestProducts } from './guest-products';
 import { createCart, creationFor, type NewCartReply } from './new-cart';
+import { endChosenAddress } from './order-method-cart';
 import { linesBeyond } from './ordered-cart';
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
@@ -56,10 +58,11 @@ const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creati
  * The lines that a replacement takes over: those that have become no order. A guest's cart that is still stored for a
  * member was being merged when the reply was lost or the application closed, so its lines may be nowhere else.
  */
-function linesToKeep(cart: Wanted['cart'], outcome?: CartOutcome) {
+async function linesToKeep(cart: Wanted['cart'], outcome?: CartOutcome, scope?: RequestScope) {
   const lines = knownLines(cart);
-  if (!outcome || outcome.state === 'gone') return lines;
-  return outcome.order ? linesBeyond(outcome.order, lines) : [];
+  if (!outcome || outcome.state === 'gone' || !lines.length) return lines;
+  // It was found in a list, which does not name the goods.
+  return outcome.order ? linesBeyond(await findOrder({ orderId: outcome.order.id }, scope), lines) : [];
 }
 
 function knownLines(cart: Wanted['cart']) {
@@ -97,10 +100,12 @@ async function replaceCart(
 ): Promise<FoundCartReply> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const outcome = cart?.id ? await findCartOutcome(cart, failure, scope) : undefined;
+  const cartLines = await linesToKeep(cart, outcome, scope);
   // Another caller may already be creating the replacement.
   const other = creationFor(commerceChannel);
   if (other) return shared(other);
-  return { ...(await createCart({ ...view, cartLines: linesToKeep(cart, outcome), clean })), outcome };
+  if (outcome && outcome.state !== 'gone') endChosenAddress();
+  return { ...(await createCart({ ...view, cartLines, clean })), outcome };
 }
 
 async function findOrCreate(

@@ -1,7 +1,7 @@
 import type { CartAction } from '@/api/endpoints/cart';
 import { isRefusal } from '@/api/error';
 import { refreshOrderMethodAction } from '@/core/actions';
-import { isSame } from '@/core/json';
+import { isEmpty, isSame } from '@/core/json';
 import { snakeCase } from '@/core/key-case';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart, CartShipment } from '@/core/records';
@@ -115,4 +115,14 @@ export async function withOrderMethod<Reply>(
 export function changeOrderMethod(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
   const { orderMethod } = stateStore.getState().orderMethod;
   stateStore.dispatch(refreshOrderMethodAction({ ...orderMethod, ...change }));
+}
+
+/**
+ * Ends an address that was chosen at checkout together with its order, or the next parcel would go there unasked. A
+ * restaurant's delivery keeps the one that its header shows.
+ */
+export function endChosenAddress() {
+  const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();
+  if (!selectStoreApproach.deliveryAddress && !isEmpty(deliveryAddress))
+    changeOrderMethod({ deliveryAddress: {} });
 }

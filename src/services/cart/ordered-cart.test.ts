@@ -3,8 +3,11 @@ import { linesBeyond } from './ordered-cart';
 
 const line = (id: number, skuId: number, quantity: number, more: object = {}) =>
   ({ id, skuId, quantity, isMainProperty: true, groupUuid: `g${id}`, ...more }) as CartLineProperty;
-const card = line(9, 90, 1, { isMainProperty: false, groupUuid: 'g1' });
+const addon = (skuId: number, groupUuid: string) =>
+  line(skuId, skuId, 1, { isMainProperty: false, groupUuid });
+const card = addon(90, 'g1');
 
+/** In orders a third member names an add-on. */
 test.each<[string, CartLineProperty[], number[][], number[][]]>([
   ['the same goods', [line(1, 10, 2), card], [[10, 2]], []],
   ['another product', [line(1, 10, 1), line(2, 20, 1)], [[10, 1]], [[20, 1]]],
@@ -18,6 +21,22 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
   ],
   ['the same product again', [line(1, 10, 1), line(2, 10, 1)], [[10, 1]], [[10, 1]]],
+  [
+    'the same lunch with an egg',
+    [line(1, 10, 1), line(2, 10, 1), addon(91, 'g2')],
+    [[10, 1]],
+    [
+      [10, 1],
+      [91, 1],
+    ],
+  ],
+  [
+    'the plain lunch beside one with an egg',
+    [line(1, 10, 1), line(2, 10, 1), addon(91, 'g2')],
+    [[10, 1, 91]],
+    [[10, 1]],
+  ],
+  ['a lunch whose egg was put there later', [line(2, 10, 1), addon(91, 'g2')], [[10, 1]], []],
   [
     'a product sent in two parcels',
     [line(1, 10, 2)],
@@ -38,11 +57,12 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
   ],
   ['an order that does not name its goods', [line(1, 10, 2)], [], []],
 ])('what a cart holds beyond its order: %s', (_, lines, ordered, expected) => {
-  const shipments = ordered.map(([skuId, quantity], id) => {
+  const shipments = ordered.map(([skuId, quantity, addonId], id) => {
     const goods = { id, sku: { id: skuId }, quantity };
+    const choices = addonId ? [{ id: -1, sku: { id: addonId }, quantity: 1 }] : [];
     // Goods with choices of their own come in another list.
-    return id % 2
-      ? { id, orderLineProperties: [{ ...goods, isMainProperty: true } as OrderLineProperty] }
+    return id % 2 || addonId
+      ? { id, orderLineProperties: [{ ...goods, isMainProperty: true }, ...choices] as OrderLineProperty[] }
       : { id, orderLines: [goods as OrderLine] };
   });
   expect(linesBeyond({ shipments }, lines).map(({ skuId, quantity }) => [skuId, quantity])).toEqual(expected);

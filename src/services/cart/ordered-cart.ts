@@ -9,8 +9,19 @@ import { endBasket } from './end-basket';
 import { alertLostLines } from './lost-lines-alert';
 import { createCart, groupsOf, mainOf } from './new-cart';
 import { endOrderMethod } from './only-order-method';
+import { endChosenAddress } from './order-method-cart';
 
-const skuOf = ({ skuId, sku }: CartLineProperty) => skuId ?? sku?.id;
+type Good = Pick<CartLineProperty, 'skuId' | 'sku' | 'quantity'>;
+const skuOf = ({ skuId, sku }: Good) => skuId ?? sku?.id;
+
+/** Tells a product from the same one with other add-ons. */
+function addonsOf(lines: readonly Good[]) {
+  const quantities = new Map<number | undefined, number>();
+  for (const line of lines) {
+    quantities.set(skuOf(line), (quantities.get(skuOf(line)) ?? 0) + (line.quantity ?? 1));
+  }
+  return [...quantities].map(String).sort().join(' ');
+}
 
 /**
  * What a cart holds beyond the order that was made of it: the customer may have gone on shopping while a payment page
@@ -21,25 +32,40 @@ export function linesBeyond(
   { shipments }: Pick<Order, 'shipments'>,
   lines: readonly CartLineProperty[] = [],
 ): CartLineProperty[] {
-  const ordered = new Map<number | undefined, number>();
-  for (const { sku, quantity } of (shipments ?? []).flatMap(OrderService.getShipmentItems)) {
-    ordered.set(sku?.id, (ordered.get(sku?.id) ?? 0) + (quantity ?? 1));
-  }
+  const ordered = (shipments ?? [])
+    .flatMap(OrderService.getShipmentItems)
+    .map(({ sku, quantity, payload = [] }) => ({
+      skuId: sku?.id,
+      left: quantity ?? 1,
+      addons: addonsOf(payload),
+    }));
   const known = lines.map(skuOf);
-  if (!ordered.size || [...ordered.keys()].some((skuId) => !skuId || !known.includes(skuId))) return [];
-  return groupsOf(lines).flatMap((group) => {
+  if (!ordered.length || ordered.some(({ skuId }) => !skuId || !known.includes(skuId))) return [];
+
+  const held = groupsOf(lines).map((group) => {
     const main = mainOf(group);
-    const skuId = skuOf(main);
-    const [held, bought] = [main.quantity ?? 1, ordered.get(skuId) ?? 0];
-    ordered.set(skuId, Math.max(bought - held, 0));
-    if (held <= bought) return [];
-    return group.map((line) => (line === main ? { ...line, quantity: held - bought } : line));
+    const addons = addonsOf(group.filter((line) => line !== main));
+    return { group, main, left: main.quantity ?? 1, addons };
   });
+  // At first only with the same add-ons, which may have been changed since.
+  for (const isExact of [true, false]) {
+    for (const own of held) {
+      for (const one of ordered) {
+        if (skuOf(own.main) !== one.skuId || (isExact && own.addons !== one.addons)) continue;
+        const quantity = Math.min(own.left, one.left);
+        own.left -= quantity;
+        one.left -= quantity;
+      }
+    }
+  }
+  return held.flatMap(({ group, main, left }) =>
+    left > 0 ? group.map((line) => (line === main ? { ...line, quantity: left } : line)) : [],
+  );
 }
 
 /**
- * Ends the cart that has become an order. What it holds beyond the order goes into the next one. At a table the basket
- * and the order method end with it. A cart that was begun since the order stays.
+ * Ends the cart that has become an order, and the address chosen for it. What it holds beyond the order goes into the
+ * next one. At a table the basket and the order method end with it. A cart that was begun since the order stays.
  */
 export function endOrderedCart(order: Order) {
   const { dispatch, getState } = stateStore;
@@ -54,6 +80,7 @@ export function endOrderedCart(order: Order) {
     endOrderMethod();
     return;
   }
+  endChosenAddress();
   const cartLines = linesBeyond(order, cart?.cartLineProperties ?? []);
   // Until the next cart has them, the goods stay in this one.
   if (!cartLines.length) dispatch(clearCartAction(commerceChannel));

@@ -1,11 +1,10 @@
 import type { RequestScope } from '@/api/scope';
+import { updateCheckoutCopyAction } from '@/core/actions';
+import { isSame } from '@/core/json';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
-import { lastKnownCart } from '../cart/cart-queue';
+import { stateStore } from '@/core/store';
 import { CheckoutService } from './checkout-service';
-
-/** The copy of each cart that checkout edited last. It holds codes, courier and dates that the cart does not. */
-const copies = new Map<string, { content: string; copyId: string }>();
 
 /** What the customer has put into a cart and chosen for it. */
 function contentOf({ cartLineProperties, cartCouponTokens }: Cart) {
@@ -15,18 +14,26 @@ function contentOf({ cartLineProperties, cartCouponTokens }: Cart) {
   return JSON.stringify([code, store?.id, deliveryAddress?.id, lines, coupons]);
 }
 
-export function rememberCopy(cart: Cart, copyId: string) {
-  copies.set(cart.id, { content: contentOf(cart), copyId });
+const couponTokenIdsOf = ({ cartCouponTokens }: Cart) =>
+  (cartCouponTokens ?? []).flatMap(({ couponToken }) => couponToken?.id ?? []);
+
+const latestCopyOf = ({ id }: Cart) => stateStore.getState().cart.checkoutCopies[id];
+
+/** Keeps the copy that checkout edits, also for the next start. It holds codes, courier and dates that the cart does not. */
+export function rememberCopy(cart: Cart, copy: Cart) {
+  const latest = { id: copy.id, content: contentOf(cart), couponTokenIds: couponTokenIdsOf(copy) };
+  // Whatever is stored without need could replace what another tab has just put into the cart.
+  if (!isSame(latest, latestCopyOf(cart))) stateStore.dispatch(updateCheckoutCopyAction(cart.id, latest));
 }
 
-export const forgetCopy = (cart?: Cart) => copies.delete(cart?.id ?? '');
+export const forgetCopy = (cart?: Cart) => void stateStore.dispatch(updateCheckoutCopyAction(cart?.id ?? ''));
 
 /** The copy that was made of an unchanged cart, as long as the server takes it. */
 export async function findCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
-  const latest = copies.get(cart.id);
+  const latest = latestCopyOf(cart);
   if (latest?.content !== contentOf(cart)) return undefined;
   try {
-    return (await CheckoutService.findIsolatedCart(latest.copyId, scope)).cart;
+    return (await CheckoutService.findIsolatedCart(latest.id, scope)).cart;
   } catch (failure) {
     if (!CheckoutService.isInvalid(failure)) throw failure;
   }
@@ -34,7 +41,6 @@ export async function findCopy(cart: Cart, scope?: RequestScope): Promise<Cart |
 
 /** Whether the last copy of this cart had a coupon or promo code that a new one lacks. */
 export function hasLostCodes(cart: Cart, copy: Cart) {
-  const before = lastKnownCart(copies.get(cart.id)?.copyId ?? '')?.cartCouponTokens;
-  const held = copy.cartCouponTokens?.map(({ couponToken }) => couponToken?.id);
-  return Boolean(before?.some(({ couponToken }) => !held?.includes(couponToken?.id)));
+  const held = couponTokenIdsOf(copy);
+  return Boolean(latestCopyOf(cart)?.couponTokenIds.some((id) => !held.includes(id)));
 }

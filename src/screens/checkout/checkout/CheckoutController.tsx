@@ -7,7 +7,7 @@ import { t } from '@/core/locale';
 import { navigator as appNavigator, type Navigator, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { showAlert } from '@/platform/alert';
-import { forgetCopy, rememberCopy } from '@/services/checkout/checkout-copy';
+import { forgetCopy } from '@/services/checkout/checkout-copy';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { CheckoutView } from './CheckoutView';
 import { showNotice } from './checkout-dialogs';
@@ -73,13 +73,6 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
     else void leave(failure);
   }, [status, failure]);
 
-  // The order method follows the choices made here, and belongs to what the copy was made for.
-  const copyId = copy.data?.cart.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the order method is read anew
-  useEffect(() => {
-    if (cart && copyId) rememberCopy(cart, copyId);
-  }, [cart, copyId, context.orderMethod]);
-
   /** Only the table's own cart tells whether somebody else has paid the bill, or is about to. */
   async function onCheckTable() {
     try {
@@ -112,6 +105,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
     <IsolatedCheckout
       key={`${copy.data.cart.id} ${replacements}`}
       {...context}
+      source={cart}
       initial={copy.data}
       onRequestLogin={onRequestLogin}
       onCheckTable={onCheckTable}

@@ -1,13 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { paymentIconsOf } from '@/components/checkout/payment-icons';
 import { useHandler } from '@/components/hooks/use-handler';
 import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
-import type { DeliveryAddress, Store } from '@/core/records';
+import type { Cart, DeliveryAddress, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import type { CartReply } from '@/services/cart/cart-queue';
+import { rememberCopy } from '@/services/checkout/checkout-copy';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { isClosedForOrders } from '@/services/checkout/closed-store';
 import { CheckoutView } from './CheckoutView';
@@ -33,6 +34,8 @@ export interface CheckoutContext {
 }
 
 interface IsolatedCheckoutProps extends CheckoutContext {
+  /** The shopping cart, which the choices never touch. */
+  source?: Cart;
   initial: CartReply;
   onRequestLogin: (onSkip?: () => void) => void;
   onCheckTable: () => Promise<void>;
@@ -42,13 +45,19 @@ interface IsolatedCheckoutProps extends CheckoutContext {
 
 /** The choices on one isolated cart. What is shown as chosen is always what that cart holds or is being sent. */
 export function IsolatedCheckout(props: IsolatedCheckoutProps) {
-  const { isLoggedIn, stores, orderMethod } = props;
+  const { isLoggedIn, source, stores, orderMethod } = props;
   const navigator = useNavigator();
   const settings = checkoutSettings();
   const [agree, setAgree] = useState(false);
 
   const writes = useCartWrites(props.initial, props.onCartInvalid, isLoggedIn || props.isDineInOrderPlaced);
   const { cart, shipment } = writes;
+  // The order method follows the choices made here, and belongs to what the copy was made for.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order method is read anew
+  useEffect(() => {
+    if (source) rememberCopy(source, cart);
+  }, [source, cart, orderMethod]);
+
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
   const addresses = useAddresses(writes, { ...props, settings });
   const delivery = useDeliveryOptions(writes, { orderMethod, pickupStore, addresses: props.addresses });
