@@ -49,7 +49,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
   const showsOwnCode = mode !== 'usage' && qrArea.kind === 'code' && qrArea.value === qrValueOf(couponToken);
   const freshToken = useFreshCode(couponToken, showsOwnCode);
 
-  if (request.status === 'loading') return <CouponTokenDetailView status="loading" />;
+  if (request.status === 'loading' && !known.awaitedTask) return <CouponTokenDetailView status="loading" />;
   if (request.status === 'failed' && !isNotFound(request.failure)) {
     return <CouponTokenDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
   }
