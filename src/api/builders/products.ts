@@ -202,7 +202,7 @@ export const fetchProductsByProductCodeForSiblingsPriceParams = builder(
 
 export const fetchSkusByIdParams = builder(
   (args) => ({
-    includes: includesOf(['meta', 'stock_level'], SKU_GROUPS, args),
+    includes: includesOf(['checkout_settings', 'meta', 'stock_level'], SKU_GROUPS, args),
     type: 'orderMethod',
     ...getInventoryStoreCodeEqParam(),
   }),
