@@ -29,6 +29,7 @@ const PRODUCT_LIST = [
 ];
 
 const PRODUCT = [
+  'brands',
   'color_options',
   'color_options.images',
   'color_options.meta',
