@@ -52,7 +52,7 @@ test('a line is found by sku, counted up, set and removed, and the checksum foll
   expect(gone.body.data.cart.cart_line_properties).toEqual([]);
 });
 
-test('carts, orders and coupon tokens hold an include only when the request names it', async () => {
+test('records hold an include only when the request names it', async () => {
   const { id } = await newCart();
   await change({ id }, [await add('MUG-01')]);
   const read = (route: string, ...includes: string[]) => shop.data(`GET ${route}`, { headers, includes });
@@ -79,7 +79,19 @@ test('carts, orders and coupon tokens hold an include only when the request name
 
   const [token] = (await read('coupon_tokens', 'coupon')).coupon_tokens;
   expect(token.coupon).not.toHaveProperty('images');
-  expect((await read('skus')).skus[0]).toHaveProperty('product');
+
+  const [plain] = (await read('skus')).skus;
+  expect(Object.keys(plain)).toEqual([
+    'id',
+    'code',
+    'product_id',
+    'color_option_id',
+    'size_option_id',
+    'currency_code',
+  ]);
+  const [sku] = (await read('skus', 'checkout_settings', 'product', 'products.price_details')).skus;
+  expect(sku).toMatchObject({ not_allowed_to_checkout: false, product: { sell_price: '480.0' } });
+  expect(sku.product).not.toHaveProperty('brands');
 });
 
 test('add-ons count once for each unit of their main line and go with it', async () => {

@@ -9,7 +9,7 @@ interface Sending {
   headers?: Record<string, string>;
   locale?: string;
   channel?: string;
-  /** What to embed in carts, orders and coupon tokens; everything by default. */
+  /** What to embed in the records; everything by default. */
   includes?: string[];
 }
 

@@ -581,7 +581,8 @@ export interface CartLineProperty {
 
 export interface CartShipment {
   id: number;
-  deliveryType?: DeliveryType | null;
+  /** Some servers send the code in place of the record. */
+  deliveryType?: DeliveryType | string | null;
   deliveryTypeId?: number | null;
   deliveryAddress?: DeliveryAddress | null;
   pickupStore?: Store | null;

@@ -29,6 +29,7 @@ const PRODUCT_LIST = [
 ];
 
 const PRODUCT = [
+  'brands',
   'color_options',
   'color_options.images',
   'color_options.meta',
@@ -202,7 +203,7 @@ export const fetchProductsByProductCodeForSiblingsPriceParams = builder(
 
 export const fetchSkusByIdParams = builder(
   (args) => ({
-    includes: includesOf(['meta', 'stock_level'], SKU_GROUPS, args),
+    includes: includesOf(['checkout_settings', 'meta', 'stock_level'], SKU_GROUPS, args),
     type: 'orderMethod',
     ...getInventoryStoreCodeEqParam(),
   }),

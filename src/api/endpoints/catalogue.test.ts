@@ -116,7 +116,10 @@ test('a product comes with its siblings, and its skus with what changes from hou
   const [, { query: productQuery }, { query: skuQuery }] = requests() as [unknown, Request, Request];
   expect(productQuery.includes!.split(',').filter((name) => name === 'meta')).toHaveLength(1);
   expect(productQuery.includes).toMatch(/,reviews_summary$/);
-  expect(skuQuery).toMatchObject({ id: ids.join(','), includes: 'meta,stock_level,price_details' });
+  expect(skuQuery).toMatchObject({
+    id: ids.join(','),
+    includes: 'checkout_settings,meta,stock_level,price_details',
+  });
 
   await expect(fetchProductsByProductCode({ code: [] })).rejects.toBeUndefined();
   expect((await fetchProductByProductCode({ code: 'MUG-01' })).sku?.product?.code).toBe('MUG-01');
@@ -148,14 +151,14 @@ test('discoveries never repeat, and end with a sample that is not full', async (
 
 test.each(['products', 'color_options', 'skus'])('items like a product can be %s', async (itemType) => {
   const { skus } = await fetchProductsByProductCode({ code: 'SHIRT-01' });
-  const { product } = await fetchProduct({ id: skus[0]!.productId });
+  const { product } = await fetchProduct({ id: skus[0]!.productId, includes: ['default_color_option'] });
   const { recommendedItems, count } = await fetchRecommendedItems({ product, itemType });
   expect(count).toBeGreaterThan(0);
   expect(recommendedItems[0]).toMatchObject({
     productId: expect.any(Number),
     title: expect.stringMatching(/./),
     imageUrl: expect.stringMatching(/^http/),
-    totalColorOptions: expect.any(Number),
+    totalColorOptions: 2,
   });
 });
 

@@ -148,12 +148,13 @@ function itemsLike(itemType: string, product?: Product | null) {
   if (itemType === 'skus') {
     return {
       items: product?.skus?.find(({ colorOptionId }) => colorOptionId === product.defaultColorOptionId)?.id,
-      includes: 'price_details,product,color_option,color_options.images,color_options.favourite',
+      includes:
+        'price_details,product,products.color_option_ids,color_option,color_options.images,color_options.favourite',
     };
   }
   return {
     items: product?.defaultColorOption?.id,
-    includes: 'product,images,price_details,color_options.favourite',
+    includes: 'product,products.color_option_ids,images,price_details,color_options.favourite',
   };
 }
 

@@ -10,8 +10,7 @@ import type { StoredOrderMethod } from '@/core/store/order-method';
 
 type Method = Partial<OrderMethod>;
 
-/** Some servers send the code in place of the record. */
-const codeOf = (type: CartShipment['deliveryType'] | string) =>
+export const deliveryTypeCode = (type: CartShipment['deliveryType']) =>
   (typeof type === 'string' ? type : type?.code) || undefined;
 
 /** The online store may deliver in another way than the others. Before a store is chosen, the cart's own counts. */
@@ -29,8 +28,8 @@ function shipmentAction(
 ): CartAction | undefined {
   const shipment = cartShipments?.[0];
   if (!shipment) return undefined;
-  const held = codeOf(shipment.deliveryType);
-  const only = availableDeliveryTypes?.length === 1 ? codeOf(availableDeliveryTypes[0]) : undefined;
+  const held = deliveryTypeCode(shipment.deliveryType);
+  const only = availableDeliveryTypes?.length === 1 ? deliveryTypeCode(availableDeliveryTypes[0]) : undefined;
   const wanted = method.code ? deliveryTypeFor(method, shipment) : undefined;
   // With another type the server may take a store, or choose the type that a store needs.
   const deliveryType = wanted ?? (held ? undefined : only);

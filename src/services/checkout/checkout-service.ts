@@ -10,6 +10,7 @@ import type { Cart, CartShipment, DeliveryAddress, Store } from '@/core/records'
 import { stateStore } from '@/core/store';
 import { rememberCart } from '../cart/cart-queue';
 import { CartService } from '../cart/cart-service';
+import { deliveryTypeCode } from '../cart/order-method-cart';
 import { getPriceSummary } from '../orders/price-summary';
 import { validateSku } from './sku-check';
 
@@ -85,8 +86,7 @@ async function setDefaultDeliveryAndBillingAddress({
     actions.push({
       actionType: 'update_cart_shipment',
       id,
-      // Some servers send the code in place of the record.
-      deliveryType: typeof deliveryType === 'string' ? deliveryType : (deliveryType?.code ?? undefined),
+      deliveryType: deliveryTypeCode(deliveryType),
       deliveryAddressId: delivery.id,
     });
   }

@@ -40,7 +40,7 @@ it('sends a guest to sign in, and remembers what a customer likes', async () => 
   connectNavigator({ ...navigator, navigate: opened });
   dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: shop.url });
   const { skus } = await fetchProductsByProductCode({ code: 'SHIRT-01' });
-  show(<Heart id={skus[0]!.colorOption!.id} favourited={false} />);
+  show(<Heart id={skus[0]!.colorOptionId!} favourited={false} />);
   await press();
   expect(opened).toHaveBeenCalledWith('LoginRegisterModal', undefined);
 

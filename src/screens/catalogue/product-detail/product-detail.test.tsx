@@ -81,6 +81,18 @@ test('a product that has sold out since the page opened says so after the refusa
   expect(alertFake.shown).toHaveLength(1);
 });
 
+test('a product that may not be sold cannot be put into the cart', async () => {
+  await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { not_allowed_to_checkout: true } });
+  await open({ productId: 1009 });
+  await findButton('Unavailable At The Moment', true);
+});
+
+test('a page that a link opens tells of the brand, and which related products have other colours', async () => {
+  await open({ productId: 1001 });
+  await screen.findByText('BRAND STORY');
+  await screen.findAllByText('+ COLOURS');
+});
+
 test('the cart goes to the store that was chosen since, and takes the item even when that store is refused', async () => {
   const todayOpenTimeSlots = [{ start: '2000-01-01', end: '2100-01-01' }];
   const stores = ['K01', 'K03'].map((code, index) => ({ id: [201, 203][index]!, code, todayOpenTimeSlots }));

@@ -128,11 +128,17 @@ describe('validation', () => {
   });
 
   test.each([
-    ['listed without hours', 'K08', ['cartMaxNumOfQty', 'storeClosed']],
-    ['not listed', 'K99', ['cartMaxNumOfQty', 'checkoutDisabled']],
-  ])('cart errors at a store %s', (_, code, ids) => {
+    ['listed without hours', 'K08', collect, ['cartMaxNumOfQty', 'storeClosed']],
+    ['not listed', 'K99', collect, ['cartMaxNumOfQty', 'checkoutDisabled']],
+    [
+      'not listed, where the cart has only the code',
+      'K99',
+      collect.code,
+      ['cartMaxNumOfQty', 'checkoutDisabled'],
+    ],
+  ])('cart errors at a store %s', (_, code, deliveryType, ids) => {
     stateStore.dispatch({ type: FETCH_STORES_SUCCESS, payload: [{ id: 8, code: 'K08' }] });
-    const cartShipments = [{ id: 9, deliveryType: collect, inventoryStore: { id: 8, code } }];
+    const cartShipments = [{ id: 9, deliveryType, inventoryStore: { id: 8, code } }];
     const entry = { commerceChannel: { code: 'ecom' }, deliveryType: collect };
     const cart = cartOf([main(1, 3)], { cartShipments, cartMaxNumOfQty: 2 });
     const { cartErrors } = validateCart(cart, { unavailableCheckouts: [entry, entry] });

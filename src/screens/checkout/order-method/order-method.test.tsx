@@ -9,6 +9,7 @@ import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { NO_STORE } from '@/services/cart/delivering-store';
+import { deliveryTypeCode } from '@/services/cart/order-method-cart';
 import { updateOrderMethod } from './update-order-method';
 
 const shop = shopForScreens();
@@ -31,7 +32,7 @@ async function choose(code: string, storeCode?: string, addressId?: number) {
   const address = addressId ? (await fetchDeliveryAddress({ id: addressId })).deliveryAddress : undefined;
   const cart = await updateOrderMethod({ method, store, address }, newRequestScope());
   const shipment = cart?.cartShipments?.[0];
-  return [shipment?.deliveryType?.code, shipment?.pickupStore?.code];
+  return [deliveryTypeCode(shipment?.deliveryType), shipment?.pickupStore?.code];
 }
 
 beforeEach(async () => {

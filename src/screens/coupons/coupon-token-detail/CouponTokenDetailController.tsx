@@ -48,7 +48,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
   const qrArea = qrAreaFor(couponToken);
   const freshToken = useFreshCode(couponToken, qrArea.kind === 'code' && Boolean(qrArea.expiresAt));
 
-  if (request.status === 'loading') return <CouponTokenDetailView status="loading" />;
+  if (request.status === 'loading' && !known.awaitedTask) return <CouponTokenDetailView status="loading" />;
   if (request.status === 'failed' && !isNotFound(request.failure)) {
     return <CouponTokenDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
   }

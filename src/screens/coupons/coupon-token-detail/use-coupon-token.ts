@@ -72,8 +72,16 @@ function useRedeemTask(id: Params['redeemCouponTaskId']) {
 /** The token that the route names: an owned one, that of a usage, a gift, or the result of a redeem code. */
 export function useCouponToken(params: Params) {
   const scope = useRequestScope();
-  const request = useRequest((own) => load(params, own));
   const task = useRedeemTask(params.redeemCouponTaskId);
+  // A task embeds too little of its token to use it, for example not the item that the coupon gives.
+  const madeId = task && hasSucceeded(task) ? task.couponTokens?.[0]?.id : undefined;
+  const request = useRequest(
+    (own) => load({ ...params, couponTokenId: madeId ?? params.couponTokenId }, own),
+    {
+      query: madeId,
+    },
+  );
+  const isAwaited = task !== undefined && (!hasEnded(task) || request.status === 'loading');
   const [changed, setChanged] = useState<ShownToken>();
   const ofTask: ShownToken | undefined = task && {
     ...(hasSucceeded(task) ? task.couponTokens?.[0] : { isValid: true }),
@@ -103,8 +111,8 @@ export function useCouponToken(params: Params) {
     readAgain,
     usageSecret: request.data?.secret,
     wasActivationStarted: request.data?.wasActivationStarted ?? false,
-    /** The task while the server still works on it. */
-    awaitedTask: task && !hasEnded(task) ? task : undefined,
+    /** The task until its token can be used. */
+    awaitedTask: isAwaited ? task : undefined,
     hasTaskFailed: task?.state === 'error',
   };
 }

@@ -71,10 +71,13 @@ test('an add-on that has run out blocks its dish until a newer record says other
   screen.getByText('Your cart is empty.');
 });
 
-test('a dish that has run out since the basket was opened is marked when the order is refused', async () => {
+test.each([
+  ['has run out', { stock_level: 0 }],
+  ['may no longer be sold', { not_allowed_to_checkout: true }],
+])('a dish that %s since the basket was opened is marked when the order is refused', async (_, body) => {
   open();
   const button = await placeOrder();
-  await stock('SET-LUNCH', 0);
+  await shop.send('PUT /dev/records/skus/SET-LUNCH', { body });
   fireEvent.press(button);
   await screen.findByText(/out of stock/);
   await placeOrder(true);
