@@ -113,6 +113,15 @@ test('goods without an order method ask too, and a member sits down with the ans
   }
 });
 
+test('a member opens a cart from a link also where the server hides it from guests', async () => {
+  await shop.signIn();
+  const { cart } = await endpoints.createCart({ schemaType: 'dineIn' });
+  const { opened, agree } = await open({ cartId: cart.id });
+  await agree();
+  await opened('ShopHome');
+  expect(stateStore.getState().cart.cartIds.dine_in).toBe(cart.id);
+});
+
 test('at a table only a link from outside to another one asks, not a code scanned here', async () => {
   const link = { t: 'tbl', u: 'K01-05' };
   const other = { t: 'tbl', u: 'K01-12B' };

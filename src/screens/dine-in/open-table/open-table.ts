@@ -1,6 +1,6 @@
 import type { Id } from '@/api/endpoint';
 import { createCart, fetchCart } from '@/api/endpoints/cart';
-import { notSent } from '@/api/error';
+import { isRefusal, notSent } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { refreshOrderMethodAction } from '@/core/actions';
 import { type ApiError, isForMembers, isUnauthorized } from '@/core/api-error';
@@ -115,7 +115,8 @@ export function openTable(params: TableParams, navigator: Navigator) {
     // The server seats the member who asks, and whoever may still decline must not sit at the table.
     let asGuest = Boolean(getState().login.auth.userId) && needsConsent(params.cartId);
     let { cart } = await find(asGuest).catch((failure) => {
-      if (!asGuest || !(isForMembers(failure) || isUnauthorized(failure))) throw failure;
+      // A table or cart for members answers with one of several errors.
+      if (!asGuest || !isRefusal(failure)) throw failure;
       asGuest = false;
       return find(false);
     });
