@@ -20,15 +20,15 @@ const channel = (
   { menuNotFilters = [] as string[], useMenuCodeFilter = false } = {},
 ): CommerceChannel => ({ id, code, name, departments, menuNotFilters, useMenuCodeFilter });
 
-const byChannel = { menuNotFilters: ['commerce_channel'] };
+const kitchen = { menuNotFilters: ['commerce_channel'] };
 
 export const membershipChannel = 'membership_upgrade';
 
 export const channels: CommerceChannel[] = [
-  channel(1, 'ecom', words('Online shop', '網上商店'), ['wear', 'home', 'gifts'], byChannel),
-  channel(2, 'delivery', words('Delivery', '外送'), ['kitchen'], byChannel),
-  channel(3, 'take_away', words('Take-Away', '外賣自取'), ['kitchen'], byChannel),
-  channel(4, 'dine_in', words('Dine-in', '堂食'), ['kitchen'], { ...byChannel, useMenuCodeFilter: true }),
+  channel(1, 'ecom', words('Online shop', '網上商店'), ['wear', 'home', 'gifts']),
+  channel(2, 'delivery', words('Delivery', '外送'), ['kitchen'], kitchen),
+  channel(3, 'take_away', words('Take-Away', '外賣自取'), ['kitchen'], kitchen),
+  channel(4, 'dine_in', words('Dine-in', '堂食'), ['kitchen'], { ...kitchen, useMenuCodeFilter: true }),
   channel(5, membershipChannel, words('Membership', '會籍'), []),
 ];
 

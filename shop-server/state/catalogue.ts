@@ -110,12 +110,6 @@ const colourFields = (seed: ColourSeed, product: ProductSeed) => {
 /** Stock levels that vary by sku and are the same after every reset. */
 const usualStock = (id: number) => 8 + ((id * 7) % 40);
 
-/** A restaurant has no goods of the shop to hand out, and nobody sends a dish by parcel. */
-function notSoldBy(department: string) {
-  if (!department) return [];
-  return department === 'kitchen' ? ['ecom'] : kitchenChannels;
-}
-
 function addProduct(catalogue: Catalogue, seed: ProductSeed) {
   const id = 1001 + catalogue.products.length;
   const [department = ''] = pathOf(seed.category);
@@ -183,7 +177,8 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
         memberPrice: own.memberPrice ?? {},
         priceDisplayMode: own.priceDisplayMode ?? null,
         minimumBundlePrice: own.minimumBundlePrice ?? null,
-        menuNotFilter: [...(seed.menuNotFilter ?? []), ...notSoldBy(department)],
+        // A restaurant has no goods of the shop to hand out.
+        menuNotFilter: seed.menuNotFilter ?? (dish ? [] : kitchenChannels),
         menuCodeFilter: dish ? (seed.menuCodes ?? ['all_day']) : [],
       });
     }
