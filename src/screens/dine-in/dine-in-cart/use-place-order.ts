@@ -14,6 +14,7 @@ import { persistor, stateStore } from '@/core/store';
 import type { DineInCartItem } from '@/core/store/cart';
 import { isDineInPreOrder } from '@/helpers/dine-in';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
+import { reportFailure } from '@/services/account/ended-sign-in';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
@@ -95,7 +96,7 @@ export function usePlaceOrder(
 
   const [placeOrder, isPlacing] = useAction(handlePlaceOrder, (failure) => {
     if (isRefusal(failure)) onRefused();
-    if (!failure || !hasUnconfirmed()) return alertErrorMessage(failure);
+    if (!failure || !hasUnconfirmed()) return reportFailure(failure);
     alertErrorMessage(`${handleErrorMsg(failure)}\n\n${t('screens.cart.dineIn.unconfirmed.alert')}`);
   });
 
