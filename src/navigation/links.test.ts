@@ -160,6 +160,18 @@ describe('a link from outside leads to its page', () => {
     }
   });
 
+  it('a page of the application opens also when a wallet returns there, but not above the payment', () => {
+    const name = 'payment_gateway.qfpay_overseas.frontend_redirect_path';
+    SystemSettingService.register({ systemSettings: [{ name, value: '/user/orders' }] });
+    globalNavigator.navigate('HtmlPaymentForm');
+    const paying = application.place();
+    openLink(`${SITE}/user/orders?uuid=5`);
+    expect(application.place()).toBe(paying);
+    application.start();
+    openLink('user/orders');
+    expect(application.place()).toBe('Account Orders OrdersHome');
+  });
+
   it('the points have none in a shop that hides them', () => {
     expect(openLink('user/points-history')).toBe(true);
     application.start();

@@ -73,11 +73,10 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
     }
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());
 
-    if (isPaymentReturn(path)) {
-      const tree = getTree();
-      // The pay page hears the outcome by itself, unless the system has ended the application meanwhile.
-      return Boolean(tree && isOpen(tree, 'App')) || openPath(pathOfPaidOrder(query));
-    }
+    const tree = getTree();
+    const isReturn = isPaymentReturn(path);
+    // The pay page hears the outcome by itself.
+    if (isReturn && tree && isOpen(tree, 'HtmlPaymentForm')) return true;
 
     const isOfWebShop = isWeb || /^[a-z]{2}-[A-Z]{2}\//.test(path);
     const params = isOfWebShop ? sanitizedFilters(query) : query;
@@ -88,7 +87,7 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
     }) ?? { path, params: convertPipeToNestedParams(params) };
     const target = { ...mapped, path: mapped.path ?? '' };
 
-    const steps = stepsToLink(getTree(), target);
+    const steps = stepsToLink(tree, target);
     // Some screens have a second URL through a tab, so every step is checked.
     const way = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
     if (!userProfile.user.isLoggedIn && way.some(isDeeplinkAuthenticationRequired)) {
@@ -106,6 +105,8 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
       const last = steps.at(-1)!.name;
       return isEmptyTab(last) ? openEmptyTab(last) : opening(steps);
     }
+    // Without the application, the system has ended it while the customer was at the wallet.
+    if (isReturn) return Boolean(tree && isOpen(tree, 'App')) || openPath(pathOfPaidOrder(query));
     // A page of the brand's site that the application has no screen for.
     return isWeb && opening([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
   };

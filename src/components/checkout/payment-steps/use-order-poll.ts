@@ -4,6 +4,7 @@ import { navigator as appNavigator, useIsFocused, useNavigator } from '@/core/na
 import type { Order } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { reportFailure } from '@/services/account/ended-sign-in';
+import { isOrderPlaced } from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
 
 interface OrderPoll {
@@ -21,19 +22,23 @@ export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: Order
   const navigator = useNavigator();
   const isFocused = useIsFocused();
   const userId = useAppSelector(({ login }) => login.auth.userId);
-  const memory = useRef({ payer: userId, isAsked: false, onStatus }).current;
+  const memory = useRef({ payer: userId, isAsked: false, isPlaced: false, onStatus }).current;
   memory.onStatus = onStatus;
   const isPayer = userId === memory.payer;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one screen polls one order
   useEffect(() => {
-    if (!order || !isRunning || !isPayer) return;
+    // The screen stays beneath the completed order, where a further sign-in must not complete it again.
+    if (!order || !isRunning || !isPayer || memory.isPlaced) return;
     const owner = newRequestScope();
     PaymentService.checkOrderStatus({
       order,
       owner,
       type: checkoutType,
-      success: (status) => memory.onStatus(status),
+      success(status) {
+        memory.isPlaced = isOrderPlaced(status);
+        memory.onStatus(status);
+      },
       onSignInEnded: reportFailure,
     });
     return owner.close;

@@ -288,6 +288,24 @@ describe('the method screen', () => {
     expect(alertFake.shown).toHaveLength(1);
   });
 
+  test('completes a payment on the device once, also when the customer signs in again afterwards', async () => {
+    const order = await orderWith('stripe');
+    const polls = jest.spyOn(globalThis, 'setInterval');
+    const { navigator, blur } = await renderScreen('CheckoutPayment', { order });
+    await screen.findByText(/Your Payment is processing/);
+    const running = () => polls.mock.calls.filter(([, delay]) => delay === 5000);
+    const { paymentRequests } = (await fetchOrder({ id: order.id, includes: 'orders.payment_requests' }))
+      .order;
+    await shop.send(`POST /dev/pay/${paymentRequests?.[0]?.id}/paid`);
+    act(() => void running()[0]?.[0]());
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+    blur();
+    act(() => void stateStore.dispatch({ type: 'CLEAR_STORE_STATE' }));
+    await act(() => shop.signIn());
+    expect(running()).toHaveLength(1);
+    polls.mockRestore();
+  });
+
   test('offers the order after a minute of waiting, without declining it', async () => {
     const order = await orderWith('stripe');
     const timers = jest.spyOn(globalThis, 'setTimeout');
