@@ -10,7 +10,10 @@ afterAll(() => shop.close());
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a set menu shows what is missing, goes into the cart with its choices, and is changed from there', async () => {
-  const page = await shop.visit('/shop/product/1014');
+  const page = await shop.visit('/user/stores/201');
+  await button(page, 'Take-Away').click();
+  await page.getByText('Set menus').first().waitFor();
+  await page.goto(`${shop.url}/shop/product/1014`);
   await button(page, 'Select Addons').click({ force: true });
   await page.waitForFunction(() => {
     const top = document.querySelector('[role=alert]')?.getBoundingClientRect().top ?? 0;

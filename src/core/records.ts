@@ -805,7 +805,7 @@ export interface PaymentProviderToken {
 
 export interface PaymentRequest {
   id: number;
-  state?: 'pending' | 'completed' | 'failed' | 'cancelled' | null;
+  state?: 'pending' | 'completed' | 'failed' | 'cancelled' | 'refunded' | null;
   provider?: string | null;
   providerComputedName?: string | null;
   providerPaymentType?: string | null;
