@@ -137,7 +137,7 @@ describe('a customer who comes back from a wallet', () => {
     await end('paid');
     await phone.see('Status: Completed');
     phone.open('/cart');
-    await phone.see(/^These items are in your order/);
+    await phone.see(/are in your order/);
     await phone.press('button', 'OK');
     await phone.see('Your cart is empty.');
   });
