@@ -181,6 +181,8 @@ export function createWriter(getState: () => RootState, isUnread = false) {
   }
 
   async function save() {
+    // Otherwise it could end before the caller has noted that it runs, and none would ever start again.
+    await undefined;
     while (isDirty) {
       if (!isFlushing) {
         await new Promise<void>((resolve) => {

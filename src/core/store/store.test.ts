@@ -157,6 +157,19 @@ test('a run notices that another tab has signed out or in, and leaves its login 
   });
 });
 
+test('a run that has had nothing to store while it was left stores the next sign-in', async () => {
+  const run = await start();
+  run.inBrowser();
+  await run.storage.credentials.set('login.auth.token', 'of another tab');
+  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1' }, commerceChannel: 'ecom' });
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  run.leave();
+  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-2' }, commerceChannel: 'ecom' });
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  run.dispatch(signIn);
+  expect((await run.stop()).documents).toContain('"userId":7');
+});
+
 test('a run that another tab has signed out leaves the guest there the cart', async () => {
   const run = await start();
   run.inBrowser();
