@@ -270,6 +270,7 @@ test('the login of an earlier version is taken over, and its language', async ()
   await Locale.setLocale('zh-CN');
   await prepareApplication();
   expect(getState().userProfile.user.isLoggedIn).toBe(true);
+  expect(getState().login.auth.userId).toBe(userId);
   expect([...storageFake.values.keys()]).toEqual(['LOCALE']);
   // The account is an English one, and so is everything that is shown.
   expect(Locale.currentLocale()).toBe('en-HK');

@@ -181,15 +181,16 @@ export function createWriter(getState: () => RootState, isUnread = false) {
   }
 
   async function save() {
+    // Otherwise it could end before the caller has noted that it runs, and none would ever start again.
+    await undefined;
     while (isDirty) {
       if (!isFlushing) {
         await new Promise<void>((resolve) => {
+          // A page that is being closed has no time for the check either.
           endDelay = resolve;
-          setTimeout(resolve, WRITE_DELAY);
+          setTimeout(() => checkToken().then(() => resolve()), WRITE_DELAY);
         });
       }
-      // A page that is being closed has no time for it.
-      if (!isFlushing) await checkToken();
       isDirty = false;
       if (isHeldBack || isOvertaken) continue;
       try {
@@ -221,8 +222,12 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       seen = state;
     },
 
-    /** Whether another tab of the browser has signed in or out. This one then stores nothing until it does so too. */
-    isOvertaken: async () => !isHeldBack && checkToken(),
+    /** Whether another tab of the browser has signed in or out. This one then stores nothing until somebody signs in. */
+    async isOvertaken() {
+      if (isHeldBack) return false;
+      isHeldBack = await checkToken();
+      return isHeldBack;
+    },
 
     /** The carts, when another tab of the browser has stored them after this one. */
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {

@@ -157,6 +157,46 @@ test('a run notices that another tab has signed out or in, and leaves its login 
   });
 });
 
+test('a run that has had nothing to store while it was left stores the next sign-in', async () => {
+  const run = await start();
+  run.inBrowser();
+  await run.storage.credentials.set('login.auth.token', 'of another tab');
+  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1' }, commerceChannel: 'ecom' });
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  run.leave();
+  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-2' }, commerceChannel: 'ecom' });
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  run.dispatch(signIn);
+  expect((await run.stop()).documents).toContain('"userId":7');
+});
+
+test('a run that another tab has signed out leaves the guest there the cart', async () => {
+  const run = await start();
+  run.inBrowser();
+  run.dispatch(signIn);
+  await run.persistor.flush();
+  await run.storage.credentials.remove('login.auth.token');
+  run.writes.mockClear();
+  expect(await run.persistor.isOvertaken()).toBe(true);
+  run.dispatch({ type: 'CLEAR_STORE_STATE' });
+  await run.persistor.flush();
+  // Replies still arrive while the page is loaded anew.
+  run.dispatch({ type: 'CACHE_CHECKSUM_CHANGED', cacheChecksum: { storesValue: 'x' } });
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(run.writes).not.toHaveBeenCalled();
+});
+
+test('a page that is closed while it looks for other tabs stores its state all the same', async () => {
+  const run = await start();
+  run.inBrowser();
+  run.dispatch(signIn);
+  const look = jest.spyOn(run.storage.credentials, 'get').mockReturnValue(new Promise(() => {}));
+  while (!look.mock.calls.length) await new Promise((resolve) => setTimeout(resolve, 10));
+  run.leave();
+  await new Promise(process.nextTick);
+  expect(run.writes).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('"userId":7'));
+});
+
 test('fields that an older build did not store keep their initial value', async () => {
   const { getState } = await start({
     documents: '{"config":{"apiEndpoint":"https://one.example"},"login":{}}',

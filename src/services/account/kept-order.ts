@@ -9,6 +9,7 @@ import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 import { storage } from '@/platform/storage';
 import { findDeliveringStore } from '../cart/delivering-store';
+import { changeOrderMethod } from '../cart/order-method-cart';
 import { loadAddresses } from './member';
 
 /** How long finding the address again may delay a sign-in. */
@@ -69,24 +70,29 @@ export const forgetOrder = (userId: unknown) => storage.credentials.remove(entry
  */
 async function findAddress({ deliveryAddress: { id }, selectStoreApproach }: StoredOrderMethod) {
   const deliveryAddress = id && (await loadAddresses()).find((address) => address.id === id);
-  if (!deliveryAddress) return { deliveryAddress: {} };
+  if (!deliveryAddress) return {};
   if (!selectStoreApproach.deliveryAddress) return { deliveryAddress };
   return { deliveryAddress, store: await findDeliveringStore(deliveryAddress) };
 }
 
-/** What the customer has chosen as a guest since then wins. */
-async function resumeOrderMethod(kept: StoredOrderMethod) {
+/** What the customer has chosen as a guest since then wins. Tells whether the kept method is in use again. */
+function resumeOrderMethod(kept: StoredOrderMethod) {
   const { code, commerceChannel } = OrderMethodService.getOrderMethod();
   const available = OrderMethodService.getAvailableOrderMethod();
   const isOffered = !available.length || available.some((method) => method.code === kept.code);
   const hasFilledOtherCart =
     kept.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
-  if (code || !isOffered || hasFilledOtherCart) return;
+  if (code || !isOffered || hasFilledOtherCart) return false;
+  stateStore.dispatch(refreshOrderMethodAction({ ...kept, deliveryAddress: {} }));
+  return true;
+}
+
+async function resumeAddress(kept: StoredOrderMethod) {
   const place = await inTime(ADDRESS_TIMEOUT, findAddress(kept)).catch((failure) => {
     if (failure === CANCELLED) throw failure;
-    return { deliveryAddress: {} };
+    return {};
   });
-  stateStore.dispatch(refreshOrderMethodAction({ ...kept, ...place }));
+  if (OrderMethodService.getOrderMethod().code === kept.code) changeOrderMethod(place);
 }
 
 /** Gives a customer back what `keepOrder` has kept for them. Nobody else gets it. */
@@ -95,7 +101,7 @@ export async function resumeOrder(userId: unknown) {
   if (!text) return;
   const { orderMethod, dineInCart, cart, cartIds, guestCartIds, checkoutCopies }: KeptOrder =
     JSON.parse(text);
-  await resumeOrderMethod(orderMethod);
+  const isResumed = resumeOrderMethod(orderMethod);
 
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
@@ -107,4 +113,6 @@ export async function resumeOrder(userId: unknown) {
   const isAtSameTable = commerceType === 'dineIn' && ids[commerceChannel] === cartIds[commerceChannel];
   if (isAtSameTable && dineInCart.items?.length) dispatch(updateDineInCartAction(dineInCart));
   await forgetOrder(userId);
+  // Only now, since the application may be closed while the server takes its time.
+  if (isResumed) await resumeAddress(orderMethod);
 }

@@ -9,8 +9,10 @@ const KEYS = ['auth_token', 'user_id', 'cart_id'] as const;
 export async function importLegacyLogin() {
   if (stateStore.getState().login.auth.token) return;
   try {
-    const [authToken, userId, cartId] = await Promise.all(KEYS.map((key) => storage.values.get(key)));
+    const [authToken, storedId, cartId] = await Promise.all(KEYS.map((key) => storage.values.get(key)));
     if (!authToken) return;
+    // The next sign-in gives a number, and must be recognised as the same customer's.
+    const userId = Number(storedId) || storedId;
     stateStore.dispatch({ type: AUTH_INIT_APP, authToken, userId, cartId });
     await Promise.all(KEYS.map((key) => storage.values.remove(key)));
   } catch (failure) {

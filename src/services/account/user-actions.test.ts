@@ -203,6 +203,30 @@ describe('a sign-in that has ended', () => {
     expect(OrderMethodService.isValid()).toBe(false);
   });
 
+  test('gives the carts back at once, and looks for the restaurant where the method orders', async () => {
+    await signIn();
+    await add(retail, 'MUG-01');
+    const [deliveryAddress] = getState().userProfile.deliveryAddresses;
+    const method = { code: 'delivery', commerceChannel: 'delivery', deliveryAddress };
+    dispatch(refreshOrderMethodAction({ ...method, selectStoreApproach: { deliveryAddress: true } }));
+    await end();
+    await settled();
+    await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'delivery_addresses', delay: 500 }] } });
+    // A customer who closes the application now has the goods after the next start.
+    const resumed = new Promise((resolve) => {
+      const stop = stateStore.subscribe(() => {
+        if (!getState().cart.cartIds.ecom) return;
+        stop();
+        resolve(getState().orderMethod.orderMethod.deliveryAddress);
+      });
+    });
+    await signIn();
+    expect(await resumed).toEqual({});
+    expect(getState().orderMethod.orderMethod).toMatchObject(method);
+    const asked = fetched.mock.calls.map(([address]) => String(address));
+    expect(asked).toContainEqual(expect.stringMatching(/mobile_delivery\/stores\?.*lat=/));
+  });
+
   test.each([
     ['fills a new cart when the old one has been closed meanwhile', false, ['MUG-01']],
     ['leaves a cart alone that has been bought on another phone', true, []],
