@@ -198,6 +198,8 @@ test('what was put into the cart in another tab is still there when this one has
   await other.goto(`${shop.url}/shop/product/1025`);
   await button(other, 'Add to Cart').click();
   await other.getByText('Added to your cart.').waitFor();
+  await other.getByRole('tab', { name: 'Cart, 2' }).click();
+  await button(other, 'Remove Round bud vase').waitFor();
   await focusWindow(other, false);
 
   await showTab(page, 'visible');
@@ -215,8 +217,7 @@ test('what was put into the cart in another tab is still there when this one has
   await page.getByRole('tab', { name: 'Cart, 3' }).waitFor();
   await showTab(page, 'hidden');
   await focusWindow(other, true);
-  await other.getByRole('tab', { name: 'Cart, 3' }).click();
-  await button(other, 'Remove Round bud vase').waitFor();
+  await button(other, 'Choose Quantity, 3').waitFor();
 });
 
 test('what was put into the cart in another window outlives an order that this one could not thank for', async () => {

@@ -104,6 +104,15 @@ test('a present goes to the friend, also when the payment fails at first, and th
   await phone.at('ShopHome');
   await checkOut(phone, 1045);
   await phone.see(/Ladder Court/);
+  await phone.settle();
+
+  // She moves before she goes on with this checkout.
+  await phone.tool('PUT', 'records/delivery_addresses/1', { isPrimary: false });
+  await phone.tool('PUT', 'records/delivery_addresses/2', { isPrimary: true });
+  await phone.restart();
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.see(/Stone Mansions/);
 });
 
 test('dinner for another door comes from the restaurant there, also with a dish that is added after a restart', async () => {

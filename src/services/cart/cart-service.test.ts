@@ -273,6 +273,8 @@ describe('while an order of the cart waits for its payment', () => {
     expect(next.id).not.toBe(cart.id);
     expect(next.cartLineProperties).toMatchObject([{ skuId: lamp.skuId, quantity: 2 }]);
     expect(getState().orderMethod.orderMethod.deliveryAddress).toEqual({});
+    // Another screen comes later with the old cart.
+    expect((await CartService.findOrCreateCart({ cart: held })).cart.id).toBe(next.id);
   });
 
   test('a payment that has gone through meanwhile is shown in place of a decline', async () => {

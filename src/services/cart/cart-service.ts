@@ -104,6 +104,10 @@ async function replaceCart(
   // Another caller may already be creating the replacement.
   const other = creationFor(commerceChannel);
   if (other) return shared(other);
+  // It may also have been made by now, here or in another tab, and the customer may have filled it.
+  const current = stateStore.getState().cart.cartIds[commerceChannel];
+  if (cart?.id && current && current !== cart.id)
+    return findOrCreate({ ...view, cart: { id: current }, clean }, scope);
   if (outcome && outcome.state !== 'gone') endChosenAddress();
   return { ...(await createCart({ ...view, cartLines, clean })), outcome };
 }

@@ -28,12 +28,23 @@ export function rememberCopy(cart: Cart, copy: Cart) {
 
 export const forgetCopy = (cart?: Cart) => void stateStore.dispatch(updateCheckoutCopyAction(cart?.id ?? ''));
 
+const addressIdOf = ({ cartShipments }: Cart) => cartShipments?.[0]?.deliveryAddressId;
+
+/** Whether a copy would go to an earlier default address, which nobody has chosen for it. */
+function isForOldDefault(cart: Cart, copy: Cart) {
+  const { deliveryAddresses } = stateStore.getState().userProfile;
+  const primary = deliveryAddresses.find(({ isPrimary }) => isPrimary);
+  const isChosen = OrderMethodService.getOrderMethod().deliveryAddress?.id || addressIdOf(cart);
+  return Boolean(primary && !isChosen && addressIdOf(copy) && addressIdOf(copy) !== primary.id);
+}
+
 /** The copy that was made of an unchanged cart, as long as the server takes it. */
 export async function findCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
   const latest = latestCopyOf(cart);
   if (latest?.content !== contentOf(cart)) return undefined;
   try {
-    return (await CheckoutService.findIsolatedCart(latest.id, scope)).cart;
+    const { cart: copy } = await CheckoutService.findIsolatedCart(latest.id, scope);
+    return isForOldDefault(cart, copy) ? undefined : copy;
   } catch (failure) {
     if (!CheckoutService.isInvalid(failure)) throw failure;
   }
