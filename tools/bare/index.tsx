@@ -29,7 +29,9 @@ function Products() {
   const pages = useRef(0);
   const loadPage = useCallback(() => {
     pages.current += 1;
-    fetch(`/api/v2/en-HK/mobile_ecom/skus?page_size=20&page=${pages.current}`)
+    fetch(
+      `/api/v2/en-HK/mobile_ecom/skus?includes=product,color_option,price_details&page_size=20&page=${pages.current}`,
+    )
       .then((reply) => reply.json())
       .then((reply) => dispatch({ type: 'LOADED', rows: reply.data.skus }));
   }, [dispatch]);
