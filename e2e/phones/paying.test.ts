@@ -100,19 +100,24 @@ describe('a phone with WeChat offers WeChat Pay at the first payment after a sta
   });
 });
 
+/** A member before the page of a payment method, who can sign in again by e-mail. */
+async function openPayPage(method: string) {
+  const phone = await startPhone({
+    as: 'Every Member',
+    link: '/shop',
+    prepare: ({ tool }) => tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+  });
+  await orderLamp(phone);
+  await phone.press('button', 'Confirm');
+  await phone.press('button', method);
+  await phone.at('HtmlPaymentForm');
+  return phone;
+}
+
 describe('a customer who comes back from a wallet', () => {
   /** Stands before the wallet's page. The result tells the shop how the payment ends, and where the wallet returns. */
   async function openWallet() {
-    const phone = await startPhone({
-      as: 'Every Member',
-      link: '/shop',
-      prepare: ({ tool }) =>
-        tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
-    });
-    await orderLamp(phone);
-    await phone.press('button', 'Confirm');
-    await phone.press('button', 'Mobile wallet');
-    await phone.at('HtmlPaymentForm');
+    const phone = await openPayPage('Mobile wallet');
     await phone.settle();
     const { records } = await phone.tool('GET', 'records/orders');
     const [request] = records[0].payment_requests;
@@ -155,16 +160,7 @@ describe('a customer who comes back from a wallet', () => {
 
 describe('a customer whose sign-in ends before the payment is confirmed', () => {
   async function payAndEnd() {
-    const phone = await startPhone({
-      as: 'Every Member',
-      link: '/shop',
-      prepare: ({ tool }) =>
-        tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
-    });
-    await orderLamp(phone);
-    await phone.press('button', 'Confirm');
-    await phone.press('button', 'VISA ****4242');
-    await phone.at('HtmlPaymentForm');
+    const phone = await openPayPage('VISA ****4242');
     await phone.tool('POST', 'sign_out');
     await onPayPage(phone, 'paid');
     return phone;

@@ -94,7 +94,7 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
               <Text capped numberOfLines={isLong ? 2 : 1} style={[sheet.name, size]}>
                 {labelText && isLong ? (
                   <>
-                    <Text style={[sheet.label, sheet.inner]}>{`${labelText} `}</Text>
+                    <Text style={[sheet.label, sheet.labelBesideName]}>{`${labelText} `}</Text>
                     {name}
                   </>
                 ) : (

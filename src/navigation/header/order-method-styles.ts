@@ -13,7 +13,7 @@ export default styleFactory(() => ({
   },
   label: { flexShrink: 0, lineHeight: 18, color: color('orderMethod.name') },
   place: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
-  inner: { fontWeight: 'normal' },
+  labelBesideName: { fontWeight: 'normal' },
   name: {
     flexShrink: 1,
     lineHeight: 18,
