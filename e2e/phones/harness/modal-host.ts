@@ -3,10 +3,15 @@ import { Platform } from 'react-native';
 import { native } from './native-state';
 
 interface Presenter {
-  /** It has a modal that is opening, open or closing. */
-  isBusy: boolean;
+  /**
+   * Until when it has a modal that is opening, open or closing. By the clock, since a phone goes on with that while the
+   * JavaScript thread is busy.
+   */
+  busyUntil: number;
   isReady: boolean;
 }
+
+const isBusy = ({ busyUntil }: Presenter) => performance.now() < busyUntil;
 
 interface ModalHostProps {
   visible: boolean;
@@ -16,7 +21,7 @@ interface ModalHostProps {
   children: ReactNode;
 }
 
-const PresenterContext = createContext<Presenter>({ isBusy: false, isReady: true });
+const PresenterContext = createContext<Presenter>({ busyUntil: 0, isReady: true });
 
 /**
  * The native view behind React Native's `Modal`. As on iOS, opening and closing take time, and a view controller
@@ -24,7 +29,7 @@ const PresenterContext = createContext<Presenter>({ isBusy: false, isReady: true
  */
 export function ModalHost({ children, ...props }: ModalHostProps) {
   const presenter = useContext(PresenterContext);
-  const [own] = useState<Presenter>({ isBusy: false, isReady: false });
+  const [own] = useState<Presenter>({ busyUntil: 0, isReady: false });
   const [isPresented, setPresented] = useState(false);
   const latest = useRef(props);
   latest.current = props;
@@ -33,26 +38,24 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
     if (!props.visible) return;
     const isIos = Platform.OS === 'ios';
     const duration = isIos && latest.current.animationType !== 'none' ? 60 : 5;
-    if (isIos && (presenter.isBusy || !presenter.isReady)) {
+    if (isIos && (isBusy(presenter) || !presenter.isReady)) {
       native().faults.push('iOS refuses to present a modal while another one is opening, open or closing.');
       return;
     }
-    presenter.isBusy = true;
+    presenter.busyUntil = Number.POSITIVE_INFINITY;
     const opening = setTimeout(() => {
       own.isReady = true;
       setPresented(true);
       latest.current.onShow?.();
     }, duration);
     return () => {
-      if (isIos && own.isBusy && !latest.current.visible)
+      if (isIos && isBusy(own) && !latest.current.visible)
         native().faults.push('iOS dismisses only the inner one of two nested modals.');
       clearTimeout(opening);
       own.isReady = false;
       setPresented(false);
-      setTimeout(() => {
-        presenter.isBusy = false;
-        latest.current.onDismiss?.();
-      }, duration);
+      presenter.busyUntil = performance.now() + duration;
+      setTimeout(() => latest.current.onDismiss?.(), duration);
     };
   }, [props.visible, presenter, own]);
 
