@@ -145,10 +145,12 @@ function addSample(shop: Shop, sample: Sample, given: Partial<Order> = {}) {
 }
 
 const offline =
-  (params: string) =>
+  (params: string, form: 'fields' | 'text') =>
   (order: Order, { clock }: Shop) => {
     const [request] = order.paymentRequests;
-    if (request) request.offlineParams = `${params}&ExpireDate=${dayjs(clock.day(3)).format('YYYY-MM-DD')}`;
+    if (!request) return;
+    const text = `${params}&ExpireDate=${dayjs(clock.day(3)).format('YYYY-MM-DD')}`;
+    request.offlineParams = form === 'text' ? text : Object.fromEntries(new URLSearchParams(text));
   };
 
 const kitchen = (storeId: number) => ({
@@ -233,7 +235,7 @@ const samples: Sample[] = [
     goods: 'BLANKET-28-sage',
     state: 'reserved',
     paid: [7, ''],
-    more: offline('PaymentType=VACC&BankCode=000&CodeNo=0019000019&Amt=690'),
+    more: offline('PaymentType=VACC&BankCode=000&CodeNo=0019000019&Amt=690', 'text'),
   },
   {
     at: [2, '11:52'],
@@ -241,7 +243,7 @@ const samples: Sample[] = [
     shipment: collect(102),
     state: 'reserved',
     paid: [7, ''],
-    more: offline('PaymentType=CVS&Amt=320&CodeNo=LV0020CVS'),
+    more: offline('PaymentType=CVS&Amt=320&CodeNo=LV0020CVS', 'fields'),
   },
   {
     at: [2, '20:41'],

@@ -213,7 +213,8 @@ export interface PaymentRequest {
   errorMessages: Text[];
   /** What the pay page asks back, to notice when a field was changed on the way. */
   payParams: Record<string, string> | null;
-  offlineParams: string | null;
+  /** A gateway's codes for paying at a bank or a convenience store: as fields, or as the text of a query. */
+  offlineParams: Record<string, string> | string | null;
   generatePaymentToken: boolean;
   cardType: string;
   returnUrl: string;

@@ -55,9 +55,14 @@ it.each<[Order['state'], string, string[] | undefined]>([
   ['reserved', 'constructor', undefined],
   ['confirmed', 'CVS', undefined],
 ])('offline fields of a %s order paid by %s', (state, type, fields) => {
-  const paymentData = { pay2GoOfflineParams: `PaymentType=${type}&Amt=1200&CodeNo=A%201` };
-  const [row] = OrderService.getPaymentInfo({ state, paymentRequests: [{ id: 1, paymentData }] });
-  expect(row?.extraData.availableFields?.map((field) => `${field.type} ${field.value}`)).toEqual(fields);
+  const asText = { pay2GoOfflineParams: `PaymentType=${type}&Amt=1200&CodeNo=A%201` };
+  const asFields = { newebpayOfflineParams: { paymentType: type, amt: 1200, codeNo: 'A 1' } };
+  const rows = OrderService.getPaymentInfo({
+    state,
+    paymentRequests: [asText, asFields].map((paymentData, id) => ({ id, paymentData })),
+  });
+  for (const { extraData } of rows)
+    expect(extraData.availableFields?.map((field) => `${field.type} ${field.value}`)).toEqual(fields);
 });
 
 it.each([

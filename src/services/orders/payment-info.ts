@@ -1,4 +1,6 @@
-import type { Order, PaymentRequest } from '@/core/records';
+import { isEmpty, isRecord } from '@/core/json';
+import { camelCase } from '@/core/key-case';
+import type { Json, Order, PaymentRequest } from '@/core/records';
 import { PriceFormatService } from '../price-format-service';
 
 export interface OfflineField {
@@ -23,17 +25,23 @@ const OFFLINE_FIELDS = new Map([
   ['BARCODE', ['PaymentType', 'Amt', 'ExpireDate', 'Barcode_1', 'Barcode_2', 'Barcode_3']],
 ]);
 
+/** The fields come as a record, which has been converted to camel case, or as the text of a query. */
+function readerOf(params: Json): (code: string) => string {
+  if (isRecord(params)) return (code) => String(params[camelCase(code)] ?? '');
+  const query = new URLSearchParams(typeof params === 'string' ? params : '');
+  return (code) => query.get(code) ?? '';
+}
+
 function offlineInstructions(
   { provider, paymentData }: PaymentRequest,
   currencyCode: Order['currencyCode'],
 ): PaymentRow['extraData'] {
-  const query = paymentData?.newebpayOfflineParams || paymentData?.pay2GoOfflineParams;
-  if (typeof query !== 'string') return {};
-  const values = new URLSearchParams(query);
-  const paymentType = values.get('PaymentType') ?? '';
+  const { newebpayOfflineParams, pay2GoOfflineParams } = paymentData ?? {};
+  const read = readerOf(isEmpty(newebpayOfflineParams) ? pay2GoOfflineParams : newebpayOfflineParams);
+  const paymentType = read('PaymentType');
   const keys = `services.orderService.reservedPayment.${provider}`;
   const availableFields = OFFLINE_FIELDS.get(paymentType)?.map((code): OfflineField => {
-    const value = values.get(code) ?? '';
+    const value = read(code);
     return {
       code,
       label: code === 'PaymentType' ? `${keys}.paymentType.${value}` : `${keys}.label.${code}`,
