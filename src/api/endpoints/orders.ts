@@ -55,6 +55,7 @@ export const fetchOwnedItems = endpoint('fetchOwnedItems', {
         'skus.stock_level',
         'skus.size_option',
         'products.brands',
+        'products.color_option_variant_type',
       ]),
       skuDistinct: 'sku',
       page,

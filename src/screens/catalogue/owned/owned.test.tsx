@@ -19,6 +19,15 @@ test('after a failure the items come with a retry, and open in their colour and 
   screen.unmount();
 });
 
+test('a coat tells its colour, a dish has none', async () => {
+  await shop.signIn();
+  await renderScreen('OwnedHome');
+  await screen.findByText('Colour: Camel');
+  screen.getByText('Barbecued pork noodles');
+  expect(screen.queryByText('Colour: Barbecued pork noodles')).not.toBeOnTheScreen();
+  screen.unmount();
+});
+
 test('a customer without purchases is invited to shop', async () => {
   await shop.signIn('new');
   await renderScreen('OwnedHome');
