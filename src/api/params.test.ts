@@ -83,13 +83,13 @@ test('the menu codes are those of the store, where there is a real one and the f
   expect(ApiParamsService.getInventoryStoreCodeEqParam()).toEqual({});
 });
 
-test('the server’s query is filled in where it names menus', () => {
+test('the server’s query is filled in', () => {
   order({ id: 5, code: 'S01' });
   const query = {
     pageSize: 50,
     'skus|meta_menu_filter_exist_all': ['{{ data.store }}', '{{data.weekday}}', 'all', '{{other}}'],
     meta_menu_not_filter_not_exist_any: '{{data.orderingPeriod}}',
-    'skus|meta_menu_code_filter_exist_any': '{{data.store}}',
+    'skus|meta_menu_code_filter_exist_any': ['{{data.store}}', '{{other}}'],
   };
   SystemSettingService.register({
     systemSettings: [{ name: 'api.v2.departments.index.menu.mobile.query', value: query }],
@@ -97,7 +97,7 @@ test('the server’s query is filled in where it names menus', () => {
   expect(ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' })).toEqual({
     pageSize: 50,
     'skus|meta_menu_filter_exist_all': ['S01', 'Monday', 'all'],
-    'skus|meta_menu_code_filter_exist_any': '{{data.store}}',
+    'skus|meta_menu_code_filter_exist_any': ['S01'],
   });
   expect(convertQueryToParams()).toEqual({});
 });

@@ -1,4 +1,4 @@
-import { deepMerge } from '@/core/json';
+import { deepMerge, isRecord } from '@/core/json';
 import { camelCase } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
@@ -139,7 +139,10 @@ function getIndexEndpointQueryParams({
   return convertQueryToParams(SystemSettingService.get(`api.v2.${endpoint}.index.${target}.mobile.query`));
 }
 
-/** Fills the placeholders in a query's menu filters, "{{data.store}}" for one, and drops those left empty. */
+/**
+ * Fills a query's placeholders, "{{data.store}}" for one. Menu filters left empty are dropped; elsewhere a placeholder
+ * without a value becomes empty, since the placeholder itself would match nothing.
+ */
 function convertQueryToParams(query?: Query | null): Query {
   const { weekday, date } = today();
   const values = menuValues();
@@ -152,17 +155,22 @@ function convertQueryToParams(query?: Query | null): Query {
   };
   const render = (template: unknown) => {
     let readable = true;
-    const text = String(template ?? '').replace(/\{\{(.*?)\}\}/g, (_, reference: string) => {
+    const text = String(template ?? '').replace(/[{%]\{(.*?)\}+/g, (_, reference: string) => {
       const field = /^\s*data\.(\w+)\s*$/.exec(reference)?.[1];
       readable &&= field !== undefined;
       return (field && Object.hasOwn(data, field) && data[field]) || '';
     });
     return readable ? text : '';
   };
+  const filledIn = (value: Json): Json => {
+    if (Array.isArray(value)) return value.map(filledIn).filter((one) => one !== '');
+    if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([k, v]) => [k, filledIn(v)]));
+    return typeof value === 'string' ? render(value) : value;
+  };
   let params: Query = {};
   for (const [key, value] of Object.entries(query ?? {})) {
     const isMenu = MENU_KEY.test(key);
-    const filled: Json = isMenu ? [value].flat().map(render).filter(Boolean) : value;
+    const filled: Json = isMenu ? [value].flat().map(render).filter(Boolean) : filledIn(value);
     if (isMenu && !filled.length) continue;
     // A dot in a key means a nested object.
     params = deepMerge(

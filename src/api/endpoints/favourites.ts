@@ -1,5 +1,5 @@
-import { SystemSettingService } from '@/core/settings';
-import { joined } from '../builders/build';
+import { isEmpty } from '@/core/json';
+import { joined, querySetting } from '../builders/build';
 import { endpoint, type Id } from '../endpoint';
 import { wholeList } from '../whole-list';
 
@@ -31,6 +31,11 @@ export const deleteFavourite = endpoint('deleteFavourite', {
   request: ({ id }: { id: Id }) => favourite(id, false, ['favourable_default']),
 });
 
+function configuredQuery() {
+  const query = querySetting('favourites.index.menu');
+  return isEmpty(query) ? { pageSize: 24 } : query;
+}
+
 export const fetchFavourites = endpoint('fetchFavourites', {
   lists: 'favourites',
   request: ({ page = 1 }: { page?: number }) => ({
@@ -50,7 +55,7 @@ export const fetchFavourites = endpoint('fetchFavourites', {
         'products.size_option_variant_type',
       ]),
       page,
-      ...SystemSettingService.get('api.v2.favourites.index.menu.mobile.query', { pageSize: 24 }),
+      ...configuredQuery(),
     },
   }),
 });

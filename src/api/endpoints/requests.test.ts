@@ -43,6 +43,16 @@ beforeAll(() => {
         value: { q: 'name:{{keywords}}', brandCodeEq: '%{brand}' },
         valueType: 'json',
       },
+      {
+        name: 'api.v2.favourites.index.menu.mobile.query',
+        value: { pageSize: 12, storeCodeEq: '{{store_code}}' },
+        valueType: 'json',
+      },
+      {
+        name: 'api.v2.departments.index.menu.mobile.query',
+        value: { storeCodeEq: '{{data.store}}', brandCodeEq: '%{brand}' },
+        valueType: 'json',
+      },
     ],
   });
 });
@@ -69,6 +79,16 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     'a table’s cart tells when it is closed',
     () => api.createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } }),
     { body: { data: { cart: { nfc_data: { u: 'K01-05' } }, return_closed_cart_error: true } } },
+  ],
+  [
+    'the hearts’ own query leaves without a placeholder',
+    () => api.fetchFavourites(),
+    { query: { page_size: '12', store_code_eq: '' } },
+  ],
+  [
+    'that of the departments names the store',
+    () => api.fetchDepartments(),
+    { query: { store_code_eq: 'S01', brand_code_eq: '' } },
   ],
   [
     'a cart changes in one batch',
