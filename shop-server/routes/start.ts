@@ -39,7 +39,8 @@ export const startRoutes: Routes = {
     const mode = switches.version;
     const link = mode === 'newer' || mode === 'forced' ? '{{origin}}/dev/web/links' : '';
     return new Bare({
-      hasNewVersion: mode !== 'current',
+      // Left out, it means no.
+      hasNewVersion: mode !== 'current' || undefined,
       forceUpgrade: mode === 'forced',
       underMaintenance: mode === 'maintenance',
       description: mode === 'current' ? '' : mode === 'maintenance' ? backSoon : newVersion,

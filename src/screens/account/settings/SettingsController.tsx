@@ -26,6 +26,17 @@ async function loadIdentifiers() {
   return { udid: getDeviceUDID(), userAgent, pushToken };
 }
 
+/** What the reply to a version check can hold. A server leaves out what does not apply. */
+const VERSION_CHECK = [
+  'hasNewVersion',
+  'forceUpgrade',
+  'underMaintenance',
+  'description',
+  'links',
+  'appLink',
+  'cacheChecksum',
+];
+
 export function SettingsController(state: StoredState) {
   const dispatch = useAppDispatch();
   const toast = useToast();
@@ -43,7 +54,7 @@ export function SettingsController(state: StoredState) {
   async function isShopServer(apiEndpoint: string) {
     if (!/^https?:\/\/[^\s/]+\S*$/i.test(apiEndpoint.trim())) return false;
     const reply = await fetchMobileVersion({ apiEndpoint }, scope).catch(() => undefined);
-    return typeof reply?.appVersionCheck?.hasNewVersion === 'boolean';
+    return VERSION_CHECK.some((name) => name in (reply?.appVersionCheck ?? {}));
   }
 
   const [handleUpdateApiUrl, isProbing] = useAction(async () => {
