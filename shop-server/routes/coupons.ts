@@ -197,9 +197,11 @@ function redeem(req: ShopRequest) {
   const code = String(req.body?.data?.redeemToken ?? '')
     .trim()
     .toUpperCase();
-  const { coupons: ids = [], broken = false } = Object.hasOwn(redeemCodes, code)
-    ? (redeemCodes[code] ?? {})
-    : {};
+  const {
+    coupons: ids = [],
+    atOnce = false,
+    broken = false,
+  } = Object.hasOwn(redeemCodes, code) ? (redeemCodes[code] ?? {}) : {};
   if (req.shop.redeemTasks.some((task) => task.userId === userId && task.code === code && !task.broken)) {
     throw new Refusal(422, {
       message: words(
@@ -213,7 +215,7 @@ function redeem(req: ShopRequest) {
     userId,
     code,
     couponId,
-    startedAt: req.shop.clock.now(),
+    startedAt: req.shop.clock.in(atOnce ? -1 : 0),
     broken: !!broken,
     couponTokenIds: [],
   }));

@@ -207,9 +207,10 @@ export const promoCoupons: Coupon[] = promos.map(({ code, value, channels = [], 
 
 export const allCoupons = [...coupons, ...promoCoupons];
 
-/** What typing in a redeem code gives; a broken one ends in an error. */
-export const redeemCodes: Record<string, { coupons: number[]; broken?: true }> = {
+/** What typing in a redeem code gives, after some seconds or at once; a broken one ends in an error. */
+export const redeemCodes: Record<string, { coupons: number[]; atOnce?: true; broken?: true }> = {
   ONE: { coupons: [1] },
   TWO: { coupons: [2, 7] },
+  NOW: { coupons: [1], atOnce: true },
   BROKEN: { coupons: [1], broken: true },
 };

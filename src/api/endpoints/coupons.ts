@@ -162,7 +162,7 @@ export const createRedeemCouponTasksByRedeemToken = endpoint('createRedeemCoupon
   request: ({ redeemToken }: { redeemToken: string | null | undefined }) => ({
     path: ['redeem_coupon_tasks/redeem_token'],
     required: [{ redeemToken }],
-    query: { includes: 'coupons.images,coupon' },
+    query: { includes: 'coupons.images,coupon,coupon_tokens' },
     body: { data: { redeemToken } },
   }),
 });
