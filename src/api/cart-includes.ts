@@ -39,7 +39,7 @@ const INCLUDES: Record<string, string> = {
   'skus.size_option': 'create createDineIn default dineIn isolate',
   'skus.stock_level': 'create createDineIn default dineIn isolate',
   'stores.today_open_time_slots': 'create createDineIn dineIn',
-  'users.loyalty_information': 'createDineIn dineIn',
+  'users.loyalty_information': 'createDineIn dineIn plp',
 };
 
 export const cartIncludes = (request: string) =>

@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { createCart } from '@/api/endpoints/cart';
 import * as OrdersApi from '@/api/endpoints/orders';
 import { SET_CURRENT_ROUTE } from '@/core/action-types';
 import { refreshOrderMethodAction, updateDineInCartAction } from '@/core/actions';
@@ -85,6 +86,17 @@ describe('at a table', () => {
     goTo('AccountHome');
     await returnToForeground();
     expect(read).toHaveBeenCalledTimes(2);
+  });
+
+  test('a member whose rank prices the table reads so in the banner and in its explanation', async () => {
+    await shop.signIn();
+    const sitDown = { schemaType: 'dineIn', cart: { nfcData: { t: 'tbl', u: 'K01-12B' } } };
+    const { id } = (await createCart(sitDown)).cart;
+    dispatch(updateCartAction({ id }, 'dine_in'));
+    await renderScreen('ShopHome');
+    await screen.findByText(/^Your membership discount/);
+    await pressButton('Member Discount');
+    await screen.findByText(/^Your membership is the highest/);
   });
 
   test('a diner with an unfinished payment is asked about it, once for each return to the application', async () => {
