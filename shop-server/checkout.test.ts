@@ -277,7 +277,7 @@ test('an order takes the stock, holds the cart, and gives both back when it is d
   expect(order).toMatchObject({
     state: 'pending',
     payment_state: 'payment_pending',
-    total_price: '236.0',
+    price_details: { total_price: '236.0' },
     is_checkout_operator: true,
   });
   expect(await stock()).toBe(before - 2);
@@ -302,7 +302,7 @@ const pay = (order: Json, paymentProviderId: number, more = {}) =>
     body: {
       data: {
         payment_request: {
-          amount: order.total_price,
+          amount: order.price_details.total_price,
           order_id: order.id,
           payment_provider_id: paymentProviderId,
           ...more,
@@ -315,7 +315,7 @@ const ordered = async () => (await checkout((await isolated([delivered])).copy))
 
 test('the pay page checks the form, fails, and is paid at the second attempt', async () => {
   const order = await ordered();
-  expect((await pay({ ...order, total_price: '1.0' }, 1)).status).toBe(422);
+  expect((await pay(order, 1, { amount: '1.0' })).status).toBe(422);
   const request = (await pay(order, 1, { generate_payment_token: true })).body.data.payment_request;
   const { pay_url: url, pay_params: fields } = request.payment_data;
   const enter = (body: Json) => fetch(url, { method: 'POST', body: new URLSearchParams(body) });
@@ -366,7 +366,7 @@ test('who pays by bank transfer is told where, how much and for which order', as
   await pay(order, 7);
   const [{ to, kind, text }] = (await shop.send('GET /dev/messages')).body.messages;
   expect([to, kind]).toEqual(['+85200000001', 'SMS']);
-  expect(text).toContain(`HK$${Number(order.total_price).toFixed(2)} to`);
+  expect(text).toContain(`HK$${Number(order.price_details.total_price).toFixed(2)} to`);
   expect(text).toContain(order.cart_reference_number);
 });
 
@@ -392,8 +392,12 @@ test('a paid order gives points, and enough of them the next rank', async () => 
   const order = await ordered();
   const { pay_url } = (await pay(order, 4)).body.data.payment_request.payment_data;
   await fetch(`${pay_url}/paid`, { method: 'POST' });
-  const { user } = await shop.data('GET users/1', { headers });
-  expect([user.total_loyalty_points, user.current_customer_rank.code]).toEqual(['5040.0', 'gold']);
+  expect((await shop.data('GET users/1/loyalty_information', { headers })).loyalty_information).toMatchObject(
+    {
+      total_loyalty_points: '5040.0',
+      current_customer_rank: { code: 'gold' },
+    },
+  );
 });
 
 test('a cancelled order gives back the money and the points that it has cost, which count towards no rank', async () => {
@@ -441,7 +445,10 @@ test('Every Member’s orders fill three pages and thirty bought items', async (
   expect(
     shipped.shipments.map(({ order_lines }: Json) => order_lines.map((line: Json) => line.returnable_quota)),
   ).toEqual([[1, 2], [1]]);
-  expect(waiting).toMatchObject({ total_price: '320.0', payment_requests: [{ provider: 'newebpay' }] });
+  expect(waiting).toMatchObject({
+    price_details: { total_price: '320.0' },
+    payment_requests: [{ provider: 'newebpay' }],
+  });
 });
 
 test.each([

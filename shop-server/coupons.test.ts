@@ -54,7 +54,8 @@ test('coupons on offer, by price and by store', async () => {
 });
 
 test('collecting a coupon costs points, and too few are refused', async () => {
-  const points = async () => Number((await shop.data('GET users/1', me)).user.total_loyalty_points);
+  const points = async () =>
+    Number((await shop.data('GET users/1/loyalty_information', me)).loyalty_information.total_loyalty_points);
   const collect = (id: number) => send(`POST coupons/${id}/coupon_tokens`, { coupon_token: { user_id: 1 } });
   expect((await collect(1)).body.data.coupon_token).toMatchObject({ status: 'usable', user_alias: 'Every' });
   expect([await points(), (await collect(9)).status, await points()]).toEqual([3040, 422, 3040]);
@@ -142,7 +143,7 @@ test('an order uses its coupon up and gives it back when it is declined', async 
   const copy = (await send(`POST carts/${cart.id}/isolate`, { cart: { checksum } })).body.data.cart;
   const checkout = () => send(`POST carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
   const { order } = (await checkout()).body.data;
-  expect([order.total_price, await count()]).toEqual(['392.8', 0]);
+  expect([order.price_details.total_price, await count()]).toEqual(['392.8', 0]);
   await send(`PUT orders/by_reference_number/${order.reference_number}`, { __try_decline_order: {} });
   expect([await count(), (await checkout()).status]).toEqual([1, 200]);
 });
@@ -314,17 +315,17 @@ test('a membership is bought without isolating its cart, with points or with mon
     });
     return body.data?.order;
   };
-  const startPaying = async ({ id: order_id, total_price: amount }: Json) =>
+  const startPaying = async ({ id: order_id, price_details: { total_price: amount } }: Json) =>
     (await send('POST payment_requests', { payment_request: { amount, order_id, payment_provider_id: 1 } }))
       .body.data.payment_request.payment_data.pay_url;
-  const user = async () => (await shop.data('GET users/1', me)).user;
+  const standing = async () => (await shop.data('GET users/1/loyalty_information', me)).loyalty_information;
 
   const extension = await checkOut('MEMBER-SILVER-POINTS');
   expect(extension.payment_state).toBe('payment_paid');
   expect((await shop.data(`GET orders/${extension.id}`, me)).order.can_cancel_order).toBe(false);
-  expect((await user()).total_loyalty_points).toBe('1240.0');
+  expect((await standing()).total_loyalty_points).toBe('1240.0');
   expect(await checkOut('MEMBER-SILVER-POINTS')).toBeUndefined();
-  expect((await user()).total_loyalty_points).toBe('1240.0');
+  expect((await standing()).total_loyalty_points).toBe('1240.0');
 
   const orders = [await checkOut('MEMBER-GOLD'), await checkOut('MEMBER-GOLD')];
   expect(orders[0].available_payment_providers).toHaveLength(3);
@@ -334,7 +335,7 @@ test('a membership is bought without isolating its cart, with points or with mon
   await setRank('silver');
   const [first, second] = [await startPaying(orders[0]), await startPaying(orders[1])];
   await fetch(`${first}/paid`, { method: 'POST' });
-  expect((await user()).current_customer_rank.code).toBe('gold');
+  expect((await standing()).current_customer_rank.code).toBe('gold');
   expect((await fetch(`${second}/paid`, { method: 'POST' })).status).toBe(422);
   expect((await shop.data(`GET orders/${orders[1].id}`, me)).order.state).toBe('declined');
   expect(await checkOut('MEMBER-GOLD')).toBeUndefined();

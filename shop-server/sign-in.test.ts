@@ -116,10 +116,11 @@ test('a new customer registers, is found by phone and raises the referrer’s co
   expect(user).toMatchObject({
     name: 'Ada Chan',
     phone_data: { formatted: '+852 0000 0009', country_calling_code: '852' },
-    current_customer_rank: { code: 'base' },
     meta: { user_prefer_district: '中環' },
     password_set_by_user: true,
   });
+  const standing = await shop.data(`GET users/${registration.user_id}/loyalty_information`, { headers });
+  expect(standing.loyalty_information.current_customer_rank.code).toBe('base');
   expect((await signIn({ approach: 'phone_udid_v2', phone: applicant.phone }, 'phone-9')).status).toBe(200);
   const friend = await signedIn('friend');
   const { user: referrer } = await shop.data(`GET users/${friend.id}`, friend);

@@ -62,7 +62,7 @@ test('a table shares one cart, priced for its best customer, until the staff clo
   expect((await shop.send(`GET carts/${cart.id}`)).body.code).toBe(21015);
   const found = await shop.data(`GET orders?c=cart_reference_number&q=${cart.reference_number}`, friend);
   expect(found.orders).toMatchObject([
-    { payment_state: 'payment_paid', total_price: '180.4', can_cancel_order: false },
+    { payment_state: 'payment_paid', price_details: { total_price: '180.4' }, can_cancel_order: false },
   ]);
   expect((await sitAt('K01-12B')).body.data.cart.id).not.toBe(cart.id);
 });
@@ -91,7 +91,7 @@ test('a bill that is paid at the till can no longer be paid on the phone', async
   const { cart: copy } = await send(`carts/${id}/isolate`, { cart: { checksum: cart.checksum } });
   const { order } = await send(`carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
   const { payment_request } = await send('payment_requests', {
-    payment_request: { amount: order.total_price, order_id: order.id, payment_provider_id: 1 },
+    payment_request: { amount: order.price_details.total_price, order_id: order.id, payment_provider_id: 1 },
   });
 
   await shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder: true } });

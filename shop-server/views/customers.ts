@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { rankOf, rankView } from '../seed/ranks';
 import { usableTokens } from '../state/coupons';
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
@@ -80,8 +79,5 @@ export function userView(customer: Customer, req: ShopRequest) {
     passwordSetByUser: customer.passwordHash !== null,
     connectedSocialLoginProviders: Object.keys(customer.socialAccounts),
     usableCouponTokenCount: usableTokens(shop, id).length,
-    currentCustomerRank: rankView(rankOf(customer.rank)),
-    currentCustomerRankExpiresAt: customer.rankExpiresAt,
-    totalLoyaltyPoints: money(pointsOf(shop, id)),
   };
 }

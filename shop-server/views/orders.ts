@@ -238,7 +238,6 @@ export function orderView(order: Order, req: ShopRequest) {
     isCheckoutOperator: order.operatorId === req.customer?.id,
     currencyCode: req.shop.currencyCode,
     commerceChannel: channel && channelView(channel),
-    totalPrice: money(prices.total),
     priceDetails: {
       ...priceDetailsView(prices),
       orderOthers: others.map(({ title, quantity, unitAmount }) => ({

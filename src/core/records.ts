@@ -707,7 +707,6 @@ export interface Order {
   isCheckoutOperator?: boolean | null;
   currencyCode?: string | null;
   commerceChannel?: CommerceChannel | null;
-  totalPrice?: Money | null;
   priceDetails?: PriceDetails | null;
   orderLines?: OrderLine[] | null;
   orderLineProperties?: OrderLineProperty[] | null;

@@ -226,7 +226,7 @@ test.each([
   const { checksum } = (await shop.data(`GET carts/${cart.id}`, friend)).cart;
   const { cart: copy } = await post(`carts/${cart.id}/isolate`, { cart: { checksum } });
   const { order } = await post(`carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
-  const byTransfer = { amount: order.total_price, order_id: order.id, payment_provider_id: 7 };
+  const byTransfer = { amount: order.price_details.total_price, order_id: order.id, payment_provider_id: 7 };
   if (isPaid) await post('payment_requests', { payment_request: byTransfer });
 
   fireEvent.press(await findButton('Continue to Payment'));

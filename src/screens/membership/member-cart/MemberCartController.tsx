@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type CartAction, createCart, fetchCart, updateCart } from '@/api/endpoints/cart';
+import { fetchUserLoyaltyInformation } from '@/api/endpoints/loyalty';
 import { notSent } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { paymentIconsOf } from '@/components/checkout/payment-icons';
@@ -10,13 +11,12 @@ import { canUpgradeFrom } from '@/components/membership/can-upgrade';
 import { type ApiError, MISSING_ARGUMENT } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
-import type { Cart, User } from '@/core/records';
+import type { Cart, LoyaltyInformation } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { freeTierRankCode } from '@/helpers/customer-rank';
 import { alertErrorMessage } from '@/helpers/errors';
 import { uuid } from '@/platform/random';
 import { reportFailure } from '@/services/account/ended-sign-in';
-import { fetchMember } from '@/services/account/member';
 import { reloadMember } from '@/services/account/user-actions';
 import { CartService } from '@/services/cart/cart-service';
 import { findOrderOfCart } from '@/services/orders/completed-order';
@@ -68,7 +68,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
   const [removePromoCode, isRemoving] = useAction((cart: Cart) => setPromoCode(cart), reportRefusal);
 
   /** Another device may have bought the same, or a higher rank, since this offer was opened. */
-  function isOfferedTo({ currentCustomerRank }: User) {
+  function isOfferedTo({ currentCustomerRank }: LoyaltyInformation) {
     const sku = rank.payload;
     return Boolean(sku && canUpgradeFrom(currentCustomerRank?.code ?? freeTierRankCode(), [sku]));
   }
@@ -80,12 +80,12 @@ export function MemberCartController({ rank }: { rank: Rank }) {
       navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { stays: true } });
       return;
     }
-    const [found, member, unpaid] = await Promise.all([
+    const [found, { loyaltyInformation }, unpaid] = await Promise.all([
       fetchCart({ id: held.id, schemaType }, scope).then(
         (reply) => reply.cart,
         (failure) => (CartService.isCartInvalid(failure) ? undefined : Promise.reject(failure)),
       ),
-      fetchMember(userId, scope),
+      fetchUserLoyaltyInformation({ id: userId }, scope),
       findUnpaidOrder(rank.payload, scope),
     ]);
     let cart = found;
@@ -97,7 +97,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
         return;
       }
     }
-    if (!isOfferedTo(member)) {
+    if (!isOfferedTo(loyaltyInformation)) {
       // The ranks behind this screen then offer what is left.
       reloadMember();
       navigator.back();

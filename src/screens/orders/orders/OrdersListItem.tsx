@@ -10,6 +10,7 @@ import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { getOrderNumber } from '@/helpers/order-labels';
+import { OrderService } from '@/services/orders/order-service';
 import { color } from '@/theme';
 import { orderStatus, orderThumbnail, orderTimeText } from './order-rows';
 import styles from './styles';
@@ -60,7 +61,7 @@ export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: 
           </Text>
         ) : null}
         <PriceTag
-          sellPrice={order.totalPrice}
+          sellPrice={OrderService.getOrderSummary(order).total}
           sellLoyaltyPoints={order.priceDetails?.totalLoyaltyPoints}
           sellLoyaltyPointsOnlySellPricePlaceholder=""
           currencyCode={order.currencyCode}
