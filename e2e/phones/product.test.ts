@@ -1,3 +1,4 @@
+import { requestOf } from './harness/web-view';
 import { startPhone } from './phone';
 
 test('a guest follows a link to a product, chooses a size and adds it to the cart', async () => {
@@ -19,14 +20,17 @@ test('a member who is launched into a product writes a review', async () => {
   await phone.see('Thick and soft');
 });
 
-test('a description opens a link only after a touch', async () => {
+test('a description opens a relative link, and only after a touch', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
   const page = () => phone.until(() => phone.front().UNSAFE_getByType('WebView' as never));
-  const follow = async (path: string) =>
-    phone.fire(await page(), 'shouldStartLoadWithRequest', { url: `${phone.shopUrl}/en-HK/${path}` });
-  await follow('product/1014');
+  const follow = async (href: string) => {
+    const view = await page();
+    const request = requestOf(href, view.props.source);
+    if (request) phone.fire(view, 'shouldStartLoadWithRequest', request);
+  };
+  await follow('/en-HK/product/1014');
   phone.fire(await page(), 'touchEnd', {});
-  await follow('product/1002');
+  await follow('/en-HK/product/1002');
   await phone.see('Heavy cotton T-shirt');
   await phone.back();
   await phone.see('Ash table lamp');

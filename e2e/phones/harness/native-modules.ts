@@ -24,7 +24,7 @@ jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {
 });
 replace('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 replace('react-native-maps', () => ({ default: require('./native-map').NativeMap }));
-replace('react-native-webview', () => ({ WebView: 'WebView' }));
+replace('react-native-webview', () => require('./web-view'));
 replace('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
   measureParentSize: () => ({ x: 0, y: 0, width: 390, height: 844 }),

@@ -1,5 +1,12 @@
-import { useImperativeHandle } from 'react';
-import type { PostOutside, WatchesForeignPages, WebViewProps, WebView as WebViewType } from './types';
+import { useEffect, useImperativeHandle } from 'react';
+import { device } from '../device';
+import type {
+  PostOutside,
+  UseTextZoom,
+  WatchesForeignPages,
+  WebViewProps,
+  WebView as WebViewType,
+} from './types';
 
 let rendered: WebViewProps | null = null;
 
@@ -20,8 +27,18 @@ export const watchesForeignPages: WatchesForeignPages = true;
 
 export const postOutside: PostOutside = () => {};
 
+export const useTextZoom: UseTextZoom = () => 1;
+
 export const WebView: WebViewType = (props) => {
   rendered = props;
+  const { source, onRequest } = props;
+  const url = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
+  useEffect(() => {
+    // An iPhone's web view asks for its own source too (RNCWebViewImpl.m), and shows nothing when that is refused.
+    if (device.os === 'ios' && onRequest?.({ url, mainUrl: url, isUnprompted: true }) === false)
+      rendered = null;
+  }, [url]);
   useImperativeHandle(props.ref, () => ({
     send: (message) => void webViewFake.sent.push(message),
     reload: () => void webViewFake.sent.push('reload'),

@@ -1,14 +1,20 @@
 import { useImperativeHandle, useRef } from 'react';
-import { View } from 'react-native';
+import { Platform, useWindowDimensions, View } from 'react-native';
 import { type WebViewProps as DeviceProps, WebView as DeviceWebView } from 'react-native-webview';
 import { encodeMessage, isWebAddress } from './page-script';
-import type { PostOutside, WatchesForeignPages, WebView as WebViewType } from './types';
+import type { PostOutside, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
 import { usePress } from './use-press';
 import { useRevival } from './use-revival';
 
 export const watchesForeignPages: WatchesForeignPages = true;
 
 export const postOutside: PostOutside = () => {};
+
+export const useTextZoom: UseTextZoom = () => {
+  const { fontScale } = useWindowDimensions();
+  // Android's web view enlarges the texts by itself, at most to twice their size.
+  return Platform.OS === 'ios' ? Math.min(fontScale, 2) : 1;
+};
 
 export const WebView: WebViewType = ({
   ref,
@@ -56,6 +62,8 @@ export const WebView: WebViewType = ({
       // The library would hand URLs outside this list to the system, and new windows to the browser.
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
+      // Without it Android shows no button for it in a video.
+      allowsFullscreenVideo
       onShouldStartLoadWithRequest={({ url, mainDocumentURL }) =>
         onRequest({ url, mainUrl: mainDocumentURL, isUnprompted: !isPressed() })
       }

@@ -4,11 +4,13 @@ import { uuid } from '../random';
 import { bridgeInto, isBridgeMessage, withBridge } from './bridge.web';
 import { encodeMessage, isWebAddress } from './page-script';
 import { postForm } from './post-form.web';
-import type { PostOutside, WatchesForeignPages, WebView as WebViewType } from './types';
+import type { PostOutside, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
 
 export const watchesForeignPages: WatchesForeignPages = false;
 
 export const postOutside: PostOutside = (form) => postForm(form, '_blank');
+
+export const useTextZoom: UseTextZoom = () => 1;
 
 // Scripts run, but without an origin the document reaches neither the application nor its storage.
 const DOCUMENT_RIGHTS = 'allow-scripts allow-forms';

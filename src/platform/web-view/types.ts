@@ -7,6 +7,8 @@ export type Source =
   | { uri: string; headers?: Headers }
   | {
       html: string;
+      /** The URL that a phone gives the document. In a browser it has none. */
+      baseUrl?: string;
       headers?: Headers;
       /** What the document posts by itself: a browser posts it from here instead. */
       form?: { action: string; fields: Record<string, string> };
@@ -57,6 +59,9 @@ export interface WebViewProps {
 }
 
 export type WebView = ComponentType<WebViewProps>;
+
+/** How many times its own size a document has to give its texts, for a customer who has enlarged those of the system. */
+export type UseTextZoom = () => number;
 
 /** Whether pages of other hosts get scripts and headers, ask for their links and have a history. */
 export type WatchesForeignPages = boolean;

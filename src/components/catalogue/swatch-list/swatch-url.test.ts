@@ -1,6 +1,7 @@
 import { swatchUrl } from '.';
 
-const drawn = (hexValue?: string | null) => decodeURIComponent(swatchUrl({ id: 1, hexValue }));
+/** As phones read a data URL, whatever it says about its encoding (Base64DataFetcher.kt in expo-image). */
+const drawn = (hexValue?: string | null) => atob(swatchUrl({ id: 1, hexValue }).split(',')[1]!);
 
 test('a swatch is its picture, upright if there is one', () => {
   const versions = { mobileThumbSquare: 'square' };
@@ -18,5 +19,5 @@ test.each([
   ["red'/><script>", "fill='#d1d3d4'"],
 ])('the colour %p is drawn with %s', (hexValue, attributes) => {
   expect(drawn(hexValue)).toContain(attributes);
-  expect(drawn(hexValue)).toMatch(/^data:image\/svg\+xml,<svg [^<>]*><rect [^<>]*\/><\/svg>$/);
+  expect(drawn(hexValue)).toMatch(/^<svg [^<>]*><rect [^<>]*\/><\/svg>$/);
 });

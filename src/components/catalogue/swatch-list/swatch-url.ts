@@ -1,4 +1,5 @@
 import type { ColorOption } from '@/core/records';
+import { btoa } from '@/helpers/utils';
 
 /** For colour options without a valid colour value. */
 export const UNKNOWN_COLOR = '#d1d3d4';
@@ -11,11 +12,12 @@ export const swatchColor = (hexValue?: string | null) => (isColor(hexValue) ? he
 /** An SVG of the colour. The value is validated, because it goes into the markup. */
 function plainSwatch(hexValue?: string | null) {
   const color = swatchColor(hexValue);
-  const stroke = isNearlyWhite(color) ? "stroke='%23d7d7d7' stroke-width='1'" : "stroke='none'";
-  return (
-    "data:image/svg+xml,%3csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 52' preserveAspectRatio='none'%3e" +
-    `%3crect width='48' height='52' fill='${encodeURIComponent(color)}' ${stroke}/%3e%3c/svg%3e`
-  );
+  const stroke = isNearlyWhite(color) ? "stroke='#d7d7d7' stroke-width='1'" : "stroke='none'";
+  const markup =
+    "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 52' preserveAspectRatio='none'>" +
+    `<rect width='48' height='52' fill='${color}' ${stroke}/></svg>`;
+  // Android reads every data URL as Base64.
+  return `data:image/svg+xml;base64,${btoa(markup)}`;
 }
 
 /** The URL of a colour option's swatch image, else a data URL of its colour. */

@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { apiAddress } from '@/api/client';
 import { LoadingView } from '@/components/feedback/loading-views';
 import CustomWebView, { type WebMessageEvent } from '@/components/media/custom-web-view';
 import { Locale } from '@/core/locale';
 import type { Html } from '@/core/records';
 import { themeConfigAt } from '@/core/settings';
 import { escapeHtml } from '@/helpers/html';
+import { applicationUrl } from '@/helpers/url';
+import { useTextZoom } from '@/platform/web-view';
 import '@/theme/html-fonts';
 import { getHtmlPage } from '@/theme/html-page';
 import { PAGE_SCRIPT } from './page-script';
@@ -25,10 +28,23 @@ export interface MeasuredPageProps {
   onOpenUrl: (url: string) => void;
 }
 
+/** Makes the page ask by https for pictures whose URL begins with http, which phones refuse. */
+const SECURE = '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
+
 /** The server's HTML in a sandboxed web view, behind a spinner until the page has reported its height. */
 export function MeasuredPage({ html, title, css, optionsPath, fills = false, onOpenUrl }: MeasuredPageProps) {
   const [height, setHeight] = useState(0);
-  const onRequest = usePageLinks(onOpenUrl);
+  const textZoom = useTextZoom();
+  // In development the pictures come by http, and a page with a secure URL would refuse them.
+  const isSecure = !/^http:/i.test(apiAddress());
+  const site = applicationUrl(isSecure ? 'https' : 'http');
+  // Not the site's root, which a link in the page may name.
+  const baseUrl = `${site}page`;
+  const onRequest = usePageLinks(
+    // Relative links are paths of the application.
+    (url) => onOpenUrl(url.startsWith(site) ? url.slice(site.length - 1) : url),
+    baseUrl,
+  );
   const option = themeConfigAt(optionsPath);
   const isMeasured = height > 1;
 
@@ -37,13 +53,14 @@ export function MeasuredPage({ html, title, css, optionsPath, fills = false, onO
     if (reported > 0 && Number.isFinite(reported)) setHeight(reported);
   };
   // Without the doctype the page would be at least as high as its view.
-  const head = `<!doctype html><html lang="${Locale.currentLocale()}"><title>${escapeHtml(title)}</title>`;
+  const head = `<!doctype html><html lang="${Locale.currentLocale()}"><title>${escapeHtml(title)}</title>${isSecure ? SECURE : ''}`;
+  const zoom = textZoom === 1 ? '' : `html { -webkit-text-size-adjust: ${Math.round(textZoom * 100)}%; }`;
 
   return (
     <View style={fills ? styles.fill : isMeasured ? { height } : styles.waiting}>
       <View style={isMeasured ? styles.fill : styles.hidden}>
         <CustomWebView
-          source={{ html: head + getHtmlPage(html, css) }}
+          source={{ html: head + getHtmlPage(html, [zoom, css].join('\n')), baseUrl }}
           title={title}
           injectedJavaScript={PAGE_SCRIPT}
           onMessage={onMessage}

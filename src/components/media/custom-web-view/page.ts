@@ -7,7 +7,7 @@ import { device } from '@/platform/device';
 export type WebSource =
   | string
   | { uri: string; headers?: Record<string, string> }
-  | { html: string; headers?: Record<string, string> }
+  | { html: string; baseUrl?: string; headers?: Record<string, string> }
   /** A page of the web bundle that ships with the app. */
   | { path: string; params?: Record<string, Json> };
 

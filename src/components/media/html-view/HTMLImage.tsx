@@ -34,9 +34,8 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
         // In a browser `alt` is lost once the picture has loaded. Screen readers skip a picture without a text.
         accessible={Boolean(alt)}
         accessibilityLabel={alt ?? ''}
-        contentFit="contain"
-        // A downscaled picture would report the wrong size in `onLoad`.
-        allowDownscaling={false}
+        // To any other fit Android scales the picture down before it reports its size in `onLoad`.
+        contentFit={size ? 'contain' : 'fill'}
         onLoad={({ source: { width, height } }) => {
           if (!size && width > 0 && height > 0) setOwnSize({ width, height });
         }}

@@ -1,10 +1,26 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Image } from 'expo-image';
+import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
 import { logger } from '@/core/logger';
+import { webViewFake } from '@/platform/web-view/fake';
 import { HTMLView } from './HTMLView';
 
 const press = { preventDefault: jest.fn() };
+
+/**
+ * The size that Android reports for a loaded picture: that of the bitmap, after `createDownsampleStrategy` in the
+ * library's ExpoImageViewWrapper.kt. The system ends an application that draws one of more than 100 MB.
+ */
+function sizeOnAndroid({ allowDownscaling, contentFit, style }: ImageProps, width: number, height: number) {
+  const excess = Math.sqrt((width * height * 4) / (100 * 1024 * 1024));
+  if (allowDownscaling === false) {
+    if (excess > 1) throw new Error('Canvas: trying to draw too large bitmap.');
+    return { width, height };
+  }
+  const view = StyleSheet.flatten(style).width as number;
+  const scale = contentFit === 'fill' ? Math.min(1, 1 / excess) : Math.min(1, view / width);
+  return { width: Math.floor(width * scale), height: Math.floor(height * scale) };
+}
 
 test('texts take over the look around them, and callers lay theirs over it', () => {
   render(
@@ -67,22 +83,44 @@ test('elements can be rendered by the caller, within a line too', () => {
   expect(screen.getByText('["app_reload",{"data":"Reload"}]')).toBeOnTheScreen();
 });
 
-test('a picture is no wider than the screen and never enlarged', () => {
+test('a picture is no wider than the screen and never enlarged, however large the photo', () => {
   render(<HTMLView html='<img src="https://shop.test/1.png"><img src="file:///etc/passwd">' />);
   const image = screen.UNSAFE_getByType(Image);
   const load = (width: number, height: number) => {
-    fireEvent(image, 'load', { source: { width, height } });
+    fireEvent(image, 'load', { source: sizeOnAndroid(image.props, width, height) });
     const { width: shownWidth, aspectRatio } = StyleSheet.flatten(image.props.style);
-    return [shownWidth, shownWidth / aspectRatio];
+    return [shownWidth, Math.round(shownWidth / aspectRatio)];
   };
   expect(load(2000, 1000)).toEqual([358, 179]);
+  expect(load(8000, 4000)).toEqual([358, 179]);
   expect(load(200, 100)).toEqual([200, 100]);
 });
 
-test('a picture without a scheme gets one, and a link that nothing opens is only logged', async () => {
+test.each([
+  ['//shop.test/1.png', 'https://shop.test/1.png'],
+  ['http://shop.test/1.png', 'https://shop.test/1.png'],
+  ['http://10.example.com/1.png', 'https://10.example.com/1.png'],
+  ['http://localhost:4300/1.png'],
+  ['http://10.0.2.2:4300/1.png'],
+  ['http://192.168.1.20/1.png'],
+  ['http://172.20.1.1/1.png'],
+  ['http://studio.local:4300/1.png'],
+])('the picture %s is asked for in a way that phones allow', (src, uri = src) => {
+  render(<HTMLView html={`<img src="${src}">`} />);
+  expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri });
+});
+
+test('a video player learns which application shows it', () => {
+  render(<HTMLView html='<iframe src="//video.test/embed/1"></iframe>' />);
+  expect(webViewFake.page?.source).toEqual({
+    uri: 'https://video.test/embed/1',
+    headers: { Referer: 'https://com.lanvoy.shop/' },
+  });
+});
+
+test('a link that nothing opens is only logged', async () => {
   const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
-  render(<HTMLView html='<img src="//shop.test/1.png"><a href="ftp://shop.test/list">List</a>' />);
-  expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: 'https://shop.test/1.png' });
+  render(<HTMLView html='<a href="ftp://shop.test/list">List</a>' />);
   fireEvent.press(screen.getByText('List'), press);
   await waitFor(() => expect(warned).toHaveBeenCalled());
 });

@@ -11,6 +11,7 @@ import { Text } from '@/components/layout/text';
 import { deepMerge } from '@/core/json';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
+import { applicationUrl, secureUrl } from '@/helpers/url';
 import { device } from '@/platform/device';
 import { WebView } from '@/platform/web-view';
 import { NavigatorService } from '@/services/linking/navigator-service';
@@ -192,9 +193,6 @@ function createRenderer(props: HTMLViewProps, tags: Record<string, TextStyle>, m
 const isUnsafe = (url: string) => /^(javascript|vbscript|data):/i.test(url.replace(/[^!-~]/g, ''));
 const SAFE_PICTURE = /^(https?:)?\/\/|^data:image\//i;
 
-// A phone has no page from which a protocol-relative URL could take its scheme.
-const withScheme = (url: string) => (url.startsWith('//') ? `https:${url}` : url);
-
 // Parsed nodes never change their order, so they need no keys.
 const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
 
@@ -217,10 +215,15 @@ function toPart({ attribs, children: rawChildren }: HtmlElement, children: React
 }
 
 function renderFrame({ src = '', title }: Record<string, string>) {
-  if (!/^https?:/i.test(withScheme(src))) return null;
+  const uri = secureUrl(src);
+  if (!/^https?:/i.test(uri)) return null;
   return (
     <View style={styles().frame}>
-      <WebView source={{ uri: withScheme(src) }} title={title || t('ui.webView.title')} />
+      <WebView
+        // Video players refuse to play without it.
+        source={{ uri, headers: { Referer: applicationUrl() } }}
+        title={title || t('ui.webView.title')}
+      />
     </View>
   );
 }
@@ -232,7 +235,7 @@ function renderImage({ src, alt, width, height }: Record<string, string>, maxWid
   return (
     <HTMLImage
       key={src}
-      src={withScheme(src)}
+      src={secureUrl(src)}
       alt={alt}
       maxWidth={maxWidth}
       size={isSized ? size : undefined}

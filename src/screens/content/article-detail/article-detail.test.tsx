@@ -15,7 +15,7 @@ test('a title with markup stays text in the web page', async () => {
   await shop.send('PUT /dev/records/articles/1', { body: { title: 'Wool <b>& clay' } });
   const { params } = await renderScreen('ArticleDetail', { articleId: 1 });
   await waitFor(() => expect(params()).toMatchObject({ id: 1, enableShareButton: true }));
-  expect(webViewFake.page?.source).toEqual({
+  expect(webViewFake.page?.source).toMatchObject({
     html: expect.stringContaining('>Wool &lt;b&gt;&amp; clay</h1>'),
   });
 });

@@ -17,8 +17,10 @@ it('opens a page by its code, takes its title and counts a double press on a lin
   expect(source.html).toContain('Home delivery');
   expect(params().title).toBe('Delivery');
 
-  expect(request({ url: 'https://video.example/1', mainDocumentURL: 'about:blank' })).toBe(true);
-  expect([request({ url: 'pages/returns' }), request({ url: 'pages/returns' })]).toEqual([false, false]);
+  expect(request({ url: 'https://video.example/1', mainDocumentURL: source.baseUrl })).toBe(true);
+  expect(request({ url: `${source.baseUrl}#part` })).toBe(true);
+  const { href: url } = new URL('/pages/returns', source.baseUrl);
+  expect([request({ url }), request({ url })]).toEqual([false, false]);
   expect(navigator.push.mock.calls).toEqual([['Page', { slug: 'returns' }]]);
 });
 
@@ -31,6 +33,7 @@ it('lets an external page redirect while it loads, and never leave afterwards', 
   expect(source.uri).toMatch(/^https:\/\/a\.example\/\w*m$/);
   expect(request({ url: 'https://www.a.example/' })).toBe(true);
   act(onLoadEnd);
+  expect(request({ url: 'https://video.example/1', mainDocumentURL: 'https://www.a.example/' })).toBe(true);
   expect([request({ url: `${source.uri}#top` }), request({ url: 'https://b.example/' })]).toEqual([
     true,
     false,
