@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDraft } from '@/components/forms/draft';
+import { numberPadKey } from '@/components/forms/number-pad';
 import { Text } from '@/components/layout/text';
 import styles from './styles';
 
@@ -89,6 +90,7 @@ export function PinCodeInput({
         onSubmitEditing={() => code.length === codeLength && onFulfill?.(code)}
         editable={!disabled}
         keyboardType="number-pad"
+        {...numberPadKey()}
         autoComplete="one-time-code"
         autoCorrect={false}
         caretHidden
