@@ -45,6 +45,8 @@ export function faultsOf(root: Element): string[] {
   }
   faults.push(...accessFaultsOf(elements));
   if (Platform.OS === 'ios') faults.push(...elements.filter(hasUnnamedKey).map(unnamedKey));
+  else if (elements.some(({ props }) => props.caretHidden))
+    faults.push('Android offers no "Paste" in an empty field whose cursor is hidden.');
   const topLevel = elements.filter(
     (modal) => typeOf(modal) === 'Modal' && modal.props.visible && !isInside(modal, 'Modal'),
   );
