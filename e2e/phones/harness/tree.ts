@@ -61,7 +61,7 @@ export function faultsOf(root: Element): string[] {
 const hasUnnamedKey = ({ props }: Element) =>
   /(number|phone|decimal)-pad$|^numeric$/.test(props.keyboardType) && !props.inputAccessoryViewButtonLabel;
 const unnamedKey = (field: Element) =>
-  `The number pad of "${nameOf(field)}" has a key without a text of ours.`;
+  `The number pad of "${nameOf(field)}" has a key without a text of ours: see numberPadKey().`;
 
 export const CONTROL_ROLE = /^(button|link|checkbox|radio|switch|tab)$/;
 export const isNative = (element: Element) => typeof element.type === 'string';
