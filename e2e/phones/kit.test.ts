@@ -1,4 +1,21 @@
-import { os, startPhone } from './phone';
+import { travelTo } from '@/core/zone-for-tests';
+import { dayAt, momentOf } from './harness/system-calendar';
+import { os, type Phone, startPhone } from './phone';
+
+/** The system's date picker once it is open: the day that it shows, and a way to choose another. */
+const openCalendar = (phone: Phone) =>
+  phone.until(() => {
+    if (os === 'android') return phone.native.calendar ?? Promise.reject(new Error('No calendar is open.'));
+    const wheels = phone.front().UNSAFE_getByType('RNDateTimePicker' as never);
+    const { date } = wheels.props;
+    return {
+      day: dayAt(date),
+      openings: 1,
+      answer(day: string) {
+        phone.fire(wheels, 'change', { nativeEvent: { timestamp: momentOf(day, date) } });
+      },
+    };
+  });
 
 test('every component of the kit renders, and a choice is made in a sheet', async () => {
   const phone = await startPhone({ link: '/development' });
@@ -12,16 +29,27 @@ test('every component of the kit renders, and a choice is made in a sheet', asyn
 test('a date is picked, and the calendar of Android stays put while its owner renders', async () => {
   const phone = await startPhone({ link: '/development?section=pickers' });
   await phone.press('button', '20/5/1990');
-  const day = new Date(1991, 1, 3);
   if (os === 'android') {
     await phone.press('button', 'zh-HK');
     await phone.press('button', 'en-HK');
-    expect(phone.native.calendar?.openings).toBe(1);
-    phone.native.calendar?.answer(day);
-  } else {
-    const wheels = await phone.until(() => phone.front().UNSAFE_getByProps({ display: 'spinner' }));
-    phone.fire(wheels, 'valueChange', {}, day);
-    await phone.back();
   }
+  const calendar = await openCalendar(phone);
+  expect(calendar.openings).toBe(1);
+  calendar.answer('1991-02-03');
+  if (os === 'ios') await phone.back();
   await phone.find('button', '3/2/1991');
 });
+
+test.each(['Asia/Hong_Kong', 'Asia/Singapore'])(
+  'a birthday from before 1970 stays the same day in %s, whose clocks were set otherwise then',
+  async (timeZone) => {
+    // Hermes counts those years with today's offset.
+    travelTo('Etc/GMT-8');
+    const phone = await startPhone({ link: '/development?section=pickers', native: { timeZone } });
+    await phone.press('button', '20/5/1990');
+    (await openCalendar(phone)).answer('1955-07-01');
+    if (os === 'ios') await phone.back();
+    await phone.press('button', '1/7/1955');
+    expect((await openCalendar(phone)).day).toBe('1955-07-01');
+  },
+);

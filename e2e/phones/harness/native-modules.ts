@@ -2,6 +2,7 @@
 import { createHash } from 'node:crypto';
 import '../../../tools/jest/motion';
 import { listen, type NativeState, native } from './native-state';
+import { dayAt, momentOf } from './system-calendar';
 
 const replace = (name: string, make: () => object) =>
   jest.doMock(name, () => ({ __esModule: true, ...make() }));
@@ -120,13 +121,19 @@ replace('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker
   default: {
     open: ({ value }: { value: number }) =>
       new Promise((resolve) => {
-        const answer = (day: Date | null) => {
+        const answer = (day: string | null) => {
           native().calendar = null;
           resolve(
-            day ? { action: 'dateSetAction', timestamp: day.getTime() } : { action: 'dismissedAction' },
+            day
+              ? { action: 'dateSetAction', timestamp: momentOf(day, value) }
+              : { action: 'dismissedAction' },
           );
         };
-        native().calendar = { value, openings: (native().calendar?.openings ?? 0) + 1, answer };
+        native().calendar = {
+          day: dayAt(value),
+          openings: (native().calendar?.openings ?? 0) + 1,
+          answer,
+        };
       }),
     dismiss: async () => native().calendar?.answer(null),
   },

@@ -10,6 +10,8 @@ type Listener = (event: never) => unknown;
 export function newNativeState() {
   return {
     locale: 'en-HK',
+    /** Of the system. The zone of the test is that of the JavaScript engine, which lacks the history of its zone. */
+    timeZone: undefined as string | undefined,
     isConnected: true,
     appState: 'active',
     /** Null: the customer refuses the permission. */
@@ -36,7 +38,7 @@ export function newNativeState() {
     /** Set when the application asks to be restarted; `phone.restart()` then does it. */
     wantsRestart: false,
     /** Android's calendar dialog while it is open. */
-    calendar: null as { value: number; openings: number; answer: (day: Date | null) => void } | null,
+    calendar: null as { day: string; openings: number; answer: (day: string | null) => void } | null,
     /** What a real phone would have refused or crashed on. */
     faults: [] as string[],
     listeners: new Map<string, Listener[]>(),

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import type { RunningApp } from './launch';
 
 export type Element = RunningApp['screen']['root'];
@@ -43,12 +44,24 @@ export function faultsOf(root: Element): string[] {
     if (found) faults.push(`The style ${found} exists only in browsers.`);
   }
   faults.push(...accessFaultsOf(elements));
+  if (Platform.OS === 'ios') faults.push(...elements.filter(hasUnnamedKey).map(unnamedKey));
+  else if (elements.some(({ props }) => props.caretHidden))
+    faults.push('Android offers no "Paste" in an empty field whose cursor is hidden.');
   const topLevel = elements.filter(
     (modal) => typeOf(modal) === 'Modal' && modal.props.visible && !isInside(modal, 'Modal'),
   );
   if (topLevel.length > 1) faults.push(`${topLevel.length} top-level modals are visible at once.`);
   return faults;
 }
+
+/**
+ * iOS itself names the key above a number pad in English, or not at all where it reuses the view of a field that had a
+ * name for it (`RCTTextInputComponentView.mm`).
+ */
+const hasUnnamedKey = ({ props }: Element) =>
+  /(number|phone|decimal)-pad$|^numeric$/.test(props.keyboardType) && !props.inputAccessoryViewButtonLabel;
+const unnamedKey = (field: Element) =>
+  `The number pad of "${nameOf(field)}" has a key without a text of ours: see numberPadKey().`;
 
 export const CONTROL_ROLE = /^(button|link|checkbox|radio|switch|tab)$/;
 export const isNative = (element: Element) => typeof element.type === 'string';

@@ -503,6 +503,9 @@ export const ui = {
     text: 'Refresh',
   },
   form: {
+    done: 'Done',
+    go: 'Go',
+    next: 'Next',
     unchanged: 'You have not changed anything yet.',
   },
   accessibility: {

@@ -500,6 +500,9 @@ export const ui = {
     text: '刷新',
   },
   form: {
+    done: '完成',
+    go: '前往',
+    next: '下一项',
     unchanged: '您尚未做出任何更改。',
   },
   accessibility: {

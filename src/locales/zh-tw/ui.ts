@@ -500,6 +500,9 @@ export const ui = {
     text: '重新整理',
   },
   form: {
+    done: '完成',
+    go: '前往',
+    next: '下一項',
     unchanged: '您尚未做任何變更。',
   },
   accessibility: {

@@ -153,7 +153,8 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
     fields: props,
     values,
     isDirty: fields.some(
-      ({ name = '', value }) => name in state.edited && !isSame(state.edited[name], value),
+      ({ name = '', value, unanswered = [] }) =>
+        name in state.edited && [value, ...unanswered].some((held) => !isSame(state.edited[name], held)),
     ),
     isValid,
     isSubmitting,

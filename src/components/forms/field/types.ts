@@ -29,6 +29,8 @@ export interface FieldRecord {
   label?: string | null;
   htmlLabel?: HTMLViewProps | null;
   value?: Json;
+  /** What was saved without a reply: the server may hold one of these in place of the value. */
+  unanswered?: readonly Json[];
   required?: boolean;
   disabled?: boolean;
   errors?: FieldErrors;

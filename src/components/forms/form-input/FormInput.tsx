@@ -1,5 +1,6 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type View } from 'react-native';
+import { numberPadKey } from '@/components/forms/number-pad';
 import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-input';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { DateOfBirthPicker } from '@/components/pickers/date-picker';
@@ -174,6 +175,7 @@ export function FormInput({
             keyboardType={keyboardType}
             autoCapitalize={autoCapitalize}
             clearButtonMode={clearButtonMode}
+            {...numberPadKey(rest.returnKeyType ?? textInputProps?.returnKeyType)}
             onFocus={() => {
               setFocused(true);
               onFocus?.();

@@ -29,6 +29,8 @@ beforeEach(() => jest.clearAllMocks());
 test.each([
   ['9123 4567', '91234567'],
   ['+852 9123 4567', '91234567'],
+  ['\u202d+852\u00a09123\u00a04567\u202c', '91234567'],
+  ['\u2066\u200e9123 4567\u2069', '91234567'],
   ['+85', '+85'],
   ['9123-4567', '9123-4567'],
 ])('%s stays as it was typed and is reported as %s', (typed, phoneNumber) => {

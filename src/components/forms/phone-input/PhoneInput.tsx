@@ -45,9 +45,12 @@ export interface PhoneInputProps {
   onBlur?: () => void;
 }
 
-/** Pasted and autofilled numbers may contain spaces and the calling code. */
+/** Spaces, and the invisible marks of direction that the contacts of an iPhone put around a number. */
+const UNSEEN = /[\s\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
+
+/** Pasted and autofilled numbers may contain such characters and the calling code. */
 function bareNumber(text: string, callingCode: string) {
-  const number = text.replace(/\s/g, '');
+  const number = text.replace(UNSEEN, '');
   return callingCode && number.startsWith(callingCode) ? number.slice(callingCode.length) : number;
 }
 

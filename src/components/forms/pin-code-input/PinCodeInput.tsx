@@ -8,7 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDraft } from '@/components/forms/draft';
+import { numberPadKey } from '@/components/forms/number-pad';
 import { Text } from '@/components/layout/text';
+import { device } from '@/platform/device';
 import styles from './styles';
 
 export interface PinCodeHandle {
@@ -34,6 +36,12 @@ export interface PinCodeInputProps extends Pick<TextInputProps, 'autoFocus' | 'a
   cellTextStyle?: StyleProp<TextStyle>;
   ref?: Ref<PinCodeHandle>;
 }
+
+/** The cells show where the next digit goes. Android offers "Paste" in an empty field only while it has a cursor. */
+const UNSEEN_CURSOR: TextInputProps =
+  device.os === 'android'
+    ? { cursorColor: 'transparent', selectionHandleColor: 'transparent' }
+    : { caretHidden: true };
 
 /** A code input with one cell per digit. One invisible text input covers the cells, so that paste and autofill work. */
 export function PinCodeInput({
@@ -89,9 +97,10 @@ export function PinCodeInput({
         onSubmitEditing={() => code.length === codeLength && onFulfill?.(code)}
         editable={!disabled}
         keyboardType="number-pad"
+        {...numberPadKey()}
         autoComplete="one-time-code"
         autoCorrect={false}
-        caretHidden
+        {...UNSEEN_CURSOR}
         onFocus={() => {
           setFocused(true);
           onFocus?.();

@@ -117,9 +117,9 @@ export const phoneText = (phone?: Partial<PhoneValue> | null, separator = '') =>
 export const recipientOf = (value: Json): string =>
   isRecord(value) ? phoneText(value) : String(value ?? '').replace(/\s/g, '');
 
-export function needsCode({ name, initialValue }: UserField, values: FormValues) {
+export function needsCode({ name, initialValue, unanswered = [] }: UserField, values: FormValues) {
   const recipient = recipientOf(values[name]);
-  return recipient !== '' && recipient !== recipientOf(initialValue);
+  return recipient !== '' && [initialValue, ...unanswered].some((held) => recipientOf(held) !== recipient);
 }
 
 /** Splits the values into standard fields and meta fields; the latter lose their prefix. */

@@ -37,8 +37,8 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const { form, fields, areasFailure, fillFromMap } = useAddressForm({
     address,
     withMap: latLongAreMandatory,
-    async onSave(edited, started) {
-      const deliveryAddress = await writes.save(edited, started);
+    async onSave(edited, held) {
+      const deliveryAddress = await writes.save(edited, held);
       dispatch(addAddressAction(deliveryAddress));
       finish(deliveryAddress);
     },

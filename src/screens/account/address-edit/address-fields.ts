@@ -178,10 +178,15 @@ const PLACE = [
 
 /**
  * Puts what the customer has changed onto the server's present address, since the server takes only whole ones and
- * another device may have changed this one too. The parts of a place belong together.
+ * another device may have changed this one too. The parts of a place belong together. `held` are the addresses that the
+ * server may have had from this form.
  */
-export function withChanges(latest: Address, edited: AddressInput, started: AddressInput): AddressInput {
-  const isChanged = (name: string) => (edited as Values)[name] !== (started as Values)[name];
+export function withChanges(
+  latest: Address,
+  edited: AddressInput,
+  held: readonly AddressInput[],
+): AddressInput {
+  const isChanged = (name: string) => held.some((one: Values) => one[name] !== (edited as Values)[name]);
   const hasMoved = PLACE.some(isChanged);
   const isPlace = (name: string) => PLACE.some((part) => part === name);
   const changes = Object.entries(edited).filter(([name]) => (isPlace(name) ? hasMoved : isChanged(name)));

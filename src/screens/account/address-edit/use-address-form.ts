@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 import { type AddressInput, fetchAddressZip } from '@/api/endpoints/addresses';
+import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
 import { useRequest } from '@/components/hooks/request';
+import type { Json } from '@/core/records';
 import { AddressService } from '@/services/address/address-service';
 import {
   type Address,
@@ -21,8 +23,8 @@ const DECIDE_ZIP = ['countryCode', 'state', 'city'];
 interface AddressFormOptions {
   address: Address;
   withMap: boolean;
-  /** Gets the address to save, and what it would be without the customer's changes. */
-  onSave: (edited: AddressInput, started: AddressInput) => Promise<void>;
+  /** Gets the address to save, and what the server may hold: the one without changes, and any saved without a reply. */
+  onSave: (edited: AddressInput, held: AddressInput[]) => Promise<void>;
 }
 
 /** The state of the address form. Option lists, the zip lookup and the map change only the fields concerned. */
@@ -35,6 +37,7 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
   latestArea.current = area;
   const [locked, setLocked] = useState<string[]>([]);
   const zipSuggestion = useRef('');
+  const [unanswered, setUnanswered] = useState<Values[]>([]);
 
   const trees = useRequest((own) => AddressService.getAddressFieldOptionsByCountry(area.countryCode, own), {
     query: area.countryCode,
@@ -45,19 +48,22 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
 
   const form = useFieldForm({
     record: 'deliveryAddress',
-    fields: fields.map((field) =>
-      AREA.includes(field.name)
-        ? { ...field, onChange: (value) => changeArea(field.name, value ?? '') }
-        : field,
-    ),
+    fields: fields.map((field) => ({
+      ...field,
+      unanswered: unanswered.map((sent) => sent[field.name]),
+      ...(AREA.includes(field.name) && {
+        onChange: (value: Json) => changeArea(field.name, value ?? ''),
+      }),
+    })),
     rules: () => addressRules(fields),
     onSubmit(values) {
       scope.cancel();
       const untouched = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
       return onSave(
         getDirtyAddress(address, fields, values),
-        getDirtyAddress(address, fields, untouched),
+        [untouched, ...unanswered].map((held) => getDirtyAddress(address, fields, held)),
       ).catch((failure) => {
+        if (!isRefusal(failure)) setUnanswered((last) => [...last, values]);
         throw withFieldNames(failure);
       });
     },

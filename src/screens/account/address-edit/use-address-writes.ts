@@ -30,13 +30,13 @@ export function useAddressWrites() {
     return deliveryAddresses.find((address) => !known.includes(address.id) && isSame(address, sent));
   }
 
-  /** `started` is the address as the form has opened with it. */
-  async function save(address: AddressInput, started: AddressInput) {
+  /** `held` are the address with which the form has opened, and those that it has saved without a reply. */
+  async function save(address: AddressInput, held: readonly AddressInput[]) {
     const id = address.id ?? (unanswered.current && (await findStored(unanswered.current))?.id);
     try {
       if (id) {
         const changed = address.id
-          ? withChanges((await fetchDeliveryAddress({ id }, scope)).deliveryAddress, address, started)
+          ? withChanges((await fetchDeliveryAddress({ id }, scope)).deliveryAddress, address, held)
           : address;
         return (await updateDeliveryAddress({ address: { ...changed, id } }, scope)).deliveryAddress;
       }

@@ -31,8 +31,12 @@ export function LanguagePickerController({
 
   async function saveToAccount() {
     const { user: saved } = await updateUser({ user: { id: user.id, locale } }, scope);
-    if (!saved.locale || saved.locale === user.locale) navigator.back();
-    else askForRestart(saved.locale, RESTART, () => dispatch(updateUserAction({ user: saved })));
+    const store = () => dispatch(updateUserAction({ user: saved }));
+    // The account may already have had the language, chosen on another device.
+    if (locale && saved.locale && Locale.resolve(saved.locale) !== Locale.currentLocale())
+      return askForRestart(saved.locale, RESTART, store);
+    store();
+    navigator.back();
   }
 
   const [onSubmit, submitting] = useAction(() => {

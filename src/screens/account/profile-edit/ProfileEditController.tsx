@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { isRefusal } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { useUserForm } from '@/components/forms/user-form/use-user-form';
 import { Locale, t } from '@/core/locale';
@@ -9,7 +10,7 @@ import { AccountService } from '@/services/account/account-service';
 import { saveUser } from '@/services/account/member';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { ProfileEditView } from './ProfileEditView';
-import { getDirtyProfile, resetFields, texts, withFormNames } from './profile-fields';
+import { getDirtyProfile, resetFields, texts, withFormNames, withUnanswered } from './profile-fields';
 
 interface ProfileEditControllerProps {
   profile: Partial<User>;
@@ -19,7 +20,7 @@ interface ProfileEditControllerProps {
 export function ProfileEditController({ profile, metaDefinitions }: ProfileEditControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const [fields] = useState(() => resetFields(profile, metaDefinitions));
+  const [fields, setFields] = useState(() => resetFields(profile, metaDefinitions));
   const form = useUserForm({
     fields,
     texts,
@@ -35,6 +36,7 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
       Keyboard.dismiss();
       const oldLocale = Locale.currentLocale();
       await saveUser(getDirtyProfile(profile.id, fields, values), scope).catch((failure) => {
+        if (!isRefusal(failure)) setFields((last) => withUnanswered(last, values));
         throw withFormNames(failure);
       });
       restartIfLocaleChanged({ oldLocale });

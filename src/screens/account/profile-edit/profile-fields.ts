@@ -98,12 +98,22 @@ export function getDirtyProfile(
   const changes: FormValues = {};
   for (const field of fields) {
     const value = sentValue(field, values[field.name]);
-    if (!field.frontendOnly && value !== sentValue(field, field.initialValue)) changes[field.name] = value;
+    const held = [field.initialValue, ...(field.unanswered ?? [])];
+    if (!field.frontendOnly && held.some((one) => sentValue(field, one) !== value))
+      changes[field.name] = value;
   }
   const { token: smsToken, ...others } = changes;
   const { own, meta } = splitMeta({ ...others, smsToken });
   return { ...own, id, mergeMeta: meta };
 }
+
+/** The fields after a save that got no reply. A password or a code cannot be changed back. */
+export const withUnanswered = (fields: readonly UserField[], values: FormValues) =>
+  fields.map((field) =>
+    CANDIDATES.includes(field.name) && field.name !== 'password'
+      ? { ...field, unanswered: [...(field.unanswered ?? []), values[field.name]] }
+      : field,
+  );
 
 /** The request calls the SMS code `smsToken`, the form `token`. */
 export function withFormNames(failure: Json) {

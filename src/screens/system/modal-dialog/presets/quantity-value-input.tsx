@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { TextInput, View } from 'react-native';
+import { numberPadKey } from '@/components/forms/number-pad';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Preset } from './preset';
@@ -61,6 +62,7 @@ export const quantityValueInput: Preset = ({ params, close }) => {
               maxFontSizeMultiplier={CAPPED_FONT_SCALE}
               returnKeyType="next"
               keyboardType="number-pad"
+              {...numberPadKey('next')}
               aria-label={title}
               placeholder={String(initial)}
               placeholderTextColor={sheet.placeholder.color}
