@@ -8,6 +8,7 @@ import {
   withAppBuildGradle,
   withInfoPlist,
   withMainActivity,
+  withMainApplication,
   withPodfile,
 } from 'expo/config-plugins';
 import { readBuildSettings, walletSchemes } from './src/core/build-settings';
@@ -80,6 +81,45 @@ const withoutOldIntent: ConfigPlugin = (config) =>
     }
 `;
     android.modResults.contents = contents.replace(start, fresh + start);
+    return android;
+  });
+
+/**
+ * When a kept connection breaks before the reply, Android's HTTP client sends the request again by itself: an order
+ * could be placed or points redeemed twice. It repeats no request whose body can be read only once. Reads have no body.
+ */
+const withSingleWrites: ConfigPlugin = (config) =>
+  withMainApplication(config, (android) => {
+    const { contents } = android.modResults;
+    if (contents.includes('OneShotBody')) return android;
+    const start = '    loadReactNative(this)\n';
+    if (!contents.includes(start)) {
+      throw new Error('The template of MainApplication.kt loads React Native in another way than before');
+    }
+    // The cache is React Native's own, in one object, since a second one would spoil the files of the first.
+    const client = `    val cache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
+    val factory = com.facebook.react.modules.network.OkHttpClientFactory {
+      com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
+        .cache(cache)
+        .addInterceptor { chain ->
+          val request = chain.request()
+          val body = request.body?.let { OneShotBody(it) }
+          chain.proceed(if (body == null) request else request.newBuilder().method(request.method, body).build())
+        }
+        .build()
+    }
+    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(factory)
+`;
+    const body = `
+private class OneShotBody(private val body: okhttp3.RequestBody) : okhttp3.RequestBody() {
+  override fun isOneShot() = true
+  override fun isDuplex() = body.isDuplex()
+  override fun contentType() = body.contentType()
+  override fun contentLength() = body.contentLength()
+  override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
+}
+`;
+    android.modResults.contents = contents.replace(start, client + start) + body;
     return android;
   });
 
@@ -273,6 +313,7 @@ export default function configure(): ExpoConfig {
           isAutoInitEnabled: true,
           autoLogAppEventsEnabled: false,
           advertiserIDCollectionEnabled: false,
+          iosUserTrackingPermission: permissions.en.NSUserTrackingUsageDescription,
         },
       ],
       // Version 13.4.3 of the library calls two functions that the Facebook SDK has dropped in 18.0.2. The pin can go
