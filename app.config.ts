@@ -136,15 +136,17 @@ const withUnusedPermissions: ConfigPlugin = (config) =>
 
 /**
  * The colours of alerts and the calendar. With the template's day-and-night theme they would be dark above a light
- * application.
+ * application. And React Native measures texts by the advance of their letters, while Android 15 breaks lines by the
+ * outline and so drops the last word of a text that just fits.
  */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (android) => {
     const theme = android.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
     if (!theme) throw new Error('The template of styles.xml names the theme in another way than before');
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
-    theme.item = theme.item.filter(({ $ }) => $.name !== 'colorAccent');
-    theme.item.push({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
+    const items = { colorAccent: '@color/colorPrimary', 'android:useBoundsForWidth': 'false' };
+    theme.item = theme.item.filter(({ $ }) => !($.name in items));
+    for (const [name, value] of Object.entries(items)) theme.item.push({ $: { name }, _: value });
     return android;
   });
 
