@@ -164,12 +164,12 @@ const withWebCamera: ConfigPlugin = (config) =>
     return android;
   });
 
-/** The library is also an Expo module, which react-native.config.js does not keep out. */
+/** These are Expo modules, which react-native.config.js does not keep out. */
 const withoutFacebook: ConfigPlugin = (config) =>
   withPodfile(config, (ios) => {
     ios.modResults.contents = ios.modResults.contents.replace(
       /use_expo_modules!$/m,
-      "use_expo_modules!(exclude: ['react-native-fbsdk-next'])",
+      "use_expo_modules!(exclude: ['react-native-fbsdk-next', 'expo-tracking-transparency'])",
     );
     return ios;
   });
@@ -182,6 +182,8 @@ const permissions = {
     NFCReaderUsageDescription: 'To read the tag on your table when you order.',
     NSMicrophoneUsageDescription: 'The microphone is not used.',
     NSMotionUsageDescription: 'Your motion data is not used.',
+    NSUserTrackingUsageDescription:
+      'To sign you in with Facebook, which may link what you do in this app with your account there.',
   },
   'zh-Hant': {
     NSCameraUsageDescription: '用於掃描二維碼及拍攝您的個人頭像。',
@@ -190,6 +192,8 @@ const permissions = {
     NFCReaderUsageDescription: '用於在您落單時讀取枱上的標籤。',
     NSMicrophoneUsageDescription: '本應用程式不會使用麥克風。',
     NSMotionUsageDescription: '本應用程式不會使用您的動作資料。',
+    NSUserTrackingUsageDescription:
+      '用於讓您以 Facebook 登入。Facebook 可能會將您在本應用程式內的活動與您的 Facebook 帳戶連結。',
   },
   'zh-Hans': {
     NSCameraUsageDescription: '用于扫描二维码和拍摄您的个人头像。',
@@ -198,6 +202,8 @@ const permissions = {
     NFCReaderUsageDescription: '用于在您下单时读取桌上的标签。',
     NSMicrophoneUsageDescription: '本应用不会使用麦克风。',
     NSMotionUsageDescription: '本应用不会使用您的运动数据。',
+    NSUserTrackingUsageDescription:
+      '用于让您通过 Facebook 登录。Facebook 可能会将您在本应用内的活动与您的 Facebook 账号关联。',
   },
 };
 
@@ -244,6 +250,7 @@ export default function configure(): ExpoConfig {
     [withStoreManifest as unknown as string, askedSchemes],
     withReleaseKey as unknown as string,
     withoutOldIntent as unknown as string,
+    withSingleWrites as unknown as string,
     withWebCamera as unknown as string,
     withUnusedPermissions as unknown as string,
     withLightTheme as unknown as string,
@@ -333,7 +340,13 @@ export default function configure(): ExpoConfig {
     icon: './assets/icon.png',
     primaryColor: readable(accent),
     platforms: ['ios', 'android', 'web'],
-    locales: Object.fromEntries(Object.entries(permissions).map(([locale, ios]) => [locale, { ios }])),
+    locales: Object.fromEntries(
+      Object.entries(permissions).map(([locale, { NSUserTrackingUsageDescription, ...ios }]) => [
+        locale,
+        // The App Store refuses an application that names this permission and never asks for it.
+        { ios: hasFacebook ? { ...ios, NSUserTrackingUsageDescription } : ios },
+      ]),
+    ),
     ios: {
       bundleIdentifier: bundleId,
       appleTeamId: APPLE_TEAM_ID,
