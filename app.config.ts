@@ -256,7 +256,7 @@ export default function configure(): ExpoConfig {
     withLightTheme as unknown as string,
     'expo-apple-authentication',
     'expo-localization',
-    ['expo-notifications', { icon: './assets/notification.png', color: accent }],
+    ['expo-notifications', { icon: './assets/notification.png', color: accent, defaultChannel: 'default' }],
     ['expo-secure-store', { faceIDPermission: false }],
     // The loading screen shows the same picture.
     [

@@ -57,6 +57,12 @@ test('the native projects wear the brand’s colours, and name a key for the map
     'android:value': expect.stringMatching(/./),
   };
   expect(named).toContainEqual({ $: mapKey });
+  expect(named).toContainEqual({
+    $: {
+      'android:name': 'com.google.firebase.messaging.default_notification_channel_id',
+      'android:value': 'default',
+    },
+  });
   expect(JSON.stringify({ ios, locales })).not.toContain('NSUserTracking');
 });
 
