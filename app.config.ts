@@ -8,6 +8,7 @@ import {
   withAppBuildGradle,
   withInfoPlist,
   withMainActivity,
+  withMainApplication,
   withPodfile,
 } from 'expo/config-plugins';
 import { readBuildSettings, walletSchemes } from './src/core/build-settings';
@@ -84,6 +85,45 @@ const withoutOldIntent: ConfigPlugin = (config) =>
   });
 
 /**
+ * When a kept connection breaks before the reply, Android's HTTP client sends the request again by itself: an order
+ * could be placed or points redeemed twice. It repeats no request whose body can be read only once. Reads have no body.
+ */
+const withSingleWrites: ConfigPlugin = (config) =>
+  withMainApplication(config, (android) => {
+    const { contents } = android.modResults;
+    if (contents.includes('OneShotBody')) return android;
+    const start = '    loadReactNative(this)\n';
+    if (!contents.includes(start)) {
+      throw new Error('The template of MainApplication.kt loads React Native in another way than before');
+    }
+    // The cache is React Native's own, in one object, since a second one would spoil the files of the first.
+    const client = `    val cache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
+    val factory = com.facebook.react.modules.network.OkHttpClientFactory {
+      com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
+        .cache(cache)
+        .addInterceptor { chain ->
+          val request = chain.request()
+          val body = request.body?.let { OneShotBody(it) }
+          chain.proceed(if (body == null) request else request.newBuilder().method(request.method, body).build())
+        }
+        .build()
+    }
+    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(factory)
+`;
+    const body = `
+private class OneShotBody(private val body: okhttp3.RequestBody) : okhttp3.RequestBody() {
+  override fun isOneShot() = true
+  override fun isDuplex() = body.isDuplex()
+  override fun contentType() = body.contentType()
+  override fun contentLength() = body.contentLength()
+  override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
+}
+`;
+    android.modResults.contents = contents.replace(start, client + start) + body;
+    return android;
+  });
+
+/**
  * The App Store wants a text for every permission that linked code could ask for. The plugins remove these two,
  * which the application never asks for.
  */
@@ -96,15 +136,17 @@ const withUnusedPermissions: ConfigPlugin = (config) =>
 
 /**
  * The colours of alerts and the calendar. With the template's day-and-night theme they would be dark above a light
- * application.
+ * application. And React Native measures texts by the advance of their letters, while Android 15 breaks lines by the
+ * outline and so drops the last word of a text that just fits.
  */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (android) => {
     const theme = android.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
     if (!theme) throw new Error('The template of styles.xml names the theme in another way than before');
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
-    theme.item = theme.item.filter(({ $ }) => $.name !== 'colorAccent');
-    theme.item.push({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
+    const items = { colorAccent: '@color/colorPrimary', 'android:useBoundsForWidth': 'false' };
+    theme.item = theme.item.filter(({ $ }) => !($.name in items));
+    for (const [name, value] of Object.entries(items)) theme.item.push({ $: { name }, _: value });
     return android;
   });
 
@@ -122,12 +164,12 @@ const withWebCamera: ConfigPlugin = (config) =>
     return android;
   });
 
-/** The library is also an Expo module, which react-native.config.js does not keep out. */
+/** These are Expo modules, which react-native.config.js does not keep out. */
 const withoutFacebook: ConfigPlugin = (config) =>
   withPodfile(config, (ios) => {
     ios.modResults.contents = ios.modResults.contents.replace(
       /use_expo_modules!$/m,
-      "use_expo_modules!(exclude: ['react-native-fbsdk-next'])",
+      "use_expo_modules!(exclude: ['react-native-fbsdk-next', 'expo-tracking-transparency'])",
     );
     return ios;
   });
@@ -140,6 +182,8 @@ const permissions = {
     NFCReaderUsageDescription: 'To read the tag on your table when you order.',
     NSMicrophoneUsageDescription: 'The microphone is not used.',
     NSMotionUsageDescription: 'Your motion data is not used.',
+    NSUserTrackingUsageDescription:
+      'To sign you in with Facebook, which may link what you do in this app with your account there.',
   },
   'zh-Hant': {
     NSCameraUsageDescription: '用於掃描二維碼及拍攝您的個人頭像。',
@@ -148,6 +192,8 @@ const permissions = {
     NFCReaderUsageDescription: '用於在您落單時讀取枱上的標籤。',
     NSMicrophoneUsageDescription: '本應用程式不會使用麥克風。',
     NSMotionUsageDescription: '本應用程式不會使用您的動作資料。',
+    NSUserTrackingUsageDescription:
+      '用於讓您以 Facebook 登入。Facebook 可能會將您在本應用程式內的活動與您的 Facebook 帳戶連結。',
   },
   'zh-Hans': {
     NSCameraUsageDescription: '用于扫描二维码和拍摄您的个人头像。',
@@ -156,6 +202,8 @@ const permissions = {
     NFCReaderUsageDescription: '用于在您下单时读取桌上的标签。',
     NSMicrophoneUsageDescription: '本应用不会使用麦克风。',
     NSMotionUsageDescription: '本应用不会使用您的运动数据。',
+    NSUserTrackingUsageDescription:
+      '用于让您通过 Facebook 登录。Facebook 可能会将您在本应用内的活动与您的 Facebook 账号关联。',
   },
 };
 
@@ -202,12 +250,13 @@ export default function configure(): ExpoConfig {
     [withStoreManifest as unknown as string, askedSchemes],
     withReleaseKey as unknown as string,
     withoutOldIntent as unknown as string,
+    withSingleWrites as unknown as string,
     withWebCamera as unknown as string,
     withUnusedPermissions as unknown as string,
     withLightTheme as unknown as string,
     'expo-apple-authentication',
     'expo-localization',
-    ['expo-notifications', { icon: './assets/notification.png', color: accent }],
+    ['expo-notifications', { icon: './assets/notification.png', color: accent, defaultChannel: 'default' }],
     ['expo-secure-store', { faceIDPermission: false }],
     // The loading screen shows the same picture.
     [
@@ -273,6 +322,7 @@ export default function configure(): ExpoConfig {
           isAutoInitEnabled: true,
           autoLogAppEventsEnabled: false,
           advertiserIDCollectionEnabled: false,
+          iosUserTrackingPermission: permissions.en.NSUserTrackingUsageDescription,
         },
       ],
       // Version 13.4.3 of the library calls two functions that the Facebook SDK has dropped in 18.0.2. The pin can go
@@ -290,7 +340,13 @@ export default function configure(): ExpoConfig {
     icon: './assets/icon.png',
     primaryColor: readable(accent),
     platforms: ['ios', 'android', 'web'],
-    locales: Object.fromEntries(Object.entries(permissions).map(([locale, ios]) => [locale, { ios }])),
+    locales: Object.fromEntries(
+      Object.entries(permissions).map(([locale, { NSUserTrackingUsageDescription, ...ios }]) => [
+        locale,
+        // The App Store refuses an application that names this permission and never asks for it.
+        { ios: hasFacebook ? { ...ios, NSUserTrackingUsageDescription } : ios },
+      ]),
+    ),
     ios: {
       bundleIdentifier: bundleId,
       appleTeamId: APPLE_TEAM_ID,

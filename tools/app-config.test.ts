@@ -38,7 +38,9 @@ test('settings count that are loaded after the configuration has been read once,
 test('the native projects wear the brand’s colours, and name a key for the map although the brand has none', () => {
   const expo = join(root, 'node_modules/.bin/expo');
   const env = { ...brand, GOOGLE_MAPS_ANDROID_KEY: '' };
-  const { _internal, android } = JSON.parse(run([expo, 'config', '--type', 'introspect', '--json'], env));
+  const { _internal, android, ios, locales } = JSON.parse(
+    run([expo, 'config', '--type', 'introspect', '--json'], env),
+  );
   const { colors, manifest, styles } = _internal.modResults.android;
   const byName = Object.fromEntries(
     colors.resources.color.map(({ $, _ }: { $: { name: string }; _: string }) => [$.name, _]),
@@ -48,12 +50,20 @@ test('the native projects wear the brand’s colours, and name a key for the map
   // Dark enough for the white and on the white of the system's dialogs.
   expect(byName.colorPrimary).toBe('#755c29');
   expect(JSON.stringify(styles)).toContain('{"$":{"name":"colorAccent"},"_":"@color/colorPrimary"}');
+  expect(JSON.stringify(styles)).toContain('{"$":{"name":"android:useBoundsForWidth"},"_":"false"}');
   const { 'meta-data': named } = manifest.manifest.application[0];
   const mapKey = {
     'android:name': 'com.google.android.geo.API_KEY',
     'android:value': expect.stringMatching(/./),
   };
   expect(named).toContainEqual({ $: mapKey });
+  expect(named).toContainEqual({
+    $: {
+      'android:name': 'com.google.firebase.messaging.default_notification_channel_id',
+      'android:value': 'default',
+    },
+  });
+  expect(JSON.stringify({ ios, locales })).not.toContain('NSUserTracking');
 });
 
 describe('the native projects of a brand with Firebase and Facebook', () => {
@@ -86,13 +96,28 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     expect(JSON.parse(properties['apple.extraPods'])).toEqual([{ name: 'FBSDKCoreKit', version: '18.0.1' }]);
   });
 
-  test('drop the first intent of a restored Android activity before any library reads it', () => {
+  const readKotlin = (name: string) => {
     const sources = 'android/app/src/main/java';
     const files = readdirSync(join(project, sources), { recursive: true, encoding: 'utf8' });
-    const activity = files.find((file) => file.endsWith('MainActivity.kt'))!;
-    expect(read(join(sources, activity))).toMatch(
+    return read(join(sources, files.find((file) => file.endsWith(name))!));
+  };
+
+  test('drop the first intent of a restored Android activity before any library reads it', () => {
+    expect(readKotlin('MainActivity.kt')).toMatch(
       /savedInstanceState != null \|\| .*fromHistory.*\n.*ACTION_MAIN\)\n.*\n *super\.onCreate/,
     );
+  });
+
+  test('give React Native an HTTP client for Android that sends no write again by itself, before it loads', () => {
+    expect(readKotlin('MainApplication.kt')).toMatch(
+      /OneShotBody\(it\).*setOkHttpClientFactory\(factory\)\n *loadReactNative.*isOneShot\(\) = true/s,
+    );
+  });
+
+  test('say in each language why an iPhone asks for the permission to track', () => {
+    const texts = ['en', 'zh-Hant', 'zh-Hans'].map((one) => `Supporting/${one}.lproj/InfoPlist.strings`);
+    for (const file of ['Info.plist', ...texts])
+      expect(read(join('ios/Lanvoy', file))).toMatch(/NSUserTrackingUsageDescription.*Facebook/s);
   });
 
   test('declare no authority of an Android file provider twice', () => {

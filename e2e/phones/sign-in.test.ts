@@ -71,6 +71,21 @@ test("a guest closes the provider's dialog, then signs in with Apple on iOS and 
   expect(phone.state().userProfile.user.connectedSocialLoginProviders).toEqual([provider]);
 });
 
+test('an iPhone asks before a sign-in with Facebook whether the shop may track, and says why to who refuses', async () => {
+  const phone = await startPhone({
+    link: '/user/orders',
+    native: { hasFacebook: true, allowsTracking: false },
+  });
+  if (phone.os === 'ios') {
+    await phone.press('button', /Facebook/);
+    await phone.see(/only if you allow tracking/);
+    await phone.press('button', 'OK');
+    phone.native.allowsTracking = true;
+  }
+  await phone.press('button', /Facebook/);
+  await phone.at('OrdersHome');
+});
+
 test('a member signs in although the keyboard has put a space after the e-mail address, and a restart in the language of the account returns to the guarded screen', async () => {
   const phone = await startPhone({
     link: '/user/orders',

@@ -2,7 +2,7 @@ import { render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import * as api from '@/api';
-import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
+import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { firstScreenShown } from '@/core/first-screen';
 import { logger } from '@/core/logger';
 import { connectNavigator, navigator } from '@/core/navigator';
@@ -53,6 +53,16 @@ test('a version that is refused closes the application until the shop accepts it
   await waitFor(() => expect(warned).toHaveBeenCalled());
   screen.getByText('Shop');
   await shop.send('PUT /dev/switches', { body: { rules: [] } });
+});
+
+test('each start tells the shop where the messages of a signed-in customer go', async () => {
+  const send = jest.spyOn(globalThis, 'fetch');
+  dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'secret', userId: 1 });
+  start();
+  const devices = () => send.mock.calls.filter(([address]) => String(address).includes('update_current'));
+  await waitFor(() => expect(devices()).toHaveLength(1));
+  expect(devices()[0]![1]?.body).toContain('push-token');
+  dispatch({ type: CLEAR_STORE_STATE });
 });
 
 test('a newer version is offered once a day', async () => {

@@ -3,9 +3,11 @@ import { afterFirstScreen, firstScreenShown } from '@/core/first-screen';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import type { AppVersionCheck as VersionCheck } from '@/core/records';
+import { stateStore } from '@/core/store';
 import { onForeground } from '@/helpers/foreground';
 import { LoadedScreen } from '@/navigation/loading/loaded-screen';
 import { showAlert } from '@/platform/alert';
+import { AccountService } from '@/services/account/account-service';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
 import { followOtherTabs, keepStoresUpToDate } from './loading/foreground';
@@ -57,6 +59,10 @@ export function Initializer({ children }: { children: ReactNode }) {
     // Deferred, since the permission prompt would cover the first screen.
     afterFirstScreen
       .then(PushNotificationManager.registerForPushNotificationsAsync)
+      // The system may have changed the token since the sign-in, and that request may have failed.
+      .then((token) => {
+        if (token && stateStore.getState().login.auth.token) return AccountService.updateUserPushToken();
+      })
       .catch((failure) => logger.warn('Notifications cannot be prepared', failure));
     return () => {
       endWatching();

@@ -1,5 +1,6 @@
 // Replaces what lies below JavaScript. Add a module here when a file of src/platform starts to use it.
 import { createHash } from 'node:crypto';
+import { Platform } from 'react-native';
 import '../../../tools/jest/motion';
 import { listen, type NativeState, native } from './native-state';
 import { dayAt, momentOf } from './system-calendar';
@@ -161,7 +162,21 @@ replace('react-native-fbsdk-next', () => ({
     logOut: nothing,
     logInWithPermissions: async () => ({ isCancelled: !native().socialAccount }),
   },
-  AccessToken: { getCurrentAccessToken: async () => ({ accessToken: native().socialAccount }) },
+  Settings: { setAdvertiserTrackingEnabled: async () => true },
+  AccessToken: {
+    // On iOS a customer who has not allowed tracking gets a "limited" login, without an access token (the library's
+    // README.md and RCTFBSDKAccessToken.m).
+    getCurrentAccessToken: async () =>
+      Platform.OS === 'ios' && !native().isTrackingAllowed ? null : { accessToken: native().socialAccount },
+  },
+}));
+replace('expo-tracking-transparency', () => ({
+  async requestTrackingPermissionsAsync() {
+    // TrackingTransparencyModule.swift; Android's project does not link the library.
+    if (Platform.OS !== 'ios') throw new Error("Cannot find native module 'ExpoTrackingTransparency'");
+    native().isTrackingAllowed = native().allowsTracking;
+    return { granted: native().isTrackingAllowed };
+  },
 }));
 replace('expo-constants', () => {
   const actual = jest.requireActual('expo-constants');

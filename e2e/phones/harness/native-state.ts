@@ -29,6 +29,9 @@ export function newNativeState() {
     shared: [] as { message?: string; title?: string; url?: string }[],
     /** Whether the build has the ids that the Facebook SDK needs. */
     hasFacebook: false,
+    /** What the customer answers when an iPhone asks whether the application may track them. */
+    allowsTracking: true,
+    isTrackingAllowed: false,
     /** The customer's account at Apple and Facebook. Null: they close the provider's dialog. */
     socialAccount: 'test-customer' as string | null,
     /** The photo that the customer picks. Null: they close the picker. */

@@ -80,4 +80,8 @@ export const services = {
       message: 'To complete verification, please click the link below after sending this message: ',
     },
   },
+  socialLoginService: {
+    trackingRefused:
+      'Facebook can sign you in only if you allow tracking: in Settings, under Privacy & Security, Tracking. The other ways to sign in do not need it.',
+  },
 };

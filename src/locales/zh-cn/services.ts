@@ -80,4 +80,8 @@ export const services = {
       message: '发送此消息后，请点击以下链接完成验证：',
     },
   },
+  socialLoginService: {
+    trackingRefused:
+      '只有允许跟踪后，才能使用 Facebook 登录。您可以前往“设置”>“隐私与安全性”>“跟踪”开启。其他登录方式无需此权限。',
+  },
 };

@@ -80,4 +80,8 @@ export const services = {
       message: '傳送此訊息後，請按以下連結完成驗證：',
     },
   },
+  socialLoginService: {
+    trackingRefused:
+      '您必須允許追蹤，才可使用 Facebook 登入。您可前往「設定」>「私隱與保安」>「追蹤」開啟。其他登入方式毋須此權限。',
+  },
 };

@@ -80,4 +80,8 @@ export const services = {
       message: '傳送此訊息後，請點選以下連結完成驗證：',
     },
   },
+  socialLoginService: {
+    trackingRefused:
+      '您必須允許追蹤，才能使用 Facebook 登入。您可以前往「設定」>「隱私權與安全性」>「追蹤」開啟。其他登入方式不需要此權限。',
+  },
 };

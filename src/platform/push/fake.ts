@@ -4,7 +4,8 @@ const initial = () => ({
   /** What the person answers to the permission question; `granted` is what holds already. */
   grants: true,
   granted: false,
-  token: 'push-token' as string | null | Error,
+  /** Pending for good, as on an iPhone without a connection: PushTokenModule.swift answers only when the system does. */
+  token: 'push-token' as string | null | Error | Promise<string>,
   badge: 0,
   channels: [] as Channel[],
   scheduled: [] as { content: Content; afterSeconds: number; channelId?: string }[],

@@ -5,8 +5,11 @@ export const socialSignInFake = {
   /** The account at the provider with which the person signs in; null when they cancel. */
   answer: 'test-customer' as string | null | Error,
   askedPermissions: [] as string[][],
+  /** What the person answers when an iPhone asks whether the application may track. */
+  allowsTracking: true,
   reset() {
     socialSignInFake.answer = 'test-customer';
+    socialSignInFake.allowsTracking = true;
     socialSignInFake.askedPermissions = [];
   },
 };
@@ -23,6 +26,7 @@ export const socialSignIn: SocialSignIn = {
     return identityToken ? { identityToken, givenName: 'Ada', familyName: 'Wong' } : 'cancelled';
   },
   async facebook(permissions) {
+    if (device.os === 'ios' && !socialSignInFake.allowsTracking) return 'trackingRefused';
     socialSignInFake.askedPermissions.push(permissions);
     const accessToken = account();
     return accessToken ? { accessToken } : 'cancelled';

@@ -11,6 +11,9 @@ export interface AppleCredential {
 export interface SocialSignIn {
   available(provider: SocialProvider): boolean;
   apple(): Promise<AppleCredential | 'cancelled'>;
-  /** Signs out of Facebook first, so that every attempt starts afresh. */
-  facebook(permissions: string[]): Promise<{ accessToken: string } | 'cancelled'>;
+  /**
+   * Signs out of Facebook first, so that every attempt starts afresh. On an iPhone it asks whether the application may
+   * track, without which Facebook gives no access token.
+   */
+  facebook(permissions: string[]): Promise<{ accessToken: string } | 'cancelled' | 'trackingRefused'>;
 }

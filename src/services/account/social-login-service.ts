@@ -1,4 +1,5 @@
 import { createUserSocialMedia, fetchAppleAuth, fetchUserSocialMedia } from '@/api/endpoints/sign-in';
+import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { socialSignIn } from '@/platform/social-sign-in';
@@ -44,6 +45,7 @@ const FacebookSocialLogin: SocialLogin = {
       SystemSettingService.get('omni_auth.facebook.fbsdk_permissions', ['public_profile']),
     );
     if (credential === 'cancelled') throw SOCIAL_LOGIN_CANCELLED;
+    if (credential === 'trackingRefused') throw t('services.socialLoginService.trackingRefused');
     const { data } = await fetchUserSocialMedia({ token: await oneTimeToken('facebook'), ...credential });
     return data;
   },

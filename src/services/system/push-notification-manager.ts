@@ -32,7 +32,8 @@ async function getTokenAsync() {
   try {
     return await push.token();
   } catch (failure) {
-    logger.error('getTokenAsync', failure);
+    // Phones without Google's services have none, which needs no report.
+    logger.warn('getTokenAsync', failure);
     return null;
   }
 }

@@ -13,6 +13,7 @@ import { alertFake } from '@/platform/alert/fake';
 import { clipboardFake } from '@/platform/clipboard/fake';
 import { filesFake } from '@/platform/file-digest/fake';
 import { picturePickerFake } from '@/platform/picture-picker/fake';
+import { pushFake } from '@/platform/push/fake';
 import { restartFake } from '@/platform/restart/fake';
 import { reloadMember } from '@/services/account/user-actions';
 
@@ -106,7 +107,10 @@ test('the switch shows an unlinked account although the customer cannot be loade
 });
 
 test('the developer settings copy only the end of the token, and accept only a shop server', async () => {
+  // On an iPhone without a connection the push token does not come.
+  pushFake.token = new Promise(() => {});
   await renderScreen('SettingsHome');
+  pushFake.reset();
   const secret = token() ?? '';
   const server = stateStore.getState().config.apiEndpoint;
   await press(/Store - auth/);

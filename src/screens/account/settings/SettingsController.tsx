@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { apiAddress, getDeviceUDID } from '@/api/client';
 import { fetchMobileVersion } from '@/api/endpoints/reference-data';
+import { inTime } from '@/api/in-time';
 import { useRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
@@ -18,10 +19,13 @@ import { PushNotificationManager } from '@/services/system/push-notification-man
 import { infoRows, type StoredState } from './info-rows';
 import { SettingsView } from './SettingsView';
 
+/** An iPhone without a connection gives no answer at all. */
+const PUSH_TOKEN_TIMEOUT = 3000;
+
 async function loadIdentifiers() {
   const [userAgent, pushToken] = await Promise.all([
     device.userAgent().catch(() => undefined),
-    PushNotificationManager.getTokenAsync(),
+    inTime(PUSH_TOKEN_TIMEOUT, PushNotificationManager.getTokenAsync()).catch(() => null),
   ]);
   return { udid: getDeviceUDID(), userAgent, pushToken };
 }

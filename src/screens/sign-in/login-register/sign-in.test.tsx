@@ -131,7 +131,9 @@ describe('the entry', () => {
     await press('Continue with Facebook');
     socialSignInFake.answer = new Error('No access token');
     await press('Continue with Facebook');
-    expect(messages()).toEqual(['No access token']);
+    socialSignInFake.allowsTracking = false;
+    await press('Continue with Facebook');
+    expect(messages()).toEqual(['No access token', expect.stringMatching(/allow tracking/)]);
     expect(api.createUserSocialMedia).not.toHaveBeenCalled();
     await press('Skip');
     expect(onSkip).toHaveBeenCalled();
