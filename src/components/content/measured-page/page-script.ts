@@ -1,6 +1,6 @@
 /**
- * Runs inside the page. It reports the height of the content whenever that changes, and gives video frames
- * the width of the page and their own proportions.
+ * Runs inside the page. It reports the height of the content whenever that changes, gives video frames the width
+ * of the page and their own proportions, and turns empty links into plain text.
  */
 export const PAGE_SCRIPT = `(function () {
   Array.prototype.forEach.call(document.querySelectorAll('iframe[src]'), function (frame) {
@@ -15,6 +15,10 @@ export const PAGE_SCRIPT = `(function () {
     video.allowFullscreen = true;
     wrapper.appendChild(video);
     frame.parentNode.replaceChild(wrapper, frame);
+  });
+  // An empty link names the page's own URL, which no server knows: a press would replace the page with an error.
+  Array.prototype.forEach.call(document.querySelectorAll('a[href=""]'), function (link) {
+    link.removeAttribute('href');
   });
   var page = document.documentElement;
   var last;
