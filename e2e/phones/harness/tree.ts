@@ -45,7 +45,7 @@ export function faultsOf(root: Element): string[] {
   }
   faults.push(...accessFaultsOf(elements));
   if (Platform.OS === 'ios') faults.push(...elements.filter(hasUnnamedKey).map(unnamedKey));
-  else if (elements.some(({ props }) => props.caretHidden))
+  else if (elements.some(({ props }) => props.caretHidden && !props.value))
     faults.push('Android offers no "Paste" in an empty field whose cursor is hidden.');
   const topLevel = elements.filter(
     (modal) => typeOf(modal) === 'Modal' && modal.props.visible && !isInside(modal, 'Modal'),

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { device, deviceFake } from '@/platform/device/fake';
 import { PinCodeInput } from './PinCodeInput';
 
 const heard: string[] = [];
@@ -23,4 +24,15 @@ test('reports the whole code and each digit taken back, and keeps the digits tha
   expect(screen.getByLabelText('Code')).toHaveProp('value', '12345');
   type('123457');
   expect(heard).toEqual(['123456', '', '123457']);
+});
+
+test('a code can be pasted on Android into an empty field and over another code', () => {
+  device.os = 'android';
+  render(<Form />);
+  const field = () => screen.getByLabelText('Code');
+  // `Editor.performLongClick` of Android: with a cursor it offers to paste there, without one it selects the digits.
+  expect(field()).toHaveProp('caretHidden', false);
+  fireEvent.changeText(field(), '123456');
+  expect(field()).toHaveProp('caretHidden', true);
+  deviceFake.reset();
 });

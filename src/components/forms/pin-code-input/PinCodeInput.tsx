@@ -37,12 +37,6 @@ export interface PinCodeInputProps extends Pick<TextInputProps, 'autoFocus' | 'a
   ref?: Ref<PinCodeHandle>;
 }
 
-/** The cells show where the next digit goes. Android offers "Paste" in an empty field only while it has a cursor. */
-const UNSEEN_CURSOR: TextInputProps =
-  device.os === 'android'
-    ? { cursorColor: 'transparent', selectionHandleColor: 'transparent' }
-    : { caretHidden: true };
-
 /** A code input with one cell per digit. One invisible text input covers the cells, so that paste and autofill work. */
 export function PinCodeInput({
   value,
@@ -100,7 +94,10 @@ export function PinCodeInput({
         {...numberPadKey()}
         autoComplete="one-time-code"
         autoCorrect={false}
-        {...UNSEEN_CURSOR}
+        // The cells show their own cursor. Android needs one to offer "Paste" in an empty field. Where there are digits, a
+        // long press selects them only without a cursor; a new code would otherwise be pasted behind the old one and lost.
+        caretHidden={device.os !== 'android' || code !== ''}
+        cursorColor="transparent"
         onFocus={() => {
           setFocused(true);
           onFocus?.();

@@ -23,8 +23,6 @@ export default styleFactory(() => ({
     left: 0,
     // Transparent text instead of opacity 0, because iOS sends no touches to an invisible view.
     color: 'transparent',
-    // Before Android 10 the cursor keeps its colour, but it is as high as the text.
-    ...(device.os === 'android' && { fontSize: 1 }),
     // In a browser the text is moved out of sight, so that any click puts the caret at its end.
     ...(device.os === 'web' && { textIndent: -999, outlineStyle: 'none' as never }),
   },

@@ -38,7 +38,11 @@ export function AddressEditController(props: AddressEditControllerProps) {
     address,
     withMap: latLongAreMandatory,
     async onSave(edited, held) {
-      const deliveryAddress = await writes.save(edited, held);
+      const deliveryAddress = await writes.save(edited, held).catch((failure) => {
+        // The server may have changed it without a reply, and orders would go to a place that the list does not show.
+        if (id) onRefresh?.({ silent: true });
+        throw failure;
+      });
       dispatch(addAddressAction(deliveryAddress));
       finish(deliveryAddress);
     },

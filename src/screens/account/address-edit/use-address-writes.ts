@@ -21,7 +21,7 @@ const isSame = (one: AddressInput, other: AddressInput) =>
 /** Saving and deleting that are safe to try again after a reply was lost. */
 export function useAddressWrites() {
   const scope = useRequestScope();
-  /** A new address that the server may have stored although no reply came. */
+  /** A new address that the server may have stored although no reply came; with an id once it was found there. */
   const unanswered = useRef<AddressInput>(undefined);
 
   async function findStored(sent: AddressInput) {
@@ -32,7 +32,10 @@ export function useAddressWrites() {
 
   /** `held` are the address with which the form has opened, and those that it has saved without a reply. */
   async function save(address: AddressInput, held: readonly AddressInput[]) {
-    const id = address.id ?? (unanswered.current && (await findStored(unanswered.current))?.id);
+    const lost = unanswered.current;
+    const id = address.id ?? lost?.id ?? (lost && (await findStored(lost))?.id);
+    // By its texts it cannot be found again if the reply to this save is lost, too.
+    if (lost) unanswered.current = { ...lost, id };
     try {
       if (id) {
         const changed = address.id
