@@ -101,3 +101,17 @@ test('the server’s query is filled in', () => {
   });
   expect(convertQueryToParams()).toEqual({});
 });
+
+test('departments are out of date when the server’s query names the store, and it is another one', () => {
+  order({ id: 5, code: 'S01' });
+  menuFields();
+  const value = { storeCodeEq: '{{data.store}}', codeMatches: '%{{data.store}}%' };
+  SystemSettingService.register({
+    systemSettings: [{ name: 'api.v2.departments.index.menu.mobile.query', value }],
+  });
+  const stored = ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' });
+  expect(stored).toEqual({ storeCodeEq: 'S01', codeMatches: '%S01%' });
+  expect(ApiParamsService.isMetaMenuFilterInvalidate(stored)).toBe(false);
+  order({ id: 6, code: 'S02' });
+  expect(ApiParamsService.isMetaMenuFilterInvalidate(stored)).toBe(true);
+});

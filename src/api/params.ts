@@ -1,8 +1,8 @@
-import { deepMerge, isRecord } from '@/core/json';
+import { deepMerge, isRecord, isSame } from '@/core/json';
 import { camelCase } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
-import { SystemSettingService } from '@/core/settings';
+import { PLACEHOLDER, SystemSettingService } from '@/core/settings';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { getCurrentSlotCode } from '@/helpers/stock';
@@ -155,8 +155,8 @@ function convertQueryToParams(query?: Query | null): Query {
   };
   const render = (template: unknown) => {
     let readable = true;
-    const text = String(template ?? '').replace(/[{%]\{(.*?)\}+/g, (_, reference: string) => {
-      const field = /^\s*data\.(\w+)\s*$/.exec(reference)?.[1];
+    const text = String(template ?? '').replace(PLACEHOLDER, (_, first?: string, second?: string) => {
+      const field = /^\s*data\.(\w+)\s*$/.exec(first ?? second ?? '')?.[1];
       readable &&= field !== undefined;
       return (field && Object.hasOwn(data, field) && data[field]) || '';
     });
@@ -181,8 +181,11 @@ function convertQueryToParams(query?: Query | null): Query {
   return params;
 }
 
-/** Whether a list loaded with this query is stale because the menu filters have changed. */
+/** Whether departments loaded with this query are stale, because the store or the menu filters have changed. */
 function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
+  const configured = getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' });
+  if (Object.keys(configured).some((key) => key in query && !isSame(query[key], configured[key])))
+    return true;
   const current = Object.entries(getMetaMenuFilterParams());
   const stored = Object.keys(query).filter((key) => MENU_KEY.test(key));
   if (stored.length !== current.length) return true;

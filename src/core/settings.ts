@@ -30,7 +30,8 @@ type SettingKey = string | { path: string; options?: Variables };
 const asText = (value: unknown) => String(value ?? '');
 const asJsonText = (value: unknown) => JSON.stringify(asText(value)).slice(1, -1);
 
-const PLACEHOLDER = /\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g;
+/** "{{name}}" or "%{name}". */
+export const PLACEHOLDER = /\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g;
 
 /** The names of all placeholders in a setting. */
 export const placeholdersIn = (value: Json): string[] =>

@@ -57,17 +57,19 @@ export async function loadAddresses(scope?: RequestScope) {
   return deliveryAddresses;
 }
 
-/** Addresses are stored apart from the points, so that checkout has them when the points cannot be loaded. */
-export async function loadMemberData(id: Id, scope?: RequestScope) {
-  const addresses = loadAddresses(scope);
-  const points = Promise.all([
+/** The customer's rank and points. The customer's own record holds neither. */
+export async function loadPoints(id: Id, scope?: RequestScope) {
+  const [{ loyaltyPointTransactions }, { loyaltyInformation }] = await Promise.all([
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),
-  ]).then(([{ loyaltyPointTransactions }, { loyaltyInformation }]) => {
-    stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
-    stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
-  });
-  await Promise.all([addresses, points]);
+  ]);
+  stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
+  stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
+}
+
+/** Addresses are stored apart from the points, so that checkout has them when the points cannot be loaded. */
+export async function loadMemberData(id: Id, scope?: RequestScope) {
+  await Promise.all([loadAddresses(scope), loadPoints(id, scope)]);
 }
 
 /** For the hearts of lists that were loaded before the customer signed in. */

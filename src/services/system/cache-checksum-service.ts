@@ -17,7 +17,7 @@ import type { Json, Time } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
-import { fetchMember } from '../account/member';
+import { fetchMember, loadPoints } from '../account/member';
 import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from '../actions';
 
 /** A cached dataset, which the server's checksums can invalidate. */
@@ -51,7 +51,11 @@ const STORED: Record<string, (reply: Json) => unknown> = {
   commerceChannels: (reply) => dispatch(fetchCommerceChannelsAction(reply)),
   countries: (reply) => dispatch(fetchCountriesAction(reply)),
   currencies: (reply) => dispatch(fetchCurrenciesAction(reply)),
-  currentUser: (reply) => dispatch(updateUserAction(reply)),
+  currentUser(reply) {
+    dispatch(updateUserAction(reply));
+    // What has changed may be the points or the rank, for example after an order.
+    loadPoints(reply.user.id).catch(() => undefined);
+  },
   departments: (reply) => dispatch(fetchDepartmentsAction(reply)),
   metaDefinitions: (reply) => dispatch(fetchMetaDefinitionsAction(reply)),
   stores: (reply) => dispatch(fetchStoresAction(reply)),

@@ -1,4 +1,6 @@
 import { screen } from '@testing-library/react-native';
+import { fetchCurrencies } from '@/api/endpoints/reference-data';
+import { TemplateMembershipCard } from '@/components/content/content-group/templates/TemplateMembershipCard';
 import { CLEAR_STORE_STATE } from '@/core/action-types';
 import type { LoyaltyInformation } from '@/core/records';
 import { stateStore } from '@/core/store';
@@ -59,4 +61,23 @@ it('points that arrive after the customer has signed out stay out of the store',
   stateStore.dispatch({ type: CLEAR_STORE_STATE });
   await expect(loading).rejects.toBeUndefined();
   expect(stateStore.getState().userProfile.loyaltyInformation).toEqual({});
+});
+
+it('a card that stays open shows the points that an order or another device has changed', async () => {
+  await shop.signIn();
+  renderInRoute(
+    <TemplateMembershipCard
+      lines={[]}
+      configOptions={{ membershipCardDisplayMode: 'statusBar', nextTierProgress: true }}
+    />,
+  );
+  await screen.findByText('3,240');
+  const { token, userId } = stateStore.getState().login.auth;
+  await shop.send('POST coupons/1/coupon_tokens', {
+    headers: { 'x-auth-token': token ?? '' },
+    body: { data: { coupon_token: { user_id: userId } } },
+  });
+  // Any reply tells that the customer's data has changed.
+  await fetchCurrencies();
+  await screen.findByText('3,040');
 });
