@@ -1,4 +1,4 @@
-import { CONTROL_ROLE, type Element, isNative, roleOf, typeOf } from './tree';
+import { CONTROL_ROLE, type Element, isNative, labelOf, roleOf, typeOf } from './tree';
 
 export interface Control {
   role: string;
@@ -45,7 +45,7 @@ export function readingOf(front: Element): Reading {
     const { disabled, checked } = props.accessibilityState ?? {};
     reading.controls.splice(at, 0, {
       role,
-      name: props['aria-label'] || props.accessibilityLabel || texts.join(' '),
+      name: labelOf(element) || texts.join(' '),
       isEnabled: !(disabled || props['aria-disabled']),
       isChecked: Boolean(checked || props['aria-checked']),
       element,

@@ -69,11 +69,15 @@ export const roleOf = ({ props }: Element): string => props.role ?? props.access
 const isControl = (element: Element) =>
   isNative(element) && (CONTROL_ROLE.test(roleOf(element)) || typeOf(element) === 'TextInput');
 
+/** Only these translate `aria-label` for the system, in View.js, Text.js, TextInput.js and Image.android.js or its twin. */
+const TRANSLATES_LABEL = /^(View|Text|TextInput|Image)$/;
+export const labelOf = (element: Element): string =>
+  (TRANSLATES_LABEL.test(typeOf(element)) && element.props['aria-label']) || element.props.accessibilityLabel;
+
 const nameOf = (element: Element | string): string =>
   typeof element === 'string'
     ? element
-    : (isNative(element) && (element.props['aria-label'] || element.props.accessibilityLabel)) ||
-      element.children.map(nameOf).join('');
+    : (isNative(element) && labelOf(element)) || element.children.map(nameOf).join('');
 
 /** VoiceOver takes an accessible view as one element, and reaches no control inside it. A modal starts anew. */
 function groupAround(element: Element) {
@@ -85,12 +89,38 @@ function groupAround(element: Element) {
 const hasHeight = (style: unknown) =>
   typeof Object.assign({}, ...[style].flat(Number.POSITIVE_INFINITY)).height === 'number';
 
+const isHidden = (element: Element | null): boolean =>
+  element !== null &&
+  ((isNative(element) && (element.props['aria-hidden'] || element.props.accessibilityElementsHidden)) ||
+    isHidden(element.parent));
+
+/**
+ * ReactViewManager.kt makes a focusable view clickable, also one that is not `accessible`, and TalkBack stops at
+ * whatever is clickable. View.js lets `tabIndex` overrule `focusable`.
+ */
+const isClickable = ({ props }: Element) =>
+  Platform.OS === 'android' && (props.tabIndex === undefined ? props.focusable : props.tabIndex === 0);
+
+/** Names that reach nobody, and stops that have none. */
+function nameFaultOf(element: Element): string[] {
+  const label = element.props['aria-label'];
+  // A scroll view is no stop on phones; its label is for browsers, where it takes the focus.
+  if (label && !labelOf(element) && typeOf(element) !== 'RCTScrollView')
+    return [`The aria-label "${label}" of a ${typeOf(element)} is not heard.`];
+  const isNameless = isClickable(element) && !isControl(element) && !nameOf(element) && !isHidden(element);
+  return isNameless ? [`TalkBack stops at a clickable ${typeOf(element)} without a name.`] : [];
+}
+
 function accessFaultsOf(elements: Element[]) {
-  return elements.filter(isControl).flatMap((control) => {
+  const controlFaults = elements.filter(isControl).flatMap((control) => {
     const { props } = control;
-    if (props['aria-hidden'] || props.accessibilityElementsHidden) return [];
     const name = nameOf(control) || props.placeholder;
     const what = `The ${roleOf(control) || 'field'} "${name ?? ''}"`;
+    if (props['aria-hidden'] || props.accessibilityElementsHidden) {
+      // UIKit's accessibilityElementsHidden hides what an element contains, and not the element itself.
+      const isStop = Platform.OS === 'ios' && typeOf(control) === 'View' && props.accessible;
+      return isStop ? [`${what} is hidden, but VoiceOver stops there.`] : [];
+    }
     if (typeOf(control) === 'TextInput' && hasHeight(props.style) && !props.maxFontSizeMultiplier) {
       return [`${what} cuts large text off.`];
     }
@@ -99,6 +129,7 @@ function accessFaultsOf(elements: Element[]) {
     if (typeOf(control) === 'View' && !props.accessible) return [`${what} is not accessible.`];
     return name ? [] : [`${what} has no name.`];
   });
+  return [...elements.flatMap(nameFaultOf), ...controlFaults];
 }
 
 /** The strings that a native view holds, directly or through components. */

@@ -1,7 +1,8 @@
+import { PixelRatio } from 'react-native';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Header } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { titleOf, titleSize } from './titles';
+import { needsSecondLine, titleOf, titleSize } from './titles';
 
 const key = 'navigation.moreMenuHome.title';
 
@@ -30,6 +31,16 @@ it.each([
   ['會籍升級／續會', 200, 16],
 ])('%s has its size in a space of %d', (title, space, size) => {
   expect(titleSize(title, space)).toBe(size);
+});
+
+it('gives a name its second line earlier when the customer enlarges the text', () => {
+  const textSize = jest.spyOn(PixelRatio, 'getFontScale');
+  const isCut = (scale: number) => {
+    textSize.mockReturnValue(scale);
+    return needsSecondLine('Lanvoy Kitchen Sheung Wan', 235);
+  };
+  expect([1, 1.35].map(isCut)).toEqual([false, true]);
+  textSize.mockRestore();
 });
 
 it('names the cart by the way to order', () => {

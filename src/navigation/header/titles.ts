@@ -1,3 +1,5 @@
+import { PixelRatio } from 'react-native';
+import { CAPPED_FONT_SCALE } from '@/components/layout/text';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import { OrderMethodService } from '@/core/order-method';
@@ -38,8 +40,12 @@ const rules: Record<Rule, (params: never) => string> = {
 
 const isRule = (title: string): title is Rule => Object.hasOwn(rules, title);
 
-/** The width of a bold title in parts of its font size: Chinese characters are square, letters narrower. */
+/**
+ * The width of a bold title in parts of its font size, as the customer's text size enlarges it: Chinese characters are
+ * square, letters narrower.
+ */
 const widthOf = (title: string) =>
+  Math.min(PixelRatio.getFontScale(), CAPPED_FONT_SCALE) *
   [...title].reduce((width, character) => width + (character > '\u2e80' ? 1 : 0.65), 0);
 
 const SMALL = 14;

@@ -69,6 +69,8 @@ export function PriceTag({
   const placeholder = hasPoints ? sellLoyaltyPointsOnlySellPricePlaceholder : sellPriceZeroPlaceholder;
   const isReplaced = typeof placeholder === 'string' && Number(sellPrice ?? 0) === 0;
   const price = isReplaced ? placeholder : PriceFormatService.f(sellPrice, { code });
+  const points = hasPoints && parseLoyaltyPoints(sellLoyaltyPoints);
+  const more = isReplaced ? '' : ' + ';
 
   return (
     <View {...props}>
@@ -78,12 +80,14 @@ export function PriceTag({
         </View>
       )}
       <View style={[priceStyle, sheet.row]}>
-        {hasPoints && (
+        {points && (
           <>
             <Icon name="IconMyPoints" style={sheet.icon} />
-            <Text style={[sheet.price, sellLoyaltyPointsTextStyle]}>
-              {parseLoyaltyPoints(sellLoyaltyPoints)}
-              {!isReplaced && ' + '}
+            <Text
+              spoken={t('screens.pointsHistory.pointUnit', { points }) + more}
+              style={[sheet.price, sellLoyaltyPointsTextStyle]}
+            >
+              {points + more}
             </Text>
           </>
         )}

@@ -33,7 +33,7 @@ export function WidgetHeader({ title, moreText, onPressMore, busy, style }: Widg
         <ActivityIndicator
           size={14}
           color={styles.title.color}
-          aria-label={t('ui.accessibility.loading')}
+          accessibilityLabel={t('ui.accessibility.loading')}
           style={styles.indicator}
         />
       )}

@@ -22,7 +22,7 @@ export function LoadingSpinner({
       <ActivityIndicator
         size="large"
         color={spinnerColor}
-        aria-label={t('ui.accessibility.loading')}
+        accessibilityLabel={t('ui.accessibility.loading')}
         style={[styles().indicator, spinIndicatorStyle]}
       />
     </View>

@@ -26,7 +26,7 @@ export function LoadingView({
         <ActivityIndicator
           size="large"
           color={spinnerColor}
-          aria-label={t('ui.accessibility.loading')}
+          accessibilityLabel={t('ui.accessibility.loading')}
           style={styles().indicator}
         />
       )}

@@ -7,7 +7,8 @@ export function Switch({ label, trackColor, ...props }: SwitchProps) {
   return (
     <NativeSwitch
       {...props}
-      aria-label={label}
+      // React Native translates `aria-label` for its views and texts, not for a switch.
+      accessibilityLabel={label}
       trackColor={{ true: on, false: off }}
       ios_backgroundColor={off}
       thumbColor="#fff"

@@ -1,13 +1,17 @@
-import { useCallback } from 'react';
+import { useCallback, useId } from 'react';
 import { useFocusEffect } from '@/core/navigator';
 import { namePage } from '@/platform/page-title';
 
 /**
- * Sets the browser's page title while the screen is focused: "" shows only the shop's name, and undefined changes
- * nothing. With `ofThing` it overrides the header's title.
+ * Names the page while the screen is focused, in the browser's title and for screen readers: "" means the shop's name,
+ * and undefined changes nothing. With `ofThing` it overrides the header's title.
  */
 export function usePageTitle(title: string | undefined, ofThing?: boolean) {
+  const owner = useId();
   useFocusEffect(
-    useCallback(() => (title === undefined ? undefined : namePage(title, ofThing)), [title, ofThing]),
+    useCallback(
+      () => (title === undefined ? undefined : namePage(title, ofThing, owner)),
+      [title, ofThing, owner],
+    ),
   );
 }

@@ -26,6 +26,19 @@ test('a text has the font and colour of the theme, and a nested one inherits fro
   expect(screen.getByText('inner').props.style).toEqual({ fontWeight: 'bold' });
 });
 
+test('a text grows up to twice its size, and a nested one as far as its parent', () => {
+  render(
+    <>
+      <Text>plain</Text>
+      <Text capped>
+        outer <Text>inner</Text>
+      </Text>
+    </>,
+  );
+  const limitOf = (text: string) => screen.getByText(text).props.maxFontSizeMultiplier;
+  expect(['plain', 'outer inner', 'inner'].map(limitOf)).toEqual([2, 1.3, undefined]);
+});
+
 test('an alert is spoken when it appears and when it changes, not at each render', () => {
   const error = (left: number) => (
     <>

@@ -15,6 +15,9 @@ export interface TextProps extends NativeTextProps {
 /** As `maxFontSizeMultiplier` it does the same for the text inputs of fixed height. */
 export const CAPPED_FONT_SCALE = 1.3;
 
+/** The most that Android offers. An iPhone enlarges up to 3.5 times, which leaves some buttons outside the screen. */
+const LARGEST_FONT_SCALE = 2;
+
 const IsNested = createContext(false);
 
 const Said = ({ text, children }: { text: string; children: ReactNode }) => (
@@ -38,7 +41,8 @@ export function Text({ capped, spoken, style, children: shown, ...props }: TextP
     <NativeText
       // Level 1 is the title in the header.
       aria-level={props.role === 'heading' ? 2 : undefined}
-      maxFontSizeMultiplier={capped ? CAPPED_FONT_SCALE : undefined}
+      // A nested text inherits the limit.
+      maxFontSizeMultiplier={capped ? CAPPED_FONT_SCALE : isNested ? undefined : LARGEST_FONT_SCALE}
       aria-label={isSaid ? undefined : spoken}
       {...props}
       style={isNested ? style : [styles().text, style]}

@@ -71,7 +71,7 @@ export function ListToolbar<Value>({
           {t('ui.listToolbar.sortBy', { value: current?.name ?? '' })}
         </Text>
         {loading ? (
-          <ActivityIndicator size="small" aria-label={t('ui.accessibility.loading')} />
+          <ActivityIndicator size="small" accessibilityLabel={t('ui.accessibility.loading')} />
         ) : (
           <Icon name="IconDropdown" style={styles().dropdown} />
         )}

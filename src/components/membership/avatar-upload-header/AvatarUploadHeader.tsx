@@ -53,7 +53,11 @@ export function AvatarUploadHeader() {
         </View>
         {(uploading || picking) && (
           <View style={styles.overlay}>
-            <ActivityIndicator size="small" color="#000000" aria-label={t('ui.accessibility.loading')} />
+            <ActivityIndicator
+              size="small"
+              color="#000000"
+              accessibilityLabel={t('ui.accessibility.loading')}
+            />
           </View>
         )}
       </ImagePicker>

@@ -11,6 +11,6 @@ export default styleFactory(() => ({
   title: { fontSize: 14, fontWeight: 'bold', color: color('myPointsBar.title') },
   balance: { flexDirection: 'row', alignItems: 'center' },
   points: { marginLeft: 5, fontSize: 20, fontWeight: 'bold', color: color('myPointsBar.points') },
-  note: { fontSize: 12, color: color('myPointsBar.pointsExpiryNote') },
+  note: { fontSize: 12, textAlign: 'center', color: color('myPointsBar.pointsExpiryNote') },
   children: { alignSelf: 'stretch', marginTop: 10 },
 }));

@@ -69,7 +69,13 @@ export function ModalLayer({
           onAccessibilityEscape={onBack}
           style={styles.fill}
         >
-          <Pressable accessible={false} onPress={onPressOutside} style={StyleSheet.absoluteFill} />
+          {/* TalkBack stops at whatever is clickable, unless it is out of the focus order. */}
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={onPressOutside}
+            style={StyleSheet.absoluteFill}
+          />
           <View pointerEvents="box-none" style={styles.fill}>
             <PresenterContext value={presenter}>
               <WithInsets>{children}</WithInsets>

@@ -73,6 +73,8 @@ export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
       <MovingCard key={`${card.id}-${index}`} motion={motion} index={index} style={styles().card}>
         <PressableView
           role="link"
+          // VoiceOver stops at an accessible view also when that is hidden.
+          accessible={isTop}
           aria-hidden={!isTop}
           pointerEvents={isTop ? undefined : 'none'}
           disabled={!isTop || disabled}

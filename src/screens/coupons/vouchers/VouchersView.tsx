@@ -63,7 +63,7 @@ function ToolBar({ label, loading, onPress }: { label: string; loading: boolean;
     >
       <Text style={styles().sortText}>{t('screens.vouchers.sortBy.label', { value: label })}</Text>
       {loading ? (
-        <ActivityIndicator size="small" aria-label={t('ui.accessibility.loading')} />
+        <ActivityIndicator size="small" accessibilityLabel={t('ui.accessibility.loading')} />
       ) : (
         <Icon name="IconDropdown" />
       )}

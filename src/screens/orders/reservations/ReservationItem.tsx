@@ -43,7 +43,7 @@ export function ReservationItem({
       <ReservationThumbnail store={store} />
       <View style={sheet.texts}>
         <View style={sheet.titleLine}>
-          <Text numberOfLines={2} style={sheet.title}>
+          <Text numberOfLines={3} style={sheet.title}>
             {store?.name}
           </Text>
           {shownState === 'pending' && (

@@ -60,7 +60,7 @@ function ReservationCard({ reservation, options }: { reservation: Reservation; o
     <StripCard onPress={path ? () => handleRoute({ path }) : undefined}>
       <ReservationThumbnail store={store} options={options} />
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={3} style={styles.name}>
           {store?.name}
         </Text>
         <Text style={styles.detail}>{bookingTimeText(reservation)}</Text>

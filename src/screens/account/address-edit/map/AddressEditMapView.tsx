@@ -48,7 +48,7 @@ export function AddressEditMapView({
               <ActivityIndicator
                 size="small"
                 color={color('googleMap.loadingIndicator')}
-                aria-label={t('ui.accessibility.loading')}
+                accessibilityLabel={t('ui.accessibility.loading')}
                 style={styles().busy}
               />
             )}

@@ -1,0 +1,39 @@
+import type { NamePage } from './types';
+
+interface Name {
+  text: string;
+  ofThing: boolean;
+  owner?: string;
+}
+
+/**
+ * Collects the names that are set, and tells which one the page has when they have not changed for `delay`, with the
+ * owners of all of them.
+ */
+export function collectNames(delay: number, tell: (text: string, owners: unknown[]) => void): NamePage {
+  const names: Name[] = [];
+  let waiting: ReturnType<typeof setTimeout> | undefined;
+
+  function change() {
+    clearTimeout(waiting);
+    waiting = setTimeout(() => {
+      const name = names.findLast(({ ofThing }) => ofThing) ?? names.at(-1);
+      // A dialog has no name of its own, so the page beneath keeps its name.
+      if (name)
+        tell(
+          name.text,
+          names.map(({ owner }) => owner),
+        );
+    }, delay);
+  }
+
+  return (text, ofThing = false, owner) => {
+    const name = { text, ofThing, owner };
+    names.push(name);
+    change();
+    return () => {
+      names.splice(names.indexOf(name), 1);
+      change();
+    };
+  };
+}
