@@ -21,7 +21,8 @@ export const payments: Payments = {
     });
     const prepared = await stripe.initPaymentSheet({
       paymentIntentClientSecret: clientSecret,
-      applePay: { merchantCountryCode: COUNTRY },
+      // With a merchant whom Apple does not know, a press on its button would end the sheet without an answer.
+      applePay: merchantId ? { merchantCountryCode: COUNTRY } : undefined,
       merchantDisplayName: merchantName,
       returnURL: scheme + RETURN_PATH,
     });

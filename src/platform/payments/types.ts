@@ -4,7 +4,8 @@ export interface SheetRequest {
   publishableKey: string;
   clientSecret: string;
   merchantName: string;
-  merchantId: string;
+  /** Without it the sheet offers no Apple Pay. */
+  merchantId?: string;
   /** The application's URL scheme, to which a bank's page returns. */
   scheme: string;
   amount: string;
