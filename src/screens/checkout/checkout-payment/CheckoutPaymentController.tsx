@@ -93,7 +93,7 @@ function Payment({ order, checkoutType }: CheckoutPaymentControllerProps) {
     if (row.paymentToken && (await confirmCardRemoval(navigator, row.paymentToken))) await removeToken(row);
   }
 
-  if (stage === 'confirming') return <CheckoutPaymentView status="confirming" onViewOrder={viewOrder} />;
+  if (isOnDevice) return <CheckoutPaymentView status={stage} onViewOrder={viewOrder} />;
   if (isBusy) return <CheckoutPaymentView status="loading" />;
   if (!methods.length) return <CheckoutPaymentView status="empty" goBack={goBack} />;
   return (
