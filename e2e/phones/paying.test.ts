@@ -114,6 +114,41 @@ async function openPayPage(method: string) {
   return phone;
 }
 
+describe('the card sheet', () => {
+  async function openSheet(phone: Phone) {
+    await phone.press('button', 'Debit card');
+    return phone.until(() => {
+      const { cardSheet } = phone.native;
+      if (!cardSheet) throw new Error('The card sheet does not open.');
+      return cardSheet;
+    });
+  }
+
+  test('opens again in a process in which Android has closed the application', async () => {
+    const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    const first = await openSheet(phone);
+    // The shop names no merchant for it.
+    expect(first.hasApplePay).toBe(false);
+    first.close({ code: 'Canceled', message: 'The payment has been canceled' });
+    await phone.find('button', 'Debit card');
+
+    phone.reopen('/cart');
+    if (phone.os === 'android') {
+      await phone.until(() => expect(phone.native.wantsRestart).toBe(true));
+      await phone.restart();
+    }
+    await phone.at('CartHome');
+    await phone.press('button', 'Checkout');
+    await phone.press('button', 'Continue Payment');
+    const second = await openSheet(phone);
+    await phone.tool('POST', 'payments/settle', { client_secret: second.clientSecret, outcome: 'paid' });
+    second.close();
+    await phone.see('Thank you for your order');
+  });
+});
+
 describe('a customer who comes back from a wallet', () => {
   /** Stands before the wallet's page. The result tells the shop how the payment ends, and where the wallet returns. */
   async function openWallet() {
