@@ -11,12 +11,12 @@ const LONG_WAIT = 60_000;
 interface PaymentWaitProps {
   message?: string;
   /** The system's sheet covers it, so that screen readers must not speak the offer. */
-  isCovered?: boolean;
+  isBeneathSheet?: boolean;
   onViewOrder: () => void;
 }
 
 /** The wait for a payment's outcome. Back is blocked meanwhile, so after a minute it offers the order instead. */
-export function PaymentWait({ message, isCovered, onViewOrder }: PaymentWaitProps) {
+export function PaymentWait({ message, isBeneathSheet, onViewOrder }: PaymentWaitProps) {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), LONG_WAIT);
@@ -27,7 +27,7 @@ export function PaymentWait({ message, isCovered, onViewOrder }: PaymentWaitProp
     <LoadingView message={message} backgroundColor={color('background')}>
       {isLong && (
         <View style={styles.offer}>
-          <Text role={isCovered ? undefined : 'alert'} style={styles.text}>
+          <Text role={isBeneathSheet ? undefined : 'alert'} style={styles.text}>
             {t('screens.checkoutPayment.loadingView.takingLonger')}
           </Text>
           <Button

@@ -32,7 +32,7 @@ export function CheckoutPaymentView(props: CheckoutPaymentViewProps) {
       return <LoadingView />;
     case 'onDevice':
       // A sheet that ends without an answer would leave the customer here.
-      return <PaymentWait key="sheet" isCovered onViewOrder={props.onViewOrder} />;
+      return <PaymentWait key="sheet" isBeneathSheet onViewOrder={props.onViewOrder} />;
     case 'confirming':
       return (
         <PaymentWait
