@@ -182,6 +182,48 @@ describe('a customer who comes back from a wallet', () => {
     await phone.see('Your cart is empty.');
   });
 
+  describe('after a refusal, when the application has been ended meanwhile,', () => {
+    async function payAgain(phone: Phone) {
+      await phone.at('CartHome');
+      await phone.press('button', 'Checkout');
+      await phone.press('button', 'Continue Payment');
+      await phone.press('button', 'Mobile wallet');
+      await phone.at('HtmlPaymentForm');
+    }
+
+    test('finds the cart, from which the payment goes on', async () => {
+      const { phone, end, address } = await openWallet();
+      await end('failed');
+      await phone.restart(`${address}&failed=1`);
+      await payAgain(phone);
+    });
+
+    test('hears why from a wallet whose address does not tell, also when the shop learns it late', async () => {
+      const { phone, end, address } = await openWallet();
+      await phone.restart(address);
+      await phone.see('Status: Pending');
+      await end('failed');
+      await phone.see('The bank has refused this card.');
+      await phone.press('button', 'OK');
+      // The order looks confirmed there, so its page has gone.
+      await phone.press('tab', /^Account/);
+      await phone.at('OrdersHome');
+      await phone.press('tab', /^Cart/);
+      await payAgain(phone);
+    });
+
+    test('signs in first when the sign-in has ended too', async () => {
+      const { phone, end, address } = await openWallet();
+      await end('failed');
+      await phone.tool('POST', 'sign_out');
+      await phone.restart(`${address}&failed=1`);
+      await signInAgain(phone);
+      await phone.see('The bank has refused this card.');
+      await phone.press('button', 'OK');
+      await payAgain(phone);
+    });
+  });
+
   test('signs in first when the sign-in has ended too', async () => {
     const { phone, end, address } = await openWallet();
     await end('paid');
