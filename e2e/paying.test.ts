@@ -83,6 +83,27 @@ test('a member whose sign-in ends on the pay page signs in again and is thanked'
   await thanked(page);
 });
 
+test('a member whom a wallet sends to the order of a refused payment hears why, and pays from the cart', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await chooseDelivery(page);
+  await placeOrder(page);
+  await button(page, 'Mobile wallet').click();
+  await payPage(page, 'Fail').waitFor();
+  await page.goto('about:blank');
+  const { records } = await shop.tool('GET', 'records/orders');
+  await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/failed`);
+
+  await page.goto(`${shop.url}/user/orders/${records[0].uuid}`);
+  await page.getByText('The bank has refused this card.').waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'Continue Payment').click();
+  await button(page, 'VISA ****4242').click();
+  await payPage(page, 'Pay').click();
+  await thanked(page);
+});
+
 test('every way out frees the cart, and the card sheet pays at the third try', async () => {
   const page = await shop.signIn(LAMP);
   await toCheckout(page);

@@ -114,6 +114,41 @@ async function openPayPage(method: string) {
   return phone;
 }
 
+describe('the card sheet', () => {
+  async function openSheet(phone: Phone) {
+    await phone.press('button', 'Debit card');
+    return phone.until(() => {
+      const { cardSheet } = phone.native;
+      if (!cardSheet) throw new Error('The card sheet does not open.');
+      return cardSheet;
+    });
+  }
+
+  test('opens again in a process in which Android has closed the application', async () => {
+    const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    const first = await openSheet(phone);
+    // The shop names no merchant for it.
+    expect(first.hasApplePay).toBe(false);
+    first.close({ code: 'Canceled', message: 'The payment has been canceled' });
+    await phone.find('button', 'Debit card');
+
+    phone.reopen('/cart');
+    if (phone.os === 'android') {
+      await phone.until(() => expect(phone.native.wantsRestart).toBe(true));
+      await phone.restart();
+    }
+    await phone.at('CartHome');
+    await phone.press('button', 'Checkout');
+    await phone.press('button', 'Continue Payment');
+    const second = await openSheet(phone);
+    await phone.tool('POST', 'payments/settle', { client_secret: second.clientSecret, outcome: 'paid' });
+    second.close();
+    await phone.see('Thank you for your order');
+  });
+});
+
 describe('a customer who comes back from a wallet', () => {
   /** Stands before the wallet's page. The result tells the shop how the payment ends, and where the wallet returns. */
   async function openWallet() {
@@ -145,6 +180,48 @@ describe('a customer who comes back from a wallet', () => {
     await phone.see(/are in your order/);
     await phone.press('button', 'OK');
     await phone.see('Your cart is empty.');
+  });
+
+  describe('after a refusal, when the application has been ended meanwhile,', () => {
+    async function payAgain(phone: Phone) {
+      await phone.at('CartHome');
+      await phone.press('button', 'Checkout');
+      await phone.press('button', 'Continue Payment');
+      await phone.press('button', 'Mobile wallet');
+      await phone.at('HtmlPaymentForm');
+    }
+
+    test('finds the cart, from which the payment goes on', async () => {
+      const { phone, end, address } = await openWallet();
+      await end('failed');
+      await phone.restart(`${address}&failed=1`);
+      await payAgain(phone);
+    });
+
+    test('hears why from a wallet whose address does not tell, also when the shop learns it late', async () => {
+      const { phone, end, address } = await openWallet();
+      await phone.restart(address);
+      await phone.see('Status: Pending');
+      await end('failed');
+      await phone.see('The bank has refused this card.');
+      await phone.press('button', 'OK');
+      // The order looks confirmed there, so its page has gone.
+      await phone.press('tab', /^Account/);
+      await phone.at('OrdersHome');
+      await phone.press('tab', /^Cart/);
+      await payAgain(phone);
+    });
+
+    test('signs in first when the sign-in has ended too', async () => {
+      const { phone, end, address } = await openWallet();
+      await end('failed');
+      await phone.tool('POST', 'sign_out');
+      await phone.restart(`${address}&failed=1`);
+      await signInAgain(phone);
+      await phone.see('The bank has refused this card.');
+      await phone.press('button', 'OK');
+      await payAgain(phone);
+    });
   });
 
   test('signs in first when the sign-in has ended too', async () => {

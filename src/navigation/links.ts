@@ -47,8 +47,10 @@ function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedP
   return downToScreen('RootStack', withParams(way, allowed));
 }
 
-/** Wallets name the order by its uuid, if at all. */
-function pathOfPaidOrder({ uuid }: LinkParams) {
+/** Wallets name the order by its uuid, if at all. After a refusal the customer can pay again from the cart. */
+function pathAfterPayment({ uuid, failed }: LinkParams) {
+  // Whoever has to sign in first has no cart yet, and finds it by the order.
+  if (failed && stateStore.getState().userProfile.user.isLoggedIn) return 'cart';
   const [name] = [uuid].flat();
   return name ? `user/orders/${encodeURIComponent(name)}` : 'user/orders';
 }
@@ -106,7 +108,7 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
       return isEmptyTab(last) ? openEmptyTab(last) : opening(steps);
     }
     // Without the application, the system has ended it while the customer was at the wallet.
-    if (isReturn) return Boolean(tree && isOpen(tree, 'App')) || openPath(pathOfPaidOrder(query));
+    if (isReturn) return Boolean(tree && isOpen(tree, 'App')) || openPath(pathAfterPayment(query));
     // A page of the brand's site that the application has no screen for.
     return isWeb && opening([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
   };

@@ -1,5 +1,5 @@
 import type * as Library from '@testing-library/react-native/pure';
-import { native } from './native-state';
+import { emit, native } from './native-state';
 import { startProcess } from './process';
 
 const WINDOW = { width: 390, height: 844, scale: 2, fontScale: 1 };
@@ -32,7 +32,14 @@ export async function launch(login?: { authToken: string; userId: number }) {
     /** Closes the application and opens it again in the same process. */
     reopen() {
       app.screen.unmount();
+      if (reactNative.Platform.OS === 'android') native().activities += 1;
+      // As in `ReactHostImpl.kt`, the JavaScript renders before the new activity has come to the front.
+      native().appState = 'background';
       app.screen = open();
+      setTimeout(() => {
+        native().appState = 'active';
+        emit('change', 'active');
+      }, 50);
     },
     async end() {
       await persistor.flush();

@@ -2,7 +2,7 @@
 import { createHash } from 'node:crypto';
 import { Platform } from 'react-native';
 import '../../../tools/jest/motion';
-import { listen, type NativeState, native } from './native-state';
+import { type CardSheet, listen, type NativeState, native } from './native-state';
 import { dayAt, momentOf } from './system-calendar';
 
 const replace = (name: string, make: () => object) =>
@@ -145,9 +145,35 @@ for (const picker of ['TimePicker', 'MaterialDatePicker', 'MaterialTimePicker'])
 replace('expo', () => ({
   ...jest.requireActual('expo'),
   async reloadAppAsync() {
+    // `CoreModule.kt` asks for the activity in front.
+    if (native().appState !== 'active') throw new Error('There is no activity.');
     native().wantsRestart = true;
   },
 }));
+replace('@stripe/stripe-react-native', () => {
+  let prepared: { activity: number; clientSecret: string; hasApplePay: boolean } | undefined;
+  return {
+    initStripe: done,
+    async initPaymentSheet(params: { paymentIntentClientSecret: string; applePay?: object }) {
+      // On Android `PaymentSheetManager.kt` keeps the first activity for as long as the JavaScript runs.
+      const activity = prepared?.activity ?? native().activities;
+      const clientSecret = params.paymentIntentClientSecret;
+      prepared = { activity, clientSecret, hasApplePay: params.applePay !== undefined };
+      return {};
+    },
+    presentPaymentSheet: () =>
+      new Promise((resolve) => {
+        // An activity that has been closed shows nothing, and the call is never answered.
+        if (!prepared || prepared.activity !== native().activities) return;
+        const close: CardSheet['close'] = (error) => {
+          native().cardSheet = null;
+          resolve({ error });
+        };
+        native().cardSheet = { ...prepared, close };
+      }),
+    handleURLCallback: async () => false,
+  };
+});
 replace('expo-apple-authentication', () => ({
   AppleAuthenticationScope: {},
   async signInAsync() {

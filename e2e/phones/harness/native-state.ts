@@ -4,6 +4,13 @@ export interface NativeAlert {
   buttons: { text?: string; onPress?: () => void }[];
 }
 
+export interface CardSheet {
+  clientSecret: string;
+  hasApplePay: boolean;
+  /** Without an error the payment is done. */
+  close(error?: { code: string; message: string }): void;
+}
+
 type Listener = (event: never) => unknown;
 
 /** What the replaced native side knows and has been asked to do. A journey reads and changes it as `phone.native`. */
@@ -40,6 +47,10 @@ export function newNativeState() {
     badge: 0,
     /** Set when the application asks to be restarted; `phone.restart()` then does it. */
     wantsRestart: false,
+    /** How many activities Android has opened in this process. */
+    activities: 1,
+    /** The card sheet while it is open. */
+    cardSheet: null as CardSheet | null,
     /** Android's calendar dialog while it is open. */
     calendar: null as { day: string; openings: number; answer: (day: string | null) => void } | null,
     /** What a real phone would have refused or crashed on. */

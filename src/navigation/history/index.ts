@@ -1,7 +1,29 @@
+import { onForeground } from '@/helpers/foreground';
+import { appState } from '@/platform/app-state';
 import { links } from '@/platform/links';
 import { payments } from '@/platform/payments';
-import { places } from '@/platform/restart';
+import { places, restartInPlace } from '@/platform/restart';
 import type { Follow } from './types';
+
+/** Android restarts only what is in front, which an application that is just opening may not be yet. */
+const inFront = () =>
+  new Promise<void>((resolve) => {
+    if (appState.current() === 'active') return resolve();
+    const end = onForeground(() => {
+      end();
+      resolve();
+    });
+  });
+
+/** Tells whether the application starts anew, which alone brings the card sheet back. */
+async function restartForPayments(link?: string | null) {
+  if (!payments.needsRestart()) return false;
+  await inFront();
+  return restartInPlace(link ?? undefined).then(
+    () => true,
+    () => false,
+  );
+}
 
 /** Phones have no URL history; links arrive as events. */
 export const follow: Follow = ({ addresses, layBeneath, open, steps }) => {
@@ -10,6 +32,8 @@ export const follow: Follow = ({ addresses, layBeneath, open, steps }) => {
   async function start() {
     const left = await places.take();
     const link = left.pop() ?? (await initial);
+    // The link opens after the restart, since some may open only once.
+    if (await restartForPayments(link)) return;
     if (left.length) layBeneath(left);
     if (link) open(link);
   }

@@ -32,6 +32,8 @@ const wallet = {
 export const payments: Payments = {
   available: true,
   paySheet: async (request) => record(request),
+  applicationOpened() {},
+  needsRestart: () => false,
   withoutReturnLinks: (listener) => listener,
   alipay: wallet,
   wechatPay: wallet,

@@ -10,12 +10,12 @@ const mockStripe = {
 };
 jest.mock('@stripe/stripe-react-native', () => mockStripe);
 
-const pay = () =>
+const pay = (merchantId?: string) =>
   payments.paySheet({
     publishableKey: 'key',
     clientSecret: 'secret',
     merchantName: 'Shop',
-    merchantId: 'merchant',
+    merchantId,
     scheme: 'shop',
     amount: '1.0',
   });
@@ -29,6 +29,13 @@ test.each([
   mockStripe.initPaymentSheet.mockResolvedValue(prepared);
   mockStripe.presentPaymentSheet.mockReset().mockResolvedValue(presented);
   expect([await pay(), mockStripe.presentPaymentSheet.mock.calls.length]).toEqual([outcome, sheets]);
+});
+
+test('the sheet offers Apple Pay only when the shop has a merchant for it', async () => {
+  await pay('merchant');
+  await pay();
+  const offered = mockStripe.initPaymentSheet.mock.calls.slice(-2).map(([{ applePay }]) => applePay);
+  expect(offered).toEqual([{ merchantCountryCode: 'HK' }, undefined]);
 });
 
 test('links that belong to the card sheet do not reach the router', async () => {

@@ -9,6 +9,13 @@ const RETURN_PATH = '://stripe-redirect';
 /** Loaded with the first payment. */
 let stripe: typeof import('@stripe/stripe-react-native') | undefined;
 
+/**
+ * On Android the library opens its sheet only from the activity in which it was first prepared. The system may close
+ * that one, as after a change of the text size, and open another one for the same JavaScript.
+ */
+let isSheetTied = false;
+let isSheetLost = false;
+
 export const payments: Payments = {
   available: true,
   async paySheet({ publishableKey, clientSecret, merchantName, merchantId, scheme }) {
@@ -21,16 +28,22 @@ export const payments: Payments = {
     });
     const prepared = await stripe.initPaymentSheet({
       paymentIntentClientSecret: clientSecret,
-      applePay: { merchantCountryCode: COUNTRY },
+      // With a merchant whom Apple does not know, a press on its button would end the sheet without an answer.
+      applePay: merchantId ? { merchantCountryCode: COUNTRY } : undefined,
       merchantDisplayName: merchantName,
       returnURL: scheme + RETURN_PATH,
     });
     if (prepared.error) return { result: 'failed', message: prepared.error.message };
+    isSheetTied = device.os === 'android';
 
     const { error } = await stripe.presentPaymentSheet();
     if (!error) return { result: 'done' };
     return error.code === 'Canceled' ? { result: 'cancelled' } : { result: 'failed', message: error.message };
   },
+  applicationOpened() {
+    isSheetLost = isSheetTied;
+  },
+  needsRestart: () => isSheetLost,
   withoutReturnLinks: (listener) => (url) => {
     const pass = (isTaken: boolean) => isTaken || url.includes(RETURN_PATH) || listener(url);
     if (stripe) stripe.handleURLCallback(url).then(pass, () => pass(false));

@@ -4,7 +4,8 @@ export interface SheetRequest {
   publishableKey: string;
   clientSecret: string;
   merchantName: string;
-  merchantId: string;
+  /** Without it the sheet offers no Apple Pay. */
+  merchantId?: string;
   /** The application's URL scheme, to which a bank's page returns. */
   scheme: string;
   amount: string;
@@ -21,6 +22,10 @@ export interface Payments {
   /** Whether the card sheet can be shown. */
   available: boolean;
   paySheet(request: SheetRequest): Promise<Outcome>;
+  /** To be called when the application opens, on Android perhaps in a process in which it has been open before. */
+  applicationOpened(): void;
+  /** Whether the card sheet cannot open until the application is restarted. */
+  needsRestart(): boolean;
   /** Wraps a listener for incoming links, so that it does not get those that belong to the card sheet. */
   withoutReturnLinks(listener: (url: string) => void): (url: string) => void;
   /** Takes the signed order; an error carries `resultStatus`. */

@@ -1,4 +1,4 @@
-import type { BeforeRestart, Places, Restart } from './types';
+import type { BeforeRestart, Places, Restart, RestartInPlace } from './types';
 
 let tasks: (() => Promise<void>)[] = [];
 
@@ -20,5 +20,5 @@ export const restart: Restart = async () => {
   restartFake.count += 1;
 };
 
-export const restartInPlace = restart;
+export const restartInPlace: RestartInPlace = () => restart();
 export const places: Places = { follow() {}, take: async () => [] };

@@ -1,7 +1,7 @@
 import { reloadAppAsync } from 'expo';
 import { storage } from '../storage';
 import { finishTasks } from './tasks';
-import type { Places, Restart } from './types';
+import type { Places, Restart, RestartInPlace } from './types';
 
 export { beforeRestart } from './tasks';
 
@@ -25,8 +25,7 @@ export const restart: Restart = async () => {
   await reloadAppAsync();
 };
 
-/** Restarts and returns to the present screen. */
-export const restartInPlace: Restart = async () => {
-  await storage.values.set(STORED, getAddresses().join('\n')).catch(() => {});
+export const restartInPlace: RestartInPlace = async (link) => {
+  await storage.values.set(STORED, link ?? getAddresses().join('\n')).catch(() => {});
   await restart();
 };

@@ -1,6 +1,6 @@
 import { page } from './page.web';
 import { finishTasks } from './tasks';
-import type { Places, Restart } from './types';
+import type { Places, Restart, RestartInPlace } from './types';
 
 export { beforeRestart } from './tasks';
 
@@ -14,4 +14,4 @@ async function leave(go: () => void) {
 
 export const restart: Restart = () => leave(() => page.open('/'));
 
-export const restartInPlace: Restart = () => leave(page.reload);
+export const restartInPlace: RestartInPlace = () => leave(page.reload);

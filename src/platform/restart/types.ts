@@ -1,6 +1,9 @@
 /** Starts the application anew, as after a change of server. It opens on its start screen. */
 export type Restart = () => Promise<void>;
 
+/** Starts the application anew at the present screen or, if it has not opened one yet, at a link. */
+export type RestartInPlace = (link?: string) => Promise<void>;
+
 /** Adds a task that a restart waits for, though no longer than two seconds. */
 export type BeforeRestart = (task: () => Promise<void>) => void;
 

@@ -8,8 +8,15 @@ import { color } from '@/theme';
 
 const LONG_WAIT = 60_000;
 
+interface PaymentWaitProps {
+  message?: string;
+  /** The system's sheet covers it, so that screen readers must not speak the offer. */
+  isBeneathSheet?: boolean;
+  onViewOrder: () => void;
+}
+
 /** The wait for a payment's outcome. Back is blocked meanwhile, so after a minute it offers the order instead. */
-export function PaymentWait({ message, onViewOrder }: { message?: string; onViewOrder: () => void }) {
+export function PaymentWait({ message, isBeneathSheet, onViewOrder }: PaymentWaitProps) {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), LONG_WAIT);
@@ -20,7 +27,7 @@ export function PaymentWait({ message, onViewOrder }: { message?: string; onView
     <LoadingView message={message} backgroundColor={color('background')}>
       {isLong && (
         <View style={styles.offer}>
-          <Text role="alert" style={styles.text}>
+          <Text role={isBeneathSheet ? undefined : 'alert'} style={styles.text}>
             {t('screens.checkoutPayment.loadingView.takingLonger')}
           </Text>
           <Button

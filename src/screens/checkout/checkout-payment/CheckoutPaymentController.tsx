@@ -73,7 +73,7 @@ function Payment({ order, checkoutType }: CheckoutPaymentControllerProps) {
 
   const isBusy = stage !== 'choosing' || isRemoving;
   useOwnBack(goBack, isBusy);
-  const isOnDevice = stage === 'onDevice' || stage === 'confirming';
+  const isOnDevice = ['onDevice', 'answered', 'confirming'].includes(stage);
   useEffect(() => {
     navigator.setParams({
       title: t(`navigation.checkoutPayment.${isOnDevice ? 'makePayment' : 'paymentMethods'}.title`),
@@ -93,7 +93,8 @@ function Payment({ order, checkoutType }: CheckoutPaymentControllerProps) {
     if (row.paymentToken && (await confirmCardRemoval(navigator, row.paymentToken))) await removeToken(row);
   }
 
-  if (stage === 'confirming') return <CheckoutPaymentView status="confirming" onViewOrder={viewOrder} />;
+  if (stage === 'onDevice' || stage === 'confirming')
+    return <CheckoutPaymentView status={stage} onViewOrder={viewOrder} />;
   if (isBusy) return <CheckoutPaymentView status="loading" />;
   if (!methods.length) return <CheckoutPaymentView status="empty" goBack={goBack} />;
   return (

@@ -17,7 +17,7 @@ import styles from './styles';
 
 export type CheckoutPaymentViewProps =
   | { status: 'loading' }
-  | { status: 'confirming'; onViewOrder: () => void }
+  | { status: 'onDevice' | 'confirming'; onViewOrder: () => void }
   | { status: 'empty'; goBack: () => void }
   | {
       status: 'ready';
@@ -30,9 +30,13 @@ export function CheckoutPaymentView(props: CheckoutPaymentViewProps) {
   switch (props.status) {
     case 'loading':
       return <LoadingView />;
+    case 'onDevice':
+      // A sheet that ends without an answer would leave the customer here.
+      return <PaymentWait key="sheet" isBeneathSheet onViewOrder={props.onViewOrder} />;
     case 'confirming':
       return (
         <PaymentWait
+          key="confirmation"
           message={t('screens.checkoutPayment.loadingView.paymentProcessing')}
           onViewOrder={props.onViewOrder}
         />

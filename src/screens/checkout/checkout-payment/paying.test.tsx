@@ -9,6 +9,7 @@ import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigatio
 import { alertFake } from '@/platform/alert/fake';
 import { pressBack } from '@/platform/back';
 import { linksFake } from '@/platform/links/fake';
+import { payments } from '@/platform/payments';
 import { webViewFake } from '@/platform/web-view/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { OrderService } from '@/services/orders/order-service';
@@ -306,16 +307,23 @@ describe('the method screen', () => {
     polls.mockRestore();
   });
 
-  test('offers the order after a minute of waiting, without declining it', async () => {
+  test.each([
+    ['for the server', false],
+    ['beneath a card sheet that never answers', true],
+  ])('offers the order after a minute of waiting %s, without declining it', async (_, isStuck) => {
+    const sheet = jest.spyOn(payments, 'paySheet');
+    if (isStuck) sheet.mockReturnValue(new Promise(() => {}));
     const order = await orderWith('stripe');
     const timers = jest.spyOn(globalThis, 'setTimeout');
     // The testing library takes a mocked `setTimeout` for fake timers, and would not wait for the server.
     Object.assign(timers, { _isMockFunction: false });
     const { navigator } = await renderScreen('CheckoutPayment', { order });
-    await screen.findByText(/Your Payment is processing/);
+    await (isStuck
+      ? waitFor(() => expect(sheet).toHaveBeenCalled())
+      : screen.findByText(/Your Payment is processing/));
     expect(screen.queryByText('View Order')).not.toBeOnTheScreen();
     const afterOneMinute = timers.mock.calls.findLast(([, delay]) => delay === 60_000)?.[0];
-    timers.mockRestore();
+    for (const spy of [timers, sheet]) spy.mockRestore();
     act(() => afterOneMinute?.());
     await pressButton('View Order');
     expect(navigator.navigate).toHaveBeenCalledWith('OrderDetail', { orderId: order.id });

@@ -27,7 +27,7 @@ import { PaymentService, type PreparedPayment } from '@/services/payment/payment
 import type { PaymentMethodRow, PaymentRejection } from '@/services/payment/provider-module';
 
 /** Back is blocked in every stage but `choosing`. */
-type Stage = 'choosing' | 'requesting' | 'onDevice' | 'confirming' | 'leaving';
+type Stage = 'choosing' | 'requesting' | 'onDevice' | 'answered' | 'confirming' | 'leaving';
 
 interface Options {
   order?: Order;
@@ -98,7 +98,8 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
   async function handlePayment(order: Order, payment: PreparedPayment) {
     if (payment.useSdk) enter('onDevice');
     try {
-      await payment.onCreatePayment();
+      // Otherwise the offer that a long payment has brought up would show for a moment.
+      await payment.onCreatePayment().finally(() => payment.useSdk && enter('answered'));
     } catch (rejection) {
       const { reason, message } = (rejection ?? {}) as Partial<PaymentRejection>;
       void payment.onAbortPayment();

@@ -134,6 +134,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   }
 
   function onError(nativeEvent: WebViewErrorEvent['nativeEvent']) {
+    // On a slow phone the page may load the URL of a wallet before `onRequest` has handed it over.
+    if (nativeEvent.url && !IN_PAGE.test(nativeEvent.url)) return;
     if (props.shouldShowWebviewError?.({ nativeEvent }) === false) return;
     const message = nativeEvent.description || t('ui.alert.defaultError');
     logTracker.error({ message, error: { message: `${message} at ${withoutQuery(nativeEvent.url)}` } });

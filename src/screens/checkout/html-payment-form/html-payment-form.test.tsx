@@ -62,6 +62,14 @@ describe('a page that hands over to a wallet', () => {
   });
 });
 
+test('tells errors of web pages, and none of a wallet that a slow phone has tried to load as one', async () => {
+  await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
+  // `RNCWebViewClient.java` loads a URL for which the application gives no answer within 250 ms.
+  act(() => page().onError?.({ url: 'alipayhk://pay', description: 'net::ERR_UNKNOWN_URL_SCHEME' }));
+  act(() => page().onError?.({ url: paymentUrl, description: 'net::ERR_TIMED_OUT' }));
+  expect(alertFake.shown.map(({ message }) => message)).toEqual(['net::ERR_TIMED_OUT']);
+});
+
 test('a posted page that the system has ended is not posted again, and back still works', async () => {
   const { navigator, params } = await renderScreen('HtmlPaymentForm', { paymentUrl });
   act(() => void page().onRequest?.({ url: `${paymentUrl}/pay` }));

@@ -7,15 +7,16 @@ import { useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
-import { useNavigator } from '@/core/navigator';
+import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { askToConfirm } from '@/helpers/ask-dialog';
+import { alertErrorMessage } from '@/helpers/errors';
 import { reloadIfPointsChange, reloadMember } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
 import { endOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/completed-order';
-import { awaitsPayment } from '@/services/payment/order-status';
+import { awaitsPayment, paymentErrorOf } from '@/services/payment/order-status';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { asCancelled, hasReturnableLines } from './order-content';
 
@@ -35,6 +36,15 @@ interface OrderDetailControllerProps {
 const ViewWithBack = connectHandleBackButtonView<
   OrderDetailViewProps & { handleBackButtonOnPress?: () => void }
 >(OrderDetailView);
+
+/**
+ * Why the payment was refused from which the customer comes back. Only wallets name an order by its uuid, and some
+ * return to one URL whether they have paid or refused.
+ */
+const refusalAtWallet = (order: Order, orderId?: number | string) =>
+  order.uuid && order.uuid === orderId && order.paymentState === 'payment_failed'
+    ? paymentErrorOf(order)
+    : undefined;
 
 export function OrderDetailController({
   checkoutType,
@@ -77,6 +87,14 @@ export function OrderDetailController({
     startPoll({ owner, ...CONFIRMATION, check: () => revalidate().then(() => undefined), onAnswer() {} });
     return owner.close;
   }, [isAwaited, revalidate]);
+
+  const isFocused = useIsFocused();
+  const refusal = request.data && refusalAtWallet(request.data, wanted.orderId);
+  useEffect(() => {
+    if (refusal === undefined || !isFocused) return;
+    navigator.replace('CartHome');
+    alertErrorMessage(refusal);
+  }, [refusal, isFocused, navigator]);
 
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {

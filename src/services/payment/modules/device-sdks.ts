@@ -31,7 +31,7 @@ export const StripePaymentModule: PaymentProviderModule = {
       publishableKey: params.publishable_key,
       clientSecret: params.client_secret,
       merchantName: __CONF__.APP_NAME,
-      merchantId: request.payment_provider?.apple_merchant_id ?? 'dummy',
+      merchantId: request.payment_provider?.apple_merchant_id || undefined,
       scheme: __CONF__.LAUNCH_SCHEME,
       amount,
     });
