@@ -82,6 +82,6 @@ export const services = {
   },
   socialLoginService: {
     trackingRefused:
-      'Facebook can sign you in only if you allow tracking: in Settings, under Privacy & Security, Tracking. The other ways to sign in do not need it.',
+      'Facebook can sign you in only if you allow tracking. You can do so in Settings > Privacy & Security > Tracking. The other ways to sign in do not need it.',
   },
 };
