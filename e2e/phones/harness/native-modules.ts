@@ -1,7 +1,8 @@
 // Replaces what lies below JavaScript. Add a module here when a file of src/platform starts to use it.
 import { createHash } from 'node:crypto';
+import { Platform } from 'react-native';
 import '../../../tools/jest/motion';
-import { listen, type NativeState, native } from './native-state';
+import { emit, listen, type NativeState, native } from './native-state';
 
 const replace = (name: string, make: () => object) =>
   jest.doMock(name, () => ({ __esModule: true, ...make() }));
@@ -106,16 +107,28 @@ replace('expo-file-system/legacy', () => {
   };
 });
 
-replace('@react-native-community/netinfo', () => ({
-  default: {
-    configure: nothing,
-    fetch: async () => ({ isConnected: native().isConnected }),
-    addEventListener(listener: (state: { isConnected: boolean }) => void) {
-      listener({ isConnected: native().isConnected });
-      return listen('connection', listener).remove;
+replace('@react-native-community/netinfo', () => {
+  const read = () => ({ type: native().isConnected ? 'wifi' : 'none', isConnected: native().isConnected });
+  let latest = read();
+  listen('connection', () => {
+    latest = read();
+  });
+  if (Platform.OS === 'android') {
+    // What ConnectivityReceiver.java answers until its first look at the network, which it then reports as a change.
+    latest = { type: 'unknown', isConnected: false };
+    setTimeout(() => emit('connection'));
+  }
+  return {
+    default: {
+      configure: nothing,
+      fetch: async () => latest,
+      addEventListener(listener: (state: typeof latest) => void) {
+        listener(latest);
+        return listen('connection', () => listener(latest)).remove;
+      },
     },
-  },
-}));
+  };
+});
 replace('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({
   default: {
     open: ({ value }: { value: number }) =>
