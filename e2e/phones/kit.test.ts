@@ -25,3 +25,22 @@ test('a date is picked, and the calendar of Android stays put while its owner re
   }
   await phone.find('button', '3/2/1991');
 });
+
+test('each alert is read: one that a newer one covers, and one that comes while the customer is elsewhere', async () => {
+  const phone = await startPhone({ link: '/development?section=layers' });
+  const readBoth = async () => {
+    await phone.see(/^Oops/);
+    await phone.press('button', 'OK');
+    await phone.see('Sorry');
+    await phone.press('button', 'Cancel');
+    await phone.settle();
+    expect(phone.native.alerts).toEqual([]);
+  };
+  await phone.press('button', 'Confirm');
+  await readBoth();
+  phone.native.appState = 'background';
+  await phone.press('button', 'Confirm');
+  phone.native.appState = 'active';
+  phone.emit('change', 'active');
+  await readBoth();
+});

@@ -41,8 +41,15 @@ replace('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => ({
 }));
 replace('react-native/Libraries/Alert/Alert', () => ({
   default: {
-    alert: (title: string, message: string, buttons = []) =>
-      native().alerts.push({ title, message, buttons }),
+    alert(title: string, message: string, buttons = [], options: { onDismiss?: () => void } = {}) {
+      const { alerts, appState } = native();
+      if (Platform.OS === 'android') {
+        // DialogModule.kt forgets the alerts of a paused application, and closes the open one for a new one.
+        if (appState !== 'active') return;
+        for (const { onDismiss } of alerts.splice(0)) setTimeout(() => onDismiss?.());
+      }
+      alerts.unshift({ title, message, buttons, onDismiss: options.onDismiss });
+    },
   },
 }));
 replace('react-native/Libraries/AppState/AppState', () => ({

@@ -2,6 +2,7 @@ export interface NativeAlert {
   title: string;
   message?: string;
   buttons: { text?: string; onPress?: () => void }[];
+  onDismiss?: () => void;
 }
 
 type Listener = (event: never) => unknown;
@@ -20,6 +21,7 @@ export function newNativeState() {
     values: new Map<string, string>(),
     files: new Map<string, string>(),
     secrets: new Map<string, string>(),
+    /** The one in front comes first. */
     alerts: [] as NativeAlert[],
     openedUrls: [] as string[],
     /** The URL schemes of other applications on the phone. */
