@@ -67,8 +67,11 @@ replace('react-native/Libraries/Settings/Settings', () => ({ default: { set: not
 replace('react-native/Libraries/Share/Share', () => ({
   default: {
     dismissedAction: 'dismissedAction',
-    async share(content: object) {
+    async share(content: { url?: string }) {
       native().shared.push(content);
+      // RCTConvert.mm takes an empty URL for a folder of the application.
+      const isFolder = Platform.OS === 'ios' && content.url === '';
+      if (isFolder) native().faults.push('The application offers a folder of its own to share.');
       return { action: 'sharedAction' };
     },
   },
@@ -276,9 +279,18 @@ replace('react-native-nfc-manager', () => ({
     isSupported: async () => true,
     isEnabled: async () => true,
     registerTagEvent: done,
-    unregisterTagEvent: done,
+    async unregisterTagEvent() {
+      // NfcManager.java then leaves the tags to Android, which opens the link of one that still lies there.
+      const isNear = Platform.OS === 'android' && Date.now() - native().tagReadAt < 500;
+      if (isNear) native().faults.push('The system opens the tag that was just read.');
+    },
     setAlertMessage: done,
-    setEventListener: (event: string, listener: (() => void) | null) =>
-      native().listeners.set(event, listener ? [listener] : []),
+    setEventListener(event: string, listener: ((tag: object) => void) | null) {
+      const hear = (tag: object) => {
+        native().tagReadAt = Date.now();
+        listener?.(tag);
+      };
+      native().listeners.set(event, listener ? [hear] : []);
+    },
   },
 }));

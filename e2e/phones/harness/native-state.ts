@@ -35,6 +35,8 @@ export function newNativeState() {
     photo: { width: 3024, height: 4032 } as { width: number; height: number } | null,
     clipboard: '',
     badge: 0,
+    /** When an NFC tag was read last. */
+    tagReadAt: 0,
     /** Set when the application asks to be restarted; `phone.restart()` then does it. */
     wantsRestart: false,
     /** Android's calendar dialog while it is open. */
