@@ -62,3 +62,34 @@ test('its guests open a table without a question, and are promised no points', a
   await button(page, 'Dine-in: Table 5').waitFor();
   await page.getByText('Sign in to enjoy member prices.', { exact: true }).waitFor();
 });
+
+test('the search of a brand that offers all countries stays in view while a letter is deleted', async () => {
+  await shop.reset();
+  const page = await shop.visit();
+  await page.route('**/addresses/countries?*', async (route) => {
+    const reply = await route.fetch();
+    const body = await reply.json();
+    const country = body.data.countries[0];
+    body.data.countries = Array.from({ length: 100 }, (_, index) => ({
+      ...country,
+      alpha2: String(index),
+      name: `${index < 50 ? 'Land' : 'Isle'} ${index}`,
+      preferred: false,
+    }));
+    await route.fulfill({ response: reply, json: body });
+  });
+  await page.goto(`${shop.url}/user/orders`);
+  await button(page, 'New here? Sign up').click();
+  await button(page, /^Country code/).click();
+  const search = page.getByRole('textbox', { name: 'Search country or code' });
+  const first = (name: string) => page.getByRole('button', { name }).first().waitFor();
+  await first('Land 0');
+  const place = await search.boundingBox();
+  await search.fill('i');
+  await first('Isle 50');
+  await search.press('Backspace');
+  await first('Land 0');
+  // The list scrolls after it has been rendered.
+  await page.waitForTimeout(300);
+  expect(await search.boundingBox()).toEqual(place);
+});

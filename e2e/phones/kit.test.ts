@@ -53,3 +53,22 @@ test.each(['Asia/Hong_Kong', 'Asia/Singapore'])(
     expect((await openCalendar(phone)).day).toBe('1955-07-01');
   },
 );
+
+test('each alert is read: one that a newer one covers, and one that comes while the customer is elsewhere', async () => {
+  const phone = await startPhone({ link: '/development?section=layers' });
+  const readBoth = async () => {
+    await phone.see(/^Oops/);
+    await phone.press('button', 'OK');
+    await phone.see('Sorry');
+    await phone.press('button', 'Cancel');
+    await phone.settle();
+    expect(phone.native.alerts).toEqual([]);
+  };
+  await phone.press('button', 'Confirm');
+  await readBoth();
+  phone.native.appState = 'background';
+  await phone.press('button', 'Confirm');
+  phone.native.appState = 'active';
+  phone.emit('change', 'active');
+  await readBoth();
+});

@@ -236,7 +236,7 @@ const phone = {
 
   setOnline(isConnected: boolean) {
     native().isConnected = isConnected;
-    phone.emit('connection', { isConnected });
+    phone.emit('connection');
   },
 
   /** Android closes the application at the back key, and starts it again in the process that it has kept. */

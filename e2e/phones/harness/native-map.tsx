@@ -1,6 +1,6 @@
 import { Component } from 'react';
-import { View } from 'react-native';
-import type { MapViewProps } from 'react-native-maps';
+import { Platform, View } from 'react-native';
+import type { Camera, MapViewProps } from 'react-native-maps';
 import { native } from './native-state';
 
 /** A map without tiles: it becomes ready and reports the phone's position when it may show it. */
@@ -11,10 +11,17 @@ export class NativeMap extends Component<MapViewProps> {
 
   override componentDidUpdate(before: MapViewProps) {
     if (before.showsUserLocation || !this.props.showsUserLocation) return;
-    this.props.onUserLocationChange?.({ nativeEvent: { coordinate: native().position } } as never);
+    const report = (coordinate: object | null, message: string) =>
+      this.props.onUserLocationChange?.({ nativeEvent: { coordinate, error: { message } } } as never);
+    if (Platform.OS === 'android') return report(native().position, '');
+    // RNMapsMapView.mm sends place and error each time: 0, 0 while the phone cannot tell where it is, else an empty error.
+    report({ latitude: 0, longitude: 0 }, 'The position is unknown.');
+    setTimeout(() => report(native().position, ''), 1500);
   }
 
-  animateCamera() {}
+  animateCamera({ center }: Partial<Camera>) {
+    if (center?.latitude === 0 && center.longitude === 0) native().faults.push('The map flies into the sea.');
+  }
 
   override render() {
     return <View accessibilityLabel={this.props.accessibilityLabel} />;

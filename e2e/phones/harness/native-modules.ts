@@ -2,7 +2,7 @@
 import { createHash } from 'node:crypto';
 import { Platform } from 'react-native';
 import '../../../tools/jest/motion';
-import { type CardSheet, listen, type NativeState, native } from './native-state';
+import { type CardSheet, emit, listen, type NativeState, native } from './native-state';
 import { dayAt, momentOf } from './system-calendar';
 
 const replace = (name: string, make: () => object) =>
@@ -42,8 +42,15 @@ replace('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => ({
 }));
 replace('react-native/Libraries/Alert/Alert', () => ({
   default: {
-    alert: (title: string, message: string, buttons = []) =>
-      native().alerts.push({ title, message, buttons }),
+    alert(title: string, message: string, buttons = [], options: { onDismiss?: () => void } = {}) {
+      const { alerts, appState } = native();
+      if (Platform.OS === 'android') {
+        // DialogModule.kt forgets the alerts of a paused application, and closes the open one for a new one.
+        if (appState !== 'active') return;
+        for (const { onDismiss } of alerts.splice(0)) setTimeout(() => onDismiss?.());
+      }
+      alerts.unshift({ title, message, buttons, onDismiss: options.onDismiss });
+    },
   },
 }));
 replace('react-native/Libraries/AppState/AppState', () => ({
@@ -61,8 +68,11 @@ replace('react-native/Libraries/Settings/Settings', () => ({ default: { set: not
 replace('react-native/Libraries/Share/Share', () => ({
   default: {
     dismissedAction: 'dismissedAction',
-    async share(content: object) {
+    async share(content: { url?: string }) {
       native().shared.push(content);
+      // RCTConvert.mm takes an empty URL for a folder of the application.
+      const isFolder = Platform.OS === 'ios' && content.url === '';
+      if (isFolder) native().faults.push('The application offers a folder of its own to share.');
       return { action: 'sharedAction' };
     },
   },
@@ -108,16 +118,28 @@ replace('expo-file-system/legacy', () => {
   };
 });
 
-replace('@react-native-community/netinfo', () => ({
-  default: {
-    configure: nothing,
-    fetch: async () => ({ isConnected: native().isConnected }),
-    addEventListener(listener: (state: { isConnected: boolean }) => void) {
-      listener({ isConnected: native().isConnected });
-      return listen('connection', listener).remove;
+replace('@react-native-community/netinfo', () => {
+  const read = () => ({ type: native().isConnected ? 'wifi' : 'none', isConnected: native().isConnected });
+  let latest = read();
+  listen('connection', () => {
+    latest = read();
+  });
+  if (Platform.OS === 'android') {
+    // What ConnectivityReceiver.java answers until its first look at the network, which it then reports as a change.
+    latest = { type: 'unknown', isConnected: false };
+    setTimeout(() => emit('connection'));
+  }
+  return {
+    default: {
+      configure: nothing,
+      fetch: async () => latest,
+      addEventListener(listener: (state: typeof latest) => void) {
+        listener(latest);
+        return listen('connection', () => listener(latest)).remove;
+      },
     },
-  },
-}));
+  };
+});
 replace('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({
   default: {
     open: ({ value }: { value: number }) =>
@@ -304,9 +326,18 @@ replace('react-native-nfc-manager', () => ({
     isSupported: async () => true,
     isEnabled: async () => true,
     registerTagEvent: done,
-    unregisterTagEvent: done,
+    async unregisterTagEvent() {
+      // NfcManager.java then leaves the tags to Android, which opens the link of one that still lies there.
+      const isNear = Platform.OS === 'android' && Date.now() - native().tagReadAt < 500;
+      if (isNear) native().faults.push('The system opens the tag that was just read.');
+    },
     setAlertMessage: done,
-    setEventListener: (event: string, listener: (() => void) | null) =>
-      native().listeners.set(event, listener ? [listener] : []),
+    setEventListener(event: string, listener: ((tag: object) => void) | null) {
+      const hear = (tag: object) => {
+        native().tagReadAt = Date.now();
+        listener?.(tag);
+      };
+      native().listeners.set(event, listener ? [hear] : []);
+    },
   },
 }));

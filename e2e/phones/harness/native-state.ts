@@ -2,6 +2,7 @@ export interface NativeAlert {
   title: string;
   message?: string;
   buttons: { text?: string; onPress?: () => void }[];
+  onDismiss?: () => void;
 }
 
 export interface CardSheet {
@@ -29,6 +30,7 @@ export function newNativeState() {
     values: new Map<string, string>(),
     files: new Map<string, string>(),
     secrets: new Map<string, string>(),
+    /** The one in front comes first. */
     alerts: [] as NativeAlert[],
     openedUrls: [] as string[],
     /** The URL schemes of other applications on the phone. */
@@ -45,6 +47,8 @@ export function newNativeState() {
     photo: { width: 3024, height: 4032 } as { width: number; height: number } | null,
     clipboard: '',
     badge: 0,
+    /** When an NFC tag was read last. */
+    tagReadAt: 0,
     /** Set when the application asks to be restarted; `phone.restart()` then does it. */
     wantsRestart: false,
     /** How many activities Android has opened in this process. */

@@ -56,6 +56,19 @@ describe('a picture', () => {
     expect([...new Uint8Array(await picture.arrayBuffer())]).toEqual([255, 0, 97, 98, 99]);
   });
 
+  test('whose storage never answers fails like any other request', async () => {
+    jest.useFakeTimers();
+    const stuck = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+    const attachment = { id: 1, directUploadData: { uploadUrl: address() } };
+    const file = { name: 'me.jpeg', type: 'image/jpeg', base64: '' };
+    const failure = api.createS3DirectUploadImage({ attachment, file }).catch((reason) => reason);
+    await jest.advanceTimersByTimeAsync(60_000);
+    const outcome = await Promise.race([failure, 'nothing']);
+    stuck.mockRestore();
+    jest.useRealTimers();
+    expect(outcome).toMatchObject({ generalError: { code: 0 } });
+  });
+
   test('that cannot be read, or has no purpose, is not announced', async () => {
     received.length = 0;
     const file = { namespace: 'avatar_image', type: 'User', uri: 'file:///none' };

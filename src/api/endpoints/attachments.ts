@@ -5,7 +5,8 @@ import { uuid } from '@/platform/random';
 import { cancelRequest } from '../cancel-request';
 import type { Query } from '../client';
 import { endpoint, type Id } from '../endpoint';
-import { convertResponseToErrorObject, noReply } from '../error';
+import { convertResponseToErrorObject } from '../error';
+import { fetchText, type TextReply } from '../fetch-text';
 import { hasAll } from '../required';
 import type { RequestScope } from '../scope';
 
@@ -74,19 +75,17 @@ interface UploadFile {
 export async function createS3DirectUploadImage(
   { attachment, file }: { attachment: Attachment | null | undefined; file: UploadFile | null | undefined },
   scope?: RequestScope,
-): Promise<Response> {
+): Promise<TextReply> {
   const name = 'createS3DirectUploadImage';
   const target = attachment?.directUploadData;
   if (!hasAll(name, [{ attachment: target?.uploadUrl }, { file }])) throw undefined;
   const signal = cancelRequest.cancelToken(scope?.key(name) ?? name);
   const { body, contentType } = form(target?.params ?? {}, target?.fileFieldName ?? 'file', file!);
-  const response = await fetch(target!.uploadUrl!, {
+  const response = await fetchText(target!.uploadUrl!, {
     method: 'POST',
     headers: { 'Content-Type': contentType },
     body,
     signal,
-  }).catch(() => {
-    throw signal.aborted ? undefined : noReply();
   });
   if (!response.ok) throw convertResponseToErrorObject({ code: response.status });
   return response;

@@ -220,6 +220,15 @@ test('only to be offline for certain stops the start', async () => {
   expect(await prepareApplication()).toMatchObject({ route: 'NetworkConnectionModal' });
   connectivityFake.set(null);
   expect(await prepareApplication()).toBeNull();
+
+  // The connection may return while the maintenance check is still running, and nobody would report it later.
+  connectivityFake.set(false);
+  const release = holdBack('/maintenance.json');
+  const prepared = prepareApplication();
+  await settled();
+  connectivityFake.set(true);
+  release();
+  expect(await prepared).toBeNull();
 });
 
 test("yesterday's stores are replaced just after midnight, and on return to the foreground", async () => {

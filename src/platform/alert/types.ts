@@ -5,7 +5,7 @@ export interface Alert {
   buttons?: { text: string; onPress?: () => void }[];
 }
 
-/** Shows an alert above everything; one that is already open is answered first. */
+/** Shows an alert above everything. One that is already open is answered first in a browser, and afterwards on a phone. */
 export type ShowAlert = (alert: Alert) => void;
 
 export interface Question {

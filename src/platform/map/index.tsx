@@ -89,8 +89,11 @@ export const MapView: MapViewType = ({ ref, initialCamera, label, positionTitle,
       onPoiClick={({ nativeEvent }: PoiClickEvent) => on.onPoiPress(nativeEvent.coordinate)}
       onPanDrag={() => on.onPan()}
       onRegionChangeComplete={({ latitude, longitude }: Region) => on.onRest({ latitude, longitude })}
-      onUserLocationChange={({ nativeEvent: { coordinate } }: UserLocationChangeEvent) =>
-        coordinate && on.onUserLocation({ latitude: coordinate.latitude, longitude: coordinate.longitude })
+      // An iPhone that cannot tell where it is reports 0, 0 with an error. Other events of its hold an empty one.
+      onUserLocationChange={({ nativeEvent: { coordinate, error } }: UserLocationChangeEvent) =>
+        coordinate &&
+        !error?.message &&
+        on.onUserLocation({ latitude: coordinate.latitude, longitude: coordinate.longitude })
       }
     />
   );

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import type { TagEvent } from 'react-native-nfc-manager';
 import type { NdefRecord, Nfc } from './types';
 
@@ -9,7 +10,14 @@ const recordsOf = ({ ndefMessage }: TagEvent): NdefRecord[] =>
     type: Array.isArray(type) ? String.fromCharCode(...type) : type,
   }));
 
+/**
+ * How long the reader stays on after a tag. Android hands a tag that still lies there to the system otherwise, and the
+ * sheet of iOS must not close before it has the caller's success message.
+ */
+const AFTER_TAG = Platform.OS === 'android' ? 1000 : 0;
+
 let stopReading: (() => void) | undefined;
+let hasRead = false;
 
 export const nfc: Nfc = {
   async state() {
@@ -26,6 +34,7 @@ export const nfc: Nfc = {
   async readTag(alertMessage) {
     const { default: manager, NfcEvents } = await load();
     stopReading?.();
+    hasRead = false;
     return new Promise((resolve, reject) => {
       const stop = () => {
         if (stopReading !== stop) return;
@@ -38,8 +47,8 @@ export const nfc: Nfc = {
       stopReading = stop;
       manager.setEventListener(NfcEvents.DiscoverTag, (tag: TagEvent) => {
         resolve(recordsOf(tag));
-        // Deferred, so that the caller's success message reaches the iOS sheet before it closes.
-        setTimeout(stop);
+        hasRead = true;
+        setTimeout(stop, AFTER_TAG);
       });
       manager.setEventListener(NfcEvents.SessionClosed, stop);
       manager.registerTagEvent({ alertMessage }).catch((error) => {
@@ -57,7 +66,8 @@ export const nfc: Nfc = {
   async cancel() {
     // A read that was just requested starts only after the library has loaded.
     await load().catch(() => {});
-    stopReading?.();
+    // After a tag the reader stops by itself.
+    if (!hasRead) stopReading?.();
   },
 
   async openSettings() {

@@ -53,8 +53,6 @@ export function PagedCouponList<Item extends { id: number }>({
         renderSectionHeader={({ section, sectionIndex }) => (
           <CouponSectionHeader title={section.title} isFlush={sectionIndex === 0 && Boolean(header)} />
         )}
-        // The list would otherwise hold its first row in place and hide what arrives above it.
-        maintainVisibleContentPosition={{ disabled: true }}
         refreshing={list.refreshing}
         onRefresh={list.refresh}
         onEndReached={list.onEndReached}

@@ -35,6 +35,9 @@ function Row<Item>({
   return render?.(info);
 }
 
+// The library would otherwise hold the first row in place, and hide the head and what arrives above that row.
+const FREE_POSITION = { disabled: true };
+
 /**
  * A virtualised list. Rows are recycled, so they must not keep state that belongs to their item. `onEndReached` is
  * also called when all rows fit on the screen.
@@ -50,7 +53,12 @@ export function List<Item>({
     (info: ListRenderItemInfo<Item>) => <Row render={render} info={info} />,
     [render],
   );
-  const props = { ...rest, renderItem, CellRendererComponent: Cell };
+  const props = {
+    ...rest,
+    renderItem,
+    CellRendererComponent: Cell,
+    maintainVisibleContentPosition: FREE_POSITION,
+  };
   if (!onRefresh || device.os !== 'web') {
     return (
       <FlashList

@@ -39,9 +39,6 @@ export interface StoreLocatorListProps {
 
 const keyOf = (row: StoreRow) => ('title' in row ? `title-${row.title}` : `store-${row.store.id}`);
 
-// A search replaces the rows, and the list must then start at its first match.
-const FREE_POSITION = { disabled: true };
-
 export function StoreLocatorList(props: StoreLocatorListProps) {
   const { rows, list, layout, search, selectedId, bookingIds, isFiltered, actions, onStorePress } = props;
   const { insets } = useWindow();
@@ -82,7 +79,6 @@ export function StoreLocatorList(props: StoreLocatorListProps) {
         }
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
-        maintainVisibleContentPosition={FREE_POSITION}
         refreshing={refreshing}
         onRefresh={props.onRefresh}
         onLoad={scrollToSelection}
