@@ -373,6 +373,17 @@ test('a sign-in that the server has ended is said as such, and the checkout wait
   expect(navigator.back).not.toHaveBeenCalled();
 });
 
+test.each([20009, 20706])(
+  'a sign-in that the server reports as a guest’s with %i keeps the checkout open for the next one',
+  async (code) => {
+    const { navigator, last } = await open({
+      prepare: () => shop.setRules({ path: 'carts/*/isolate', times: 1, code }),
+    });
+    await waitFor(() => expect(last('LoginRegisterModal')).toBeDefined());
+    expect(navigator.back).not.toHaveBeenCalled();
+  },
+);
+
 test('a promo code replaces the earlier code and keeps the coupon; a refusal is reported to the sheet', async () => {
   const checkout = await open();
   await press(/^A tenth off everything/);
