@@ -485,6 +485,8 @@ test('the confirmation does not open over the screen to which the customer has g
 
 test('a copy that has become invalid is made anew, and the customer is asked to check it', async () => {
   const checkout = await open();
+  await press('Add Promo Code');
+  await act(() => checkout.last('ApplyCouponModal').onApplyPromoCode('WELCOME20'));
   await press(/^Standard/);
   fireEvent.press(screen.getByRole('checkbox'));
   await idle();
@@ -492,6 +494,7 @@ test('a copy that has become invalid is made anew, and the customer is asked to 
   await press('Continue to Payment');
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
   await loaded();
+  expect(alerts()).toEqual([expect.stringMatching(/apply your promo code or coupon again/)]);
   expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
   expect(checkout.opened('CheckoutOrderConfirmationModal')).toEqual([]);
 });
