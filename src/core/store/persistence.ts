@@ -234,8 +234,9 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       return isHeldBack;
     },
 
-    /** The carts, when another tab of the browser has stored them after this one. */
+    /** The carts, when another tab of the browser has stored them after this one, and for the same customer. */
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {
+      if (await checkToken()) return undefined;
       const stored = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
       const isOwn = JSON.stringify(stored) === encoded.get('cart')?.text;
       return isRecord(stored) && !isOwn ? withUsableIds(complete(initial, stored)) : undefined;
