@@ -272,3 +272,30 @@ test('what was put into the cart in another window outlives an order that this o
   // The lamp alone was a present.
   await button(other, /^Delivery Address.*Ladder Court/s).waitFor();
 });
+
+test('the next cart, begun in another window while this one was paying, outlives the thank-you page', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await chooseDelivery(page);
+  await placeOrder(page);
+  await button(page, 'VISA ****4242').click();
+  await payPage(page, 'Pay').waitFor();
+  // This window hears of the payment only later.
+  await page.route(/\/orders/, (route) => route.abort());
+  const { records } = await shop.tool('GET', 'records/orders');
+  await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/paid`);
+
+  const other = await page.context().newPage();
+  await other.goto(`${shop.url}/shop/product/1025`);
+  await button(other, 'Add to Cart').click();
+  await other.getByText('Added to your cart.').waitFor();
+  await focusWindow(other, false);
+
+  await page.unroute(/\/orders/);
+  await thanked(page);
+  await button(page, 'Continue').click();
+  await page.getByRole('tab', { name: 'Cart, 1' }).click();
+  await button(page, 'Remove Round bud vase').waitFor();
+  await focusWindow(other, true);
+  await other.getByRole('tab', { name: 'Cart, 1' }).waitFor();
+});

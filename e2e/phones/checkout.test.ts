@@ -23,7 +23,7 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.at('CheckoutOrderConfirmationModal');
 });
 
-test('a promo code outlives a restart, and a changed cart asks for it again', async () => {
+test('time and promo code outlive a restart, and a changed cart asks for the code again', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
   await phone.at('ShopHome');
   await checkOut(phone, 1015);
@@ -32,10 +32,20 @@ test('a promo code outlives a restart, and a changed cart asks for it again', as
   await phone.see('HK$58.00');
   await phone.settle();
 
-  await phone.restart();
-  phone.open('/cart');
-  await phone.press('button', 'Checkout');
-  await phone.see('HK$58.00');
+  const { records } = await phone.tool('GET', 'records/carts');
+  const copy = records.find(({ state }: Record<string, string>) => state === 'isolated');
+  // A time that was offered a few minutes ago, and one that has passed.
+  for (const [time, shown] of [
+    [new Date(2026, 5, 10, 12, 47), '12:47 PM'],
+    [new Date(2026, 5, 10, 11, 47), 'Choose a time'],
+  ]) {
+    await phone.tool('PUT', `records/carts/${copy.id}`, { meta: { ...copy.meta, take_away_time: time } });
+    await phone.restart();
+    phone.open('/cart');
+    await phone.press('button', 'Checkout');
+    await phone.see('HK$58.00');
+    await phone.find('button', `Take-Away Time, ${shown}`);
+  }
 
   await phone.restart();
   await checkOut(phone, 1016);

@@ -349,6 +349,33 @@ test('checkout keeps courier and date for a customer who signs in again there', 
   expect(answersOf(phone.read())).toEqual({ ...answers, slot: expect.stringMatching(/:/) });
 });
 
+test('a promo code outlives a sign-in that is put off at checkout', async () => {
+  const phone = await startMember();
+  await choose(phone, 'takeAway?storeCode=K01');
+  await add(phone, NOODLES);
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.press('button', /^Take-Away Time/);
+  await phone.press('radio', 'Now');
+  await phone.press('button', 'Add Promo Code');
+  await phone.type('Promo Code', 'WELCOME20', { submit: true });
+  await phone.see('HK$58.00');
+  await phone.press('checkbox');
+  await phone.settle();
+  await phone.tool('POST', 'sign_out');
+  await phone.press('button', 'Continue to Payment');
+  await phone.see('Please sign in again.');
+  await phone.press('button', 'OK');
+  await phone.at('LoginRegisterChallenge');
+  await phone.press('button', 'Skip');
+  await phone.at('ShopHome');
+
+  await signIn(phone);
+  phone.open('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.see('HK$58.00');
+});
+
 test('another customer who signs in at an open checkout sees nothing of the first', async () => {
   const { phone } = await endAtCheckout();
   await signIn(phone, 'friend@example.com');

@@ -102,7 +102,7 @@ export type Action =
   | { type: typeof CLEAR_DINE_IN_CART_ITEMS }
   | { type: typeof CLEAR_CART; commerceChannel?: string | null }
   | (ResumedCarts & { type: typeof RESUME_CARTS })
-  | { type: typeof CHECKOUT_COPY_CHANGED; cartId: string; copy?: CheckoutCopy }
+  | { type: typeof CHECKOUT_COPY_CHANGED; cartId: string; copy: CheckoutCopy }
   | { type: typeof FORGET_GUEST_CART; commerceChannel: string }
   | (Omit<Partial<StoredOrderMethod>, 'store'> & {
       type: typeof REFRESH_ORDER_METHOD;

@@ -130,8 +130,7 @@ export const setFavouriteAction = (favourite: Favourite) =>
 export const setShowMemberQrCodeOnAppLaunchAction = (payload: boolean) =>
   ({ type: SET_SHOW_MEMBER_QR_CODE_ON_APP_LAUNCH, payload }) as const;
 
-/** Without a copy the cart has none any more. */
-export const updateCheckoutCopyAction = (cartId: string, copy?: CheckoutCopy) =>
+export const updateCheckoutCopyAction = (cartId: string, copy: CheckoutCopy) =>
   ({ type: CHECKOUT_COPY_CHANGED, cartId, copy }) as const;
 
 export const updateDeliveryAddressesAction = (deliveryAddresses: DeliveryAddress[]) =>

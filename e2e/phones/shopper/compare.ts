@@ -114,7 +114,8 @@ function checkCarts(phone: Phone, ledger: Ledger, { carts, linesFrom }: Records)
     const open = (one?: string) => carts.find((cart) => cart.id === one && cart.state !== 'closed');
     const cart = open(id);
     // What she has chosen as a guest follows when she comes to that channel.
-    const held = linesFrom([...(cart?.lines ?? []), ...(open(guestCartIds[channel])?.lines ?? [])]);
+    const waiting = (guestCartIds[channel] ?? []).map(open);
+    const held = linesFrom([cart, ...waiting].flatMap((one) => one?.lines ?? []));
     must(`The ${channel} cart holds what was put there`, held, sorted(ledger.carts[channel] ?? {}));
     if (!held.length || !ledger.method || channel !== channelOf(ledger) || ledger.isMoved) continue;
     const { delivery_type: deliveryType, delivery_address_id: addressId } = cart.shipment;

@@ -23,6 +23,11 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
       ledger.isMoved = false;
     };
   }
+  function restart() {
+    // The cart holds only the minute at which she said "Now", and that passes.
+    if (ledger.answers?.time === 'Now') ledger.answers = undefined;
+    return phone.restart();
+  }
   const inCart = (screen: Reading & { route: string }) =>
     screen.route === 'CartHome' ? Object.keys(goods).filter((good) => lineOf(good, screen)) : [];
 
@@ -156,7 +161,7 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
           await press('Sign Out');
         } else {
           await phone.tool('POST', 'sign_out');
-          if (noticed === 'start') await phone.restart();
+          if (noticed === 'start') await restart();
           else phone.open('/user');
         }
         await phone.until(() => {
@@ -200,7 +205,7 @@ export function shoppingSteps({ phone, ledger, press, pressing, isMember }: Hand
     restart: {
       weight: 0.4,
       offers: () => [''],
-      take: () => phone.restart(),
+      take: restart,
     },
   };
 }

@@ -53,8 +53,8 @@ export interface CartState {
   cart: Partial<Cart>;
   /** The cart of each commerce channel. */
   cartIds: Record<string, string | undefined>;
-  /** Carts of a member's time as a guest, whose products the channel's cart is still to get. */
-  guestCartIds: Record<string, string | undefined>;
+  /** Carts of a member's times as a guest, whose products the channel's cart is still to get. */
+  guestCartIds: Record<string, string[] | undefined>;
   /** By the id of the cart, with which they end. */
   checkoutCopies: Record<string, CheckoutCopy | undefined>;
   dineInCart: DineInCart;
@@ -117,15 +117,17 @@ function resumeCarts(
   state: CartState,
   { cart, cartIds, guestCartIds, checkoutCopies }: ResumedCarts,
 ): CartState {
-  const replaced = Object.entries(state.cartIds).filter(
-    ([channel, id]) => cartIds[channel] && cartIds[channel] !== id,
-  );
+  const waiting = { ...guestCartIds };
+  for (const [channel, id] of Object.entries(state.cartIds)) {
+    const isReplaced = id && cartIds[channel] && cartIds[channel] !== id;
+    if (isReplaced) waiting[channel] = [...(waiting[channel] ?? []), id];
+  }
   return {
     ...state,
     cart,
     totalItems: countItems(cart.cartLineProperties ?? []),
     cartIds: { ...state.cartIds, ...cartIds },
-    guestCartIds: { ...guestCartIds, ...Object.fromEntries(replaced) },
+    guestCartIds: waiting,
     checkoutCopies: { ...state.checkoutCopies, ...checkoutCopies },
   };
 }

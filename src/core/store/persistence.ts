@@ -77,13 +77,18 @@ const isText = (value: Json) => typeof value === 'string';
 // Requests are built from the carts' ids and the server's URL, whose initial values do not tell what they are.
 
 /** Some servers number their carts. */
+const isId = (value: Json): boolean => isText(value) || typeof value === 'number';
 const onlyIds = (ids: CartState['cartIds']) =>
-  Object.fromEntries(Object.entries(ids).filter(([, id]) => isText(id) || typeof id === 'number'));
+  Object.fromEntries(Object.entries(ids).filter(([, id]) => isId(id)));
+
+/** Earlier versions kept a single cart for each channel. */
+export const listsOfIds = (ids: Record<string, Json>): CartState['guestCartIds'] =>
+  Object.fromEntries(Object.entries(ids).map(([channel, list]) => [channel, [list].flat().filter(isId)]));
 
 const withUsableIds = (cart: CartState): CartState => ({
   ...cart,
   cartIds: onlyIds(cart.cartIds),
-  guestCartIds: onlyIds(cart.guestCartIds),
+  guestCartIds: listsOfIds(cart.guestCartIds),
 });
 
 const withTextUrl = (config: ConfigState): ConfigState => ({
@@ -229,8 +234,9 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       return isHeldBack;
     },
 
-    /** The carts, when another tab of the browser has stored them after this one. */
+    /** The carts, when another tab of the browser has stored them after this one, and for the same customer. */
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {
+      if (await checkToken()) return undefined;
       const stored = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
       const isOwn = JSON.stringify(stored) === encoded.get('cart')?.text;
       return isRecord(stored) && !isOwn ? withUsableIds(complete(initial, stored)) : undefined;

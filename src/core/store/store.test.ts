@@ -186,6 +186,23 @@ test('a run that another tab has signed out leaves the guest there the cart', as
   expect(run.writes).not.toHaveBeenCalled();
 });
 
+test('a run takes over the carts of another tab, but not those of another customer', async () => {
+  const run = await start();
+  run.inBrowser();
+  run.dispatch(signIn);
+  await run.persistor.flush();
+  const store = (id: string) =>
+    run.storage.documents.set(run.writes.mock.calls[0]![0], `{"cart":{"cartIds":{"ecom":"${id}"}}}`);
+  await store('next');
+  await run.persistor.followCarts();
+  expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
+  await run.persistor.flush();
+  await run.storage.credentials.set('login.auth.token', 'of another customer');
+  await store('foreign');
+  await run.persistor.followCarts();
+  expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
+});
+
 test('a page that is closed while it looks for other tabs stores its state all the same', async () => {
   const run = await start();
   run.inBrowser();

@@ -29,7 +29,9 @@ const isOutdated = (refusal: unknown) =>
  * one. Tells whether the failure says so of the present sign-in.
  */
 export function signOutIfEnded(failure: unknown): boolean {
-  const hasEnded = isUnauthorized(failure) && !isOutdated(failure);
+  // Where guests are served too, the server takes a customer whose sign-in has ended for one of them.
+  const saysSo = isUnauthorized(failure) || (isSignedIn() && isForMembers(failure));
+  const hasEnded = saysSo && !isOutdated(failure);
   if (hasEnded && isSignedIn()) {
     const { app, login } = stateStore.getState();
     if (app.ready) openFor = login.auth.userId;
@@ -39,13 +41,6 @@ export function signOutIfEnded(failure: unknown): boolean {
   return hasEnded;
 }
 
-/** Where guests are served too, the server takes a customer whose sign-in has ended for one of them. */
-function asUnauthorized(failure: unknown) {
-  if (!isForMembers(failure)) return failure;
-  const refusal = failure as ApiError;
-  return { ...refusal, generalError: { ...refusal.generalError, code: 401 } };
-}
-
 /** Opens the sign-in when that is what the server asks for. Tells whether it does. */
 export function signInIfAsked(
   failure: unknown,
@@ -53,7 +48,8 @@ export function signInIfAsked(
   params: ParamsOf<'LoginRegisterModal'> = {},
 ): boolean {
   const wasSignedIn = isSignedIn();
-  if (!signOutIfEnded(asUnauthorized(failure))) return false;
+  const isAsked = signOutIfEnded(failure) || (!wasSignedIn && isForMembers(failure));
+  if (!isAsked) return false;
   if (wasSignedIn) alertErrorMessage(failure);
   navigator.navigate('LoginRegisterModal', params);
   return true;

@@ -7,6 +7,7 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
+import { listsOfIds } from '@/core/store/persistence';
 import { storage } from '@/platform/storage';
 import { findDeliveringStore } from '../cart/delivering-store';
 import { changeOrderMethod } from '../cart/order-method-cart';
@@ -99,8 +100,8 @@ async function resumeAddress(kept: StoredOrderMethod) {
 export async function resumeOrder(userId: unknown) {
   const text = await storage.credentials.get(entryOf(userId));
   if (!text) return;
-  const { orderMethod, dineInCart, cart, cartIds, guestCartIds, checkoutCopies }: KeptOrder =
-    JSON.parse(text);
+  const { orderMethod, dineInCart, cart, cartIds, checkoutCopies, ...kept }: KeptOrder = JSON.parse(text);
+  const guestCartIds = listsOfIds(kept.guestCartIds ?? {});
   const isResumed = resumeOrderMethod(orderMethod);
 
   const { dispatch, getState } = stateStore;

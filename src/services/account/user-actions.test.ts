@@ -269,6 +269,20 @@ describe('a sign-in that has ended', () => {
     expect(await end()).toBe(true);
   });
 
+  test('adds what was chosen as a guest at two times', async () => {
+    await signIn();
+    await add(takeAway, 'NOODLE-01');
+    for (const code of ['CURRY-01', 'CAKE-01']) {
+      await end();
+      await add(takeAway, code);
+      // It waits until its channel is in use again.
+      dispatch(refreshOrderMethodAction(retail));
+      await signIn();
+    }
+    expect(await goodsOf(takeAway)).toEqual(['CAKE-01', 'CURRY-01', 'NOODLE-01']);
+    expect(await goodsOf(takeAway)).toEqual(['CAKE-01', 'CURRY-01', 'NOODLE-01']);
+  });
+
   test('adds what was chosen as a guest to each of the carts, once', async () => {
     await signIn();
     await add(takeAway, 'NOODLE-01');

@@ -35,16 +35,18 @@ export async function withGuestProducts<Reply extends NewCartReply>(
 ): Promise<Reply> {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const { cartIds, guestCartIds } = stateStore.getState().cart;
-  const guestCartId = guestCartIds[commerceChannel];
+  const waiting = guestCartIds[commerceChannel] ?? [];
   const { id, awaitConfirmOrder } = found.cart;
   // Nothing can be added while an order awaits its payment.
   const isReady = cartIds[commerceChannel] === id && isEmpty(awaitConfirmOrder) && commerceType !== 'dineIn';
-  if (!guestCartId || !isReady) return found;
-  try {
-    const groups = await readCart(guestCartId).then(
+  if (!waiting.length || !isReady) return found;
+  const groupsIn = (guestCartId: string) =>
+    readCart(guestCartId).then(
       ({ cart }) => groupsOf(cart.cartLineProperties ?? []),
       (failure) => (isRefusal(failure) ? [] : Promise.reject(failure)),
     );
+  try {
+    const groups = (await Promise.all(waiting.map(groupsIn))).flat();
     const refused = await Promise.all(groups.map((group) => addGroup(id, group)));
     stateStore.dispatch(forgetGuestCartAction(commerceChannel));
     if (!groups.length) return found;

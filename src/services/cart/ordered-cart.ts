@@ -3,9 +3,11 @@ import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { CartLineProperty, Order } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { device } from '@/platform/device';
 import { OrderService } from '../orders/order-service';
 import { lastKnownCart } from './cart-queue';
 import { endBasket } from './end-basket';
+import { followCarts } from './follow-carts';
 import { alertLostLines } from './lost-lines-alert';
 import { createCart, groupsOf, mainOf } from './new-cart';
 import { endOrderMethod } from './only-order-method';
@@ -63,17 +65,13 @@ export function linesBeyond(
   );
 }
 
-/**
- * Ends the cart that has become an order, and the address chosen for it. What it holds beyond the order goes into the
- * next one. At a table the basket and the order method end with it. A cart that was begun since the order stays.
- */
-export function endOrderedCart(order: Order) {
+function endCart(order: Order, isReplaced: boolean) {
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const id = getState().cart.cartIds[commerceChannel];
   const cart = id ? lastKnownCart(id) : undefined;
   const [own, ordered] = [cart?.referenceNumber, order.cartReferenceNumber];
-  if (own && ordered && own !== ordered) return;
+  if (own && ordered ? own !== ordered : isReplaced) return;
   if (commerceType === 'dineIn') {
     dispatch(clearCartAction(commerceChannel));
     endBasket();
@@ -88,4 +86,14 @@ export function endOrderedCart(order: Order) {
     ({ notCarriedOver }) => alertLostLines(notCarriedOver),
     (failure) => logger.warn('No new cart could be begun', failure),
   );
+}
+
+/**
+ * Ends the cart that has become an order, and the address chosen for it. What it holds beyond the order goes into the
+ * next one. At a table the basket and the order method end with it. A cart that was begun since the order stays.
+ */
+export function endOrderedCart(order: Order) {
+  if (device.os !== 'web') return endCart(order, false);
+  // Another tab may have begun the next cart while this one was paying.
+  void followCarts().then((isReplaced) => endCart(order, isReplaced));
 }

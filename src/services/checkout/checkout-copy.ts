@@ -26,8 +26,6 @@ export function rememberCopy(cart: Cart, copy: Cart) {
   if (!isSame(latest, latestCopyOf(cart))) stateStore.dispatch(updateCheckoutCopyAction(cart.id, latest));
 }
 
-export const forgetCopy = (cart?: Cart) => void stateStore.dispatch(updateCheckoutCopyAction(cart?.id ?? ''));
-
 const addressIdOf = ({ cartShipments }: Cart) => cartShipments?.[0]?.deliveryAddressId;
 
 /** Whether a copy would go to an earlier default address, which nobody has chosen for it. */

@@ -164,7 +164,7 @@ function QuantityRow({
           selectedId={quantity}
           enableAutoSelect={false}
           error={!isSkuAllowToCheckout({ stockLevel, quantity })}
-          onSelect={(index) => props.onPressEditQuantity?.(cartLine, index + 1)}
+          onSelect={(index) => props.onPressEditQuantity?.(cartLine, choices[index]!.id)}
           fieldProps={fieldProps}
           style={sheet.picker}
         />

@@ -14,7 +14,9 @@ export interface CartLine extends CartLineProperty {
 }
 
 /** How many quantities are offered when nothing limits a line. */
-const MOST_CHOICES = 99;
+const UNLIMITED_CHOICES = 99;
+/** Shops write a stock of 999999 for "enough". */
+const MOST_CHOICES = 999;
 
 export function cartLinesOf(cart?: Cart): CartLine[] {
   const all = cart?.cartLineProperties ?? [];
@@ -32,12 +34,11 @@ export function cartLinesOf(cart?: Cart): CartLine[] {
 /** A quantity above the limit stays visible, with the excess choices disabled. */
 export function quantityChoices({ availableQuantity, sku, quantity }: CartLine) {
   const limit = Math.min(availableQuantity, parseStockLevel(sku?.stockLevel));
-  const count = Math.max(Number.isFinite(limit) ? limit : MOST_CHOICES, quantity ?? 0);
-  return Array.from({ length: count }, (_, index) => ({
-    id: index + 1,
-    name: String(index + 1),
-    disabled: index + 1 > limit,
-  }));
+  const own = quantity ?? 0;
+  const count = Math.max(Number.isFinite(limit) ? limit : UNLIMITED_CHOICES, own);
+  const quantities = Array.from({ length: Math.min(count, MOST_CHOICES) }, (_, index) => index + 1);
+  if (own > MOST_CHOICES) quantities.push(own);
+  return quantities.map((id) => ({ id, name: String(id), disabled: id > limit }));
 }
 
 export function linePrices(line: CartLine) {

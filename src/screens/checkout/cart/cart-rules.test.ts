@@ -51,6 +51,8 @@ describe('lines', () => {
     ['more than the stock', main(1, 5, 3), 5, [4, 5]],
     ['no limit at all', main(1, 1), 99, []],
     ['no limit, and a large quantity', main(1, 120), 120, []],
+    ['a stock that means enough', main(1, 1, 999_999), 999, []],
+    ['an own quantity beyond those offered', main(1, 5000, 4000), 1000, [5000]],
   ])('quantities with %s', (_, line, count, disabled) => {
     const choices = quantityChoices(lineOf(line));
     expect([choices.length, choices.filter((one) => one.disabled).map(({ id }) => id)]).toEqual([

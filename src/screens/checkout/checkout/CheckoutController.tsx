@@ -7,7 +7,6 @@ import { t } from '@/core/locale';
 import { navigator as appNavigator, type Navigator, useNavigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { showAlert } from '@/platform/alert';
-import { forgetCopy } from '@/services/checkout/checkout-copy';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { CheckoutView } from './CheckoutView';
 import { showNotice } from './checkout-dialogs';
@@ -39,7 +38,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
   const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = context;
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const copy = useRequest((scope) => isolateCart(cart, isDineInOrderPlaced, scope), {
+  const copy = useRequest((scope) => isolateCart(cart, { isShared: isDineInOrderPlaced }, scope), {
     // A table's next order opens the same route again, and a sign-in there may change its prices.
     query: [cart?.id, cart?.checksum, cart?.cartLineProperties?.length, isDineInOrderPlaced && isLoggedIn],
   });
@@ -88,9 +87,8 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
   const [replacements, setReplacements] = useState(0);
   async function onCartInvalid(scope: RequestScope, invalidity: unknown) {
     if (replacements === MAX_REPLACEMENTS) return leave(invalidity);
-    forgetCopy(cart);
     try {
-      copy.setData(await isolateCart(cart, isDineInOrderPlaced, scope));
+      copy.setData(await isolateCart(cart, { isShared: isDineInOrderPlaced, isRenewal: true }, scope));
     } catch (reason) {
       // After a refusal another try is pointless: only the opener can read its cart anew.
       if (!isRefusal(reason)) throw reason;

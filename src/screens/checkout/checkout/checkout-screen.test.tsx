@@ -373,6 +373,17 @@ test('a sign-in that the server has ended is said as such, and the checkout wait
   expect(navigator.back).not.toHaveBeenCalled();
 });
 
+test.each([20009, 20706])(
+  'a sign-in that the server reports as a guest’s with %i keeps the checkout open for the next one',
+  async (code) => {
+    const { navigator, last } = await open({
+      prepare: () => shop.setRules({ path: 'carts/*/isolate', times: 1, code }),
+    });
+    await waitFor(() => expect(last('LoginRegisterModal')).toBeDefined());
+    expect(navigator.back).not.toHaveBeenCalled();
+  },
+);
+
 test('a promo code replaces the earlier code and keeps the coupon; a refusal is reported to the sheet', async () => {
   const checkout = await open();
   await press(/^A tenth off everything/);
@@ -474,6 +485,8 @@ test('the confirmation does not open over the screen to which the customer has g
 
 test('a copy that has become invalid is made anew, and the customer is asked to check it', async () => {
   const checkout = await open();
+  await press('Add Promo Code');
+  await act(() => checkout.last('ApplyCouponModal').onApplyPromoCode('WELCOME20'));
   await press(/^Standard/);
   fireEvent.press(screen.getByRole('checkbox'));
   await idle();
@@ -481,6 +494,7 @@ test('a copy that has become invalid is made anew, and the customer is asked to 
   await press('Continue to Payment');
   await screen.findByRole('radio', { name: /^Standard/, checked: false });
   await loaded();
+  expect(alerts()).toEqual([expect.stringMatching(/apply your promo code or coupon again/)]);
   expect(checkout.last('ModalDialog').title).toBe('Please Check Your Order');
   expect(checkout.opened('CheckoutOrderConfirmationModal')).toEqual([]);
 });

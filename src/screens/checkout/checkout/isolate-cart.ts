@@ -36,10 +36,16 @@ async function createCopy(source: Cart | undefined, isShared: boolean, scope: Re
   }
 }
 
-async function isolate(source: Cart | undefined, isShared: boolean, scope: RequestScope) {
+interface Isolation {
+  /** Others at the table may have paid or ordered since the last copy was made. */
+  isShared: boolean;
+  /** The last copy has turned out to be invalid. */
+  isRenewal?: boolean;
+}
+
+async function isolate(source: Cart | undefined, { isShared, isRenewal }: Isolation, scope: RequestScope) {
   if (source?.state === 'isolated') return CheckoutService.findIsolatedCart(source.id, scope);
-  // Others at the table may have paid or ordered since.
-  const kept = source && !isShared ? await findCopy(source, scope) : undefined;
+  const kept = source && !isShared && !isRenewal ? await findCopy(source, scope) : undefined;
   if (kept) return { cart: kept };
   const reply = await createCopy(source, isShared, scope);
   if (source && hasLostCodes(source, reply.cart)) alertErrorMessage(t('screens.checkout.codesDropped'));
@@ -59,10 +65,10 @@ function prefetchCouriers({ cartShipments }: Cart) {
 /** Makes the copy that checkout edits and fills in the default addresses. Only a failed copy is a failure. */
 export async function isolateCart(
   source: Cart | undefined,
-  isShared: boolean,
+  isolation: Isolation,
   scope: RequestScope,
 ): Promise<CartReply> {
-  const { cart } = await isolate(source, isShared, scope);
+  const { cart } = await isolate(source, isolation, scope);
   try {
     const reply = await CheckoutService.setDefaultDeliveryAndBillingAddress({
       cartId: cart.id,

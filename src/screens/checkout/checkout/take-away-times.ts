@@ -27,6 +27,12 @@ const optionAt = (time: Moment, closesAt: string): TakeAwayOption => ({
   value: dayjs(fullMinute(time)).format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
 });
 
+/** The time that a cart holds since an earlier start. By now the store may offer others, a few minutes apart from it. */
+export const heldOption = (value: string, store?: Store): TakeAwayOption => ({
+  name: shopTime(value, store?.todayOpenTimeSlots?.at(-1)?.end ?? value).format('LT'),
+  value,
+});
+
 export const isSameInstant = (one?: string | null, other?: string | null) =>
   Boolean(one && other) && dayjs(one).isSame(other);
 

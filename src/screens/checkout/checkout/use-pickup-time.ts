@@ -10,6 +10,7 @@ import { CheckoutService } from '@/services/checkout/checkout-service';
 import { requires, uses } from './checkout-rules';
 import {
   hasPassed,
+  heldOption,
   isSameInstant,
   type TakeAwayOption,
   takeAwayOptions,
@@ -39,11 +40,10 @@ export function usePickupTime(
   );
 
   // The cart holds only an instant, which does not tell "Now" from a time that has passed.
-  const [picked, setPicked] = useState(() =>
-    latest.cartId === cart.id
-      ? latest.picked
-      : offered.filter(({ value }) => isSameInstant(value, takeAwayTime)),
-  );
+  const [picked, setPicked] = useState(() => {
+    if (latest.cartId === cart.id) return latest.picked;
+    return takeAwayTime ? [heldOption(takeAwayTime, pickupStore)] : [];
+  });
   const [hasFailed, setFailed] = useState(false);
   const choice = [...picked, ...offered].find(({ value }) => isSameInstant(value, chosen.takeAwayTime));
   const { options, selected } = withChoice(offered, choice, now);
