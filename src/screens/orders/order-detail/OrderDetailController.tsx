@@ -39,10 +39,11 @@ const ViewWithBack = connectHandleBackButtonView<
 
 /**
  * Why the payment was refused from which the customer comes back. Only wallets name an order by its uuid, and some
- * return to one URL whether they have paid or refused.
+ * return to one URL whether they have paid or refused. An order that is no longer open has nothing left to pay: it may
+ * have been placed since to be paid in cash.
  */
 const refusalAtWallet = (order: Order, orderId?: number | string) =>
-  order.uuid && order.uuid === orderId && order.paymentState === 'payment_failed'
+  order.uuid && order.uuid === orderId && order.state === 'pending' && order.paymentState === 'payment_failed'
     ? paymentErrorOf(order)
     : undefined;
 
