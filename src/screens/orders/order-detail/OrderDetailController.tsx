@@ -8,6 +8,7 @@ import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { useIsFocused, useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
 import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { askToConfirm } from '@/helpers/ask-dialog';
@@ -93,7 +94,9 @@ export function OrderDetailController({
   const refusal = request.data && refusalAtWallet(request.data, wanted.orderId);
   useEffect(() => {
     if (refusal === undefined || !isFocused) return;
-    navigator.replace('CartHome');
+    // At a table the landing page asks about the open payment.
+    const isAtTable = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
+    navigator.replace(isAtTable ? 'ShopHome' : 'CartHome');
     alertErrorMessage(refusal);
   }, [refusal, isFocused, navigator]);
 
