@@ -1,4 +1,5 @@
 import { clearAppInitialRoute, setAppInitialRoute } from '@/core/actions';
+import { OrderMethodService } from '@/core/order-method';
 import type { NavigatorName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
@@ -47,10 +48,14 @@ function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedP
   return downToScreen('RootStack', withParams(way, allowed));
 }
 
-/** Wallets name the order by its uuid, if at all. After a refusal the customer can pay again from the cart. */
+/**
+ * Wallets name the order by its uuid, if at all. After a refusal the customer can pay again from the cart, or from the
+ * shop's landing page at a table, where the cart holds only what has not been ordered.
+ */
 function pathAfterPayment({ uuid, failed }: LinkParams) {
   // Whoever has to sign in first has no cart yet, and finds it by the order.
-  if (failed && stateStore.getState().userProfile.user.isLoggedIn) return 'cart';
+  if (failed && stateStore.getState().userProfile.user.isLoggedIn)
+    return OrderMethodService.getOrderMethod().commerceType === 'dineIn' ? 'shop' : 'cart';
   const [name] = [uuid].flat();
   return name ? `user/orders/${encodeURIComponent(name)}` : 'user/orders';
 }

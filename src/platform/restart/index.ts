@@ -27,5 +27,11 @@ export const restart: Restart = async () => {
 
 export const restartInPlace: RestartInPlace = async (link) => {
   await storage.values.set(STORED, link ?? getAddresses().join('\n')).catch(() => {});
-  await restart();
+  try {
+    await restart();
+  } catch (failure) {
+    // It would open at the next start, in place of that one's own link.
+    await storage.values.remove(STORED).catch(() => {});
+    throw failure;
+  }
 };

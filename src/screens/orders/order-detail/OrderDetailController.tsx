@@ -8,6 +8,7 @@ import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { useIsFocused, useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
 import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { askToConfirm } from '@/helpers/ask-dialog';
@@ -39,10 +40,11 @@ const ViewWithBack = connectHandleBackButtonView<
 
 /**
  * Why the payment was refused from which the customer comes back. Only wallets name an order by its uuid, and some
- * return to one URL whether they have paid or refused.
+ * return to one URL whether they have paid or refused. An order that is no longer open has nothing left to pay: it may
+ * have been placed since to be paid in cash.
  */
 const refusalAtWallet = (order: Order, orderId?: number | string) =>
-  order.uuid && order.uuid === orderId && order.paymentState === 'payment_failed'
+  order.uuid && order.uuid === orderId && order.state === 'pending' && order.paymentState === 'payment_failed'
     ? paymentErrorOf(order)
     : undefined;
 
@@ -92,7 +94,9 @@ export function OrderDetailController({
   const refusal = request.data && refusalAtWallet(request.data, wanted.orderId);
   useEffect(() => {
     if (refusal === undefined || !isFocused) return;
-    navigator.replace('CartHome');
+    // At a table the landing page asks about the open payment.
+    const isAtTable = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
+    navigator.replace(isAtTable ? 'ShopHome' : 'CartHome');
     alertErrorMessage(refusal);
   }, [refusal, isFocused, navigator]);
 

@@ -1,5 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
+import { fetchOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { OfflinePayment } from '@/components/orders/OfflinePayment';
 import { progressSteps } from '@/components/orders/shipment-progress-bar/progress-steps';
 import { refreshOrderMethodAction } from '@/core/actions';
@@ -171,6 +172,20 @@ describe('the screen', () => {
     const before = pointsInStore();
     open('CheckoutComplete', { orderReferenceNumber: 'LV10015' });
     await waitFor(() => expect(pointsInStore()).not.toBe(before));
+  });
+
+  test.each([
+    ['pending', 'gives way to the cart', 1],
+    // Placed after the refusal, to be paid in cash or by transfer.
+    ['reserved', 'shows', 0],
+    ['cancelled', 'shows', 0],
+  ])('a %s order whose payment a wallet has refused %s', async (state, _, replacements) => {
+    const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
+    const body = { state, payment_state: 'payment_failed' };
+    await shop.send(`PUT /dev/records/orders/${order.id}`, { body });
+    const { navigator } = open('OrderDetail', { orderId: order.uuid! });
+    await screen.findByText('C1022');
+    expect(navigator.replace).toHaveBeenCalledTimes(replacements);
   });
 
   test('a failed load keeps the ways on, and can be tried again', async () => {
