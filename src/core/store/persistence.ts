@@ -144,6 +144,8 @@ export function createWriter(getState: () => RootState, isUnread = false) {
   let savingToken: Promise<unknown> = Promise.resolve();
   /** The login token that the device holds as far as this run knows. */
   let storedToken = seen.login.auth.token;
+  /** What this run has stored last, or found at its start. */
+  let stored = seen;
   /** Another tab of the browser has signed in or out, and what is stored belongs to its customer. */
   let isOvertaken = false;
 
@@ -198,8 +200,10 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       }
       isDirty = false;
       if (isHeldBack || isOvertaken) continue;
+      const state = getState();
       try {
-        await storage.documents.set(SNAPSHOT, encode(getState()));
+        await storage.documents.set(SNAPSHOT, encode(state));
+        stored = state;
       } catch (error) {
         logger.error('The state cannot be stored', error);
       }
@@ -237,9 +241,9 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     /** The carts, when another tab of the browser has stored them after this one, and for the same customer. */
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {
       if (await checkToken()) return undefined;
-      const stored = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
-      const isOwn = JSON.stringify(stored) === encoded.get('cart')?.text;
-      return isRecord(stored) && !isOwn ? withUsableIds(complete(initial, stored)) : undefined;
+      const found = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
+      const isOwn = JSON.stringify(found) === JSON.stringify(withoutSecrets(stored, 'cart'));
+      return isRecord(found) && !isOwn ? withUsableIds(complete(initial, found)) : undefined;
     },
 
     /** Resolves when everything dispatched so far is stored. */

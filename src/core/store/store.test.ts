@@ -21,6 +21,7 @@ async function start({ documents = device.documents, token = device.token, unrea
     ...store,
     writes,
     storage,
+    fake: storageFake,
     dispatch: store.stateStore.dispatch,
     getState: store.stateStore.getState,
     inBrowser() {
@@ -201,6 +202,21 @@ test('a run takes over the carts of another tab, but not those of another custom
   await store('foreign');
   await run.persistor.followCarts();
   expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
+});
+
+test('a run keeps its carts when the browser has had no space to store them', async () => {
+  const use = (run: Awaited<ReturnType<typeof start>>, id: string) =>
+    run.dispatch({ type: 'CART_CHANGED', cart: { id }, commerceChannel: 'ecom' });
+  const first = await start();
+  use(first, 'old');
+  await first.stop();
+  const run = await start();
+  run.inBrowser();
+  run.fake.full = true;
+  use(run, 'new');
+  await run.persistor.flush();
+  await run.persistor.followCarts();
+  expect(run.getState().cart.cartIds).toEqual({ ecom: 'new' });
 });
 
 test('a page that is closed while it looks for other tabs stores its state all the same', async () => {

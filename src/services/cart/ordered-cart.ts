@@ -71,7 +71,8 @@ function endCart(order: Order, isReplaced: boolean) {
   const id = getState().cart.cartIds[commerceChannel];
   const cart = id ? lastKnownCart(id) : undefined;
   const [own, ordered] = [cart?.referenceNumber, order.cartReferenceNumber];
-  if (own && ordered ? own !== ordered : isReplaced) return;
+  // Where another tab has ended this cart and begun none, as after a meal, the order method is still to end here.
+  if (own && ordered ? own !== ordered : isReplaced && id) return;
   if (commerceType === 'dineIn') {
     dispatch(clearCartAction(commerceChannel));
     endBasket();

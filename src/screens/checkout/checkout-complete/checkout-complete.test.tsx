@@ -1,9 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
-import { stateStore } from '@/core/store';
+import { persistor, stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { pressBack } from '@/platform/back';
+import { device } from '@/platform/device';
+import { storage } from '@/platform/storage';
 import { updateCartAction } from '@/services/actions';
 import { CheckoutCompleteScreen } from '.';
 
@@ -39,4 +42,16 @@ test('a membership purchase leaves the ordinary cart alone', async () => {
   await screen.findByText(/^Shipping Company: \w/);
   expect(screen.queryByText(/take about 6 to 24 hours/)).not.toBeOnTheScreen();
   expect(cartId()).toBe('ordered');
+});
+
+test('a meal ends here too when another tab of the browser has thanked for it first', async () => {
+  const os = jest.replaceProperty(device, 'os', 'web');
+  const table = { code: 'dineIn', commerceChannel: 'dine_in', commerceType: 'dineIn' };
+  stateStore.dispatch(refreshOrderMethodAction(table));
+  stateStore.dispatch(updateCartAction({ id: 'table' }, 'dine_in'));
+  await persistor.flush();
+  await storage.documents.set(`@ZQ:${device.app.bundleId}/store`, '{"cart":{"cartIds":{}}}');
+  open({ orderReferenceNumber: 'LV10022' });
+  await waitFor(() => expect(stateStore.getState().orderMethod.orderMethod.code).toBe(''));
+  os.restore();
 });
