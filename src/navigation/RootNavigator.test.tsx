@@ -16,6 +16,7 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { askDialog } from '@/helpers/ask-dialog';
 import { connectivityFake } from '@/platform/connectivity/fake';
+import * as pageTitle from '@/platform/page-title';
 import { leaveSignIn } from '@/services/account/sign-in';
 import { provideScreen } from './loading/loaded-screen';
 import { RootNavigator } from './RootNavigator';
@@ -89,6 +90,16 @@ it('renders headers from the parameters of their routes, as they are now', async
   expect(screen.getByText('Cart')).toBeTruthy();
   await move(() => fireEvent.press(screen.getByText('Rename')));
   expect(screen.getByText('Your cart')).toBeTruthy();
+});
+
+it('names no page anew for a sheet that repeats the header beneath it', async () => {
+  provideScreen('CheckoutScreen', () => null);
+  provideScreen('CheckoutOrderConfirmationScreen', () => null);
+  const namePage = jest.spyOn(pageTitle, 'namePage');
+  await move(() => navigator.navigate('Checkout'));
+  await move(() => navigator.navigate('CheckoutOrderConfirmationModal'));
+  expect(onRouteChange.mock.lastCall?.[0]).toMatchObject({ routeName: 'CheckoutOrderConfirmationModal' });
+  expect(namePage.mock.calls.map(([name]) => name)).toEqual(['Checkout']);
 });
 
 it('tells a screen whose code comes late that it is in front, and closes it once', async () => {

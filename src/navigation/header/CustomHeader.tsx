@@ -14,6 +14,8 @@ import { titleSize } from './titles';
 
 export interface CustomHeaderProps {
   title?: string;
+  /** The page beneath the sheet stays in sight and keeps its name. */
+  ofSheet?: boolean;
   /** Takes the place of the title. */
   headerTitle?: ReactNode;
   /** Absent: the back button, when there is something to go back to. Null: nothing. */
@@ -30,6 +32,7 @@ export interface CustomHeaderProps {
 /** The application's header. */
 export function CustomHeader({
   title,
+  ofSheet,
   headerTitle,
   headerLeft,
   headerRight,
@@ -40,7 +43,7 @@ export function CustomHeader({
 }: CustomHeaderProps) {
   const { insets, width } = useWindow();
   const isFocused = useIsFocused();
-  usePageTitle(title ?? '');
+  usePageTitle(ofSheet ? undefined : (title ?? ''));
   const sheet = styles({ top: insets.top, transparent });
   const back = onBack && (
     <HeaderBackButton onPress={onBack} theme={transparent ? 'light-content' : undefined} />

@@ -44,12 +44,14 @@ function settled(header: Header): Header {
 interface RouteHeaderProps extends Pick<StackHeaderProps, 'navigation' | 'route'> {
   header: Header;
   canGoBack: boolean;
+  ofSheet: boolean;
 }
 
 /** The header of a route. Memoised, because every stack renders all its headers at each navigation. */
 const RouteHeader = memo(function RouteHeader({
   header: definition,
   canGoBack,
+  ofSheet,
   navigation,
   route,
 }: RouteHeaderProps) {
@@ -66,6 +68,7 @@ const RouteHeader = memo(function RouteHeader({
     <RouteProvider route={route} navigation={navigation}>
       <CustomHeader
         title={title}
+        ofSheet={ofSheet}
         headerLeft={leftSlot(header, params)}
         headerTitle={middleSlot(header, params, title)}
         headerRight={
@@ -85,14 +88,20 @@ export const isTransparent = ({ transparent }: Header, { headerTransparent }: Pa
 
 /** One stable header function for each route; what changes is read at render. */
 export const routeHeader = (header: Header) => (props: StackHeaderProps) => {
-  const { back, navigation, route } = props;
+  const { back, navigation, options, route } = props;
   return (
     <ErrorBoundary
       name={`The header of ${route.name}`}
       resetKey={route.params}
       fallback={<CustomHeader onBack={back && (() => goBack(route.key))} />}
     >
-      <RouteHeader header={header} canGoBack={Boolean(back)} navigation={navigation} route={route} />
+      <RouteHeader
+        header={header}
+        canGoBack={Boolean(back)}
+        ofSheet={options.presentation === 'transparentModal'}
+        navigation={navigation}
+        route={route}
+      />
     </ErrorBoundary>
   );
 };
