@@ -175,8 +175,10 @@ export function createWriter(getState: () => RootState, isUnread = false) {
   // Only slices that changed are encoded anew.
   const encoded = new Map<string, { slice: unknown; text: string }>();
 
-  function encode(state: RootState) {
+  /** With the given carts, if any, in place of the state's own. */
+  function encode(state: RootState, carts?: Json) {
     const members = PERSISTED.map((key) => {
+      if (key === 'cart' && isRecord(carts)) return `"cart":${JSON.stringify(carts)}`;
       const slice = state[key];
       const known = encoded.get(key);
       if (known?.slice === slice) return `"${key}":${known.text}`;
@@ -185,6 +187,19 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       return `"${key}":${text}`;
     });
     return `{${members.join()}}`;
+  }
+
+  const readCarts = async () =>
+    parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
+
+  /**
+   * The carts as another tab may have stored them. A tab also stores its state when a reply has brought new checksums,
+   * for example, and its own carts may be old by then. They count only when it has changed them, or has signed in. A
+   * page that is being closed has no time to look.
+   */
+  async function newerCarts({ cart, login }: RootState) {
+    const isUnchanged = cart === stored.cart && login === stored.login;
+    return device.os === 'web' && isUnchanged && !isFlushing ? readCarts() : undefined;
   }
 
   async function save() {
@@ -201,8 +216,9 @@ export function createWriter(getState: () => RootState, isUnread = false) {
       isDirty = false;
       if (isHeldBack || isOvertaken) continue;
       const state = getState();
+      const carts = await newerCarts(state);
       try {
-        await storage.documents.set(SNAPSHOT, encode(state));
+        await storage.documents.set(SNAPSHOT, encode(state, carts));
         stored = state;
       } catch (error) {
         logger.error('The state cannot be stored', error);
@@ -241,7 +257,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     /** The carts, when another tab of the browser has stored them after this one, and for the same customer. */
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {
       if (await checkToken()) return undefined;
-      const found = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
+      const found = await readCarts();
       const isOwn = JSON.stringify(found) === JSON.stringify(withoutSecrets(stored, 'cart'));
       return isRecord(found) && !isOwn ? withUsableIds(complete(initial, found)) : undefined;
     },
