@@ -193,32 +193,32 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
 
   /**
-   * The carts as another tab may have stored them. A tab also stores its state when a reply has brought new checksums,
-   * for example, and its own carts may be old by then. They count only when it has changed them, or has signed in. A
-   * page that is being closed has no time to look.
+   * A tab also stores its state when a reply has brought new checksums, for example, and another one may have changed the
+   * carts by then. Its own count only when it has changed them, or has signed in.
    */
-  async function newerCarts({ cart, login }: RootState) {
-    const isUnchanged = cart === stored.cart && login === stored.login;
-    return device.os === 'web' && isUnchanged && !isFlushing ? readCarts() : undefined;
-  }
+  const hasNewCarts = ({ cart, login }: RootState) => cart !== stored.cart || login !== stored.login;
 
   async function save() {
     // Otherwise it could end before the caller has noted that it runs, and none would ever start again.
     await undefined;
     while (isDirty) {
+      let carts: Json;
       if (!isFlushing) {
         await new Promise<void>((resolve) => {
-          // A page that is being closed has no time for the check either.
+          // A page that is being closed has no time for the checks either.
           endDelay = resolve;
-          setTimeout(() => checkToken().then(() => resolve()), WRITE_DELAY);
+          setTimeout(async () => {
+            await checkToken();
+            if (device.os === 'web' && !hasNewCarts(getState())) carts = await readCarts();
+            resolve();
+          }, WRITE_DELAY);
         });
       }
       isDirty = false;
       if (isHeldBack || isOvertaken) continue;
       const state = getState();
-      const carts = await newerCarts(state);
       try {
-        await storage.documents.set(SNAPSHOT, encode(state, carts));
+        await storage.documents.set(SNAPSHOT, encode(state, hasNewCarts(state) ? undefined : carts));
         stored = state;
       } catch (error) {
         logger.error('The state cannot be stored', error);
