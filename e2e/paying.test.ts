@@ -291,6 +291,11 @@ test('the next cart, begun in another window while this one was paying, outlives
   await other.getByText('Added to your cart.').waitFor();
   await focusWindow(other, false);
 
+  // The reply that tells of it brings new checksums too, which are stored before the thank-you page has loaded.
+  await page.route(/by_reference_number/, async (route) => {
+    await page.waitForTimeout(1000);
+    await route.continue();
+  });
   await page.unroute(/\/orders/);
   await thanked(page);
   await button(page, 'Continue').click();

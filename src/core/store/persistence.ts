@@ -175,8 +175,10 @@ export function createWriter(getState: () => RootState, isUnread = false) {
   // Only slices that changed are encoded anew.
   const encoded = new Map<string, { slice: unknown; text: string }>();
 
-  function encode(state: RootState) {
+  /** With the given carts, if any, in place of the state's own. */
+  function encode(state: RootState, carts?: Json) {
     const members = PERSISTED.map((key) => {
+      if (key === 'cart' && isRecord(carts)) return `"cart":${JSON.stringify(carts)}`;
       const slice = state[key];
       const known = encoded.get(key);
       if (known?.slice === slice) return `"${key}":${known.text}`;
@@ -187,22 +189,36 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     return `{${members.join()}}`;
   }
 
+  const readCarts = async () =>
+    parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
+
+  /**
+   * A tab also stores its state when a reply has brought new checksums, for example, and another one may have changed the
+   * carts by then. Its own count only when it has changed them, or has signed in.
+   */
+  const hasNewCarts = ({ cart, login }: RootState) => cart !== stored.cart || login !== stored.login;
+
   async function save() {
     // Otherwise it could end before the caller has noted that it runs, and none would ever start again.
     await undefined;
     while (isDirty) {
+      let carts: Json;
       if (!isFlushing) {
         await new Promise<void>((resolve) => {
-          // A page that is being closed has no time for the check either.
+          // A page that is being closed has no time for the checks either.
           endDelay = resolve;
-          setTimeout(() => checkToken().then(() => resolve()), WRITE_DELAY);
+          setTimeout(async () => {
+            await checkToken();
+            if (device.os === 'web' && !hasNewCarts(getState())) carts = await readCarts();
+            resolve();
+          }, WRITE_DELAY);
         });
       }
       isDirty = false;
       if (isHeldBack || isOvertaken) continue;
       const state = getState();
       try {
-        await storage.documents.set(SNAPSHOT, encode(state));
+        await storage.documents.set(SNAPSHOT, encode(state, hasNewCarts(state) ? undefined : carts));
         stored = state;
       } catch (error) {
         logger.error('The state cannot be stored', error);
@@ -241,7 +257,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     /** The carts, when another tab of the browser has stored them after this one, and for the same customer. */
     async foreignCarts(initial: CartState): Promise<CartState | undefined> {
       if (await checkToken()) return undefined;
-      const found = parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
+      const found = await readCarts();
       const isOwn = JSON.stringify(found) === JSON.stringify(withoutSecrets(stored, 'cart'));
       return isRecord(found) && !isOwn ? withUsableIds(complete(initial, found)) : undefined;
     },

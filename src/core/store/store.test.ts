@@ -219,6 +219,19 @@ test('a run keeps its carts when the browser has had no space to store them', as
   expect(run.getState().cart.cartIds).toEqual({ ecom: 'new' });
 });
 
+test('a run that has not changed its carts stores none over those of another tab', async () => {
+  const run = await start();
+  run.inBrowser();
+  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'ordered' }, commerceChannel: 'ecom' });
+  await run.persistor.flush();
+  await run.storage.documents.set(run.writes.mock.calls[0]![0], '{"cart":{"cartIds":{"ecom":"next"}}}');
+  run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(run.writes.mock.lastCall?.[1]).toContain('https://one.example');
+  await run.persistor.followCarts();
+  expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
+});
+
 test('a page that is closed while it looks for other tabs stores its state all the same', async () => {
   const run = await start();
   run.inBrowser();

@@ -121,3 +121,26 @@ test('the customer is fetched as whoever is signed in then', async () => {
   await CacheChecksumService.refresh('currentUserValue').catch(() => undefined);
   expect(String(fetched.mock.calls[0]![0])).toContain('/users/8?');
 });
+
+test('a customer whose checksum differs in each reply is not fetched without end', async () => {
+  dispatch({ type: AUTH_INIT_APP, authToken: 'T', userId: '8' });
+  const data = {
+    currencies: [],
+    user: { id: 8 },
+    loyalty_information: { id: 8 },
+    loyalty_point_transactions: [],
+  };
+  fetched.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    const cache_checksum = { current_user_value: String(fetched.mock.calls.length) };
+    return new Response(JSON.stringify({ data, cache_checksum }));
+  });
+  await CacheChecksumService.refresh('currentUserValue');
+  fetched.mockClear();
+  await fetchCurrencies();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  const count = fetched.mock.calls.length;
+  fetched.mockRestore();
+  // The currencies, and then the customer with the points, which take two requests.
+  expect(count).toBe(4);
+});

@@ -51,11 +51,7 @@ const STORED: Record<string, (reply: Json) => unknown> = {
   commerceChannels: (reply) => dispatch(fetchCommerceChannelsAction(reply)),
   countries: (reply) => dispatch(fetchCountriesAction(reply)),
   currencies: (reply) => dispatch(fetchCurrenciesAction(reply)),
-  currentUser(reply) {
-    dispatch(updateUserAction(reply));
-    // What has changed may be the points or the rank, for example after an order.
-    loadPoints(reply.user.id).catch(() => undefined);
-  },
+  currentUser: (reply) => dispatch(updateUserAction(reply)),
   departments: (reply) => dispatch(fetchDepartmentsAction(reply)),
   metaDefinitions: (reply) => dispatch(fetchMetaDefinitionsAction(reply)),
   stores: (reply) => dispatch(fetchStoresAction(reply)),
@@ -108,6 +104,9 @@ async function refresh(
     entry.value = value || asked + (toCamelCase(reply.cacheChecksum ?? {})[key] ?? '');
     entry.updatedAt = updatedAt;
     writeThrough();
+    // What has changed may be the points or the rank, for example after an order. Their replies bring checksums too,
+    // which must not have the customer fetched again without end: until they are here, the set counts as loading.
+    if (key === 'currentUserValue') await loadPoints(reply.user.id).catch(() => undefined);
     return reply;
   } catch (failure) {
     // With no data cached, the next checksum must trigger a fetch instead of being adopted.
