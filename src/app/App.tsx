@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { ErrorBoundary } from '@/components/feedback/error-boundary/ErrorBoundary';
 import { ScreenColumn } from '@/components/layout/screen-column';
@@ -16,7 +15,6 @@ import { provideScreen } from '@/navigation/loading/loaded-screen';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { setDefaultButton } from '@/platform/alert';
 import { prepareAnnouncements } from '@/platform/announce';
-import { payments } from '@/platform/payments';
 import { followReducedMotion } from '@/platform/reduced-motion';
 import { keepSplash, StatusBar } from '@/platform/system-bars';
 import { WindowProvider } from '@/platform/window';
@@ -45,7 +43,6 @@ function rememberRoute(currentRoute: CurrentRoute, prevRoute?: CurrentRoute) {
 }
 
 export function App() {
-  useEffect(payments.applicationOpened, []);
   // Nothing renders before the stored state and the translations have loaded.
   if (!useRestored()) return null;
   return (

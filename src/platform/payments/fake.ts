@@ -32,7 +32,6 @@ const wallet = {
 export const payments: Payments = {
   available: true,
   paySheet: async (request) => record(request),
-  applicationOpened() {},
   needsRestart: () => false,
   withoutReturnLinks: (listener) => listener,
   alipay: wallet,

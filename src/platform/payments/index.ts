@@ -14,7 +14,6 @@ let stripe: typeof import('@stripe/stripe-react-native') | undefined;
  * that one, as after a change of the text size, and open another one for the same JavaScript.
  */
 let isSheetTied = false;
-let isSheetLost = false;
 
 export const payments: Payments = {
   available: true,
@@ -40,10 +39,7 @@ export const payments: Payments = {
     if (!error) return { result: 'done' };
     return error.code === 'Canceled' ? { result: 'cancelled' } : { result: 'failed', message: error.message };
   },
-  applicationOpened() {
-    isSheetLost = isSheetTied;
-  },
-  needsRestart: () => isSheetLost,
+  needsRestart: () => isSheetTied,
   withoutReturnLinks: (listener) => (url) => {
     const pass = (isTaken: boolean) => isTaken || url.includes(RETURN_PATH) || listener(url);
     if (stripe) stripe.handleURLCallback(url).then(pass, () => pass(false));

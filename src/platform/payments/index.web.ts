@@ -28,7 +28,6 @@ export const payments: Payments = {
     if (reply?.ok || answer.result !== 'done') return answer;
     return { result: 'failed', message: 'The shop server did not take the payment.' };
   },
-  applicationOpened() {},
   needsRestart: () => false,
   withoutReturnLinks: (listener) => listener,
   alipay: noWallet,

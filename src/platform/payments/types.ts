@@ -22,9 +22,10 @@ export interface Payments {
   /** Whether the card sheet can be shown. */
   available: boolean;
   paySheet(request: SheetRequest): Promise<Outcome>;
-  /** To be called when the application opens, on Android perhaps in a process in which it has been open before. */
-  applicationOpened(): void;
-  /** Whether the card sheet cannot open until the application is restarted. */
+  /**
+   * To be asked when the application opens, on Android perhaps in a process in which it has been open before: whether the
+   * card sheet cannot open until the application is restarted.
+   */
   needsRestart(): boolean;
   /** Wraps a listener for incoming links, so that it does not get those that belong to the card sheet. */
   withoutReturnLinks(listener: (url: string) => void): (url: string) => void;
