@@ -87,6 +87,8 @@ const withoutOldIntent: ConfigPlugin = (config) =>
 /**
  * When a kept connection breaks before the reply, Android's HTTP client sends the request again by itself: an order
  * could be placed or points redeemed twice. It repeats no request whose body can be read only once. Reads have no body.
+ * Many servers close an idle connection after 5 seconds, which the client notices only after 10, so a write never takes
+ * one that has been idle.
  */
 const withSingleWrites: ConfigPlugin = (config) =>
   withMainApplication(config, (android) => {
@@ -99,11 +101,14 @@ const withSingleWrites: ConfigPlugin = (config) =>
     // The cache is React Native's own, in one object, since a second one would spoil the files of the first.
     const client = `    val cache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
     val factory = com.facebook.react.modules.network.OkHttpClientFactory {
+      val connections = okhttp3.ConnectionPool()
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
         .cache(cache)
+        .connectionPool(connections)
         .addInterceptor { chain ->
           val request = chain.request()
           val body = request.body?.let { OneShotBody(it) }
+          if (body != null) connections.evictAll()
           chain.proceed(if (body == null) request else request.newBuilder().method(request.method, body).build())
         }
         .build()

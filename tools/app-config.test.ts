@@ -108,9 +108,9 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     );
   });
 
-  test('give React Native an HTTP client for Android that sends no write again by itself, before it loads', () => {
+  test('give React Native an HTTP client for Android that sends a write once, and on no idle connection', () => {
     expect(readKotlin('MainApplication.kt')).toMatch(
-      /OneShotBody\(it\).*setOkHttpClientFactory\(factory\)\n *loadReactNative.*isOneShot\(\) = true/s,
+      /\.connectionPool\((\w+)\).*OneShotBody\(it\).*\1\.evictAll\(\)\n.*chain\.proceed.*setOkHttpClientFactory\(factory\)\n *loadReactNative.*isOneShot\(\) = true/s,
     );
   });
 
