@@ -18,7 +18,7 @@ const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_PROJECT_ROOT')
   .sort();
 const key = createHash('sha256').update(JSON.stringify(settings));
-for (const file of ['app.config.ts', 'src/core/build-settings.ts'])
+for (const file of ['app.config.ts', 'plugins/permissions.ts', 'src/core/build-settings.ts'])
   key.update(readFileSync(`${__dirname}/${file}`));
 config.cacheVersion = key.digest('hex');
 

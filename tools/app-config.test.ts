@@ -11,6 +11,10 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { withReleaseKey } from '../plugins/release-key';
+import { withSingleWrites } from '../plugins/single-writes';
+import { withoutFacebook } from '../plugins/without-facebook';
+import { withoutOldIntent } from '../plugins/without-old-intent';
 
 const root = join(__dirname, '..');
 const brand = {
@@ -66,13 +70,33 @@ test('the native projects wear the brand’s colours, and name a key for the map
   expect(JSON.stringify({ ios, locales })).not.toContain('NSUserTracking');
 });
 
+test.each([
+  ['build.gradle', withReleaseKey],
+  ['MainActivity.kt', withoutOldIntent],
+  ['MainApplication.kt', withSingleWrites],
+  ['Podfile', withoutFacebook],
+])('a template of %s that differs from the known one stops the build', async (file, plugin) => {
+  const { mods } = plugin({ name: 'shop', slug: 'shop' }) as any;
+  const [change] = Object.values<any>({ ...mods.android, ...mods.ios });
+  const changed = change({ modRequest: {}, modResults: { contents: 'different', language: 'groovy' } });
+  await expect(changed).rejects.toThrow(file);
+});
+
 describe('the native projects of a brand with Firebase and Facebook', () => {
   // Generated elsewhere, so that a developer's own projects stay as they are.
   const project = mkdtempSync(join(tmpdir(), 'native-projects-'));
   const read = (file: string) => readFileSync(join(project, file), 'utf8');
 
   beforeAll(() => {
-    for (const name of ['app.config.ts', 'assets', 'modules', 'node_modules', 'src', 'tsconfig.json'])
+    for (const name of [
+      'app.config.ts',
+      'assets',
+      'modules',
+      'node_modules',
+      'plugins',
+      'src',
+      'tsconfig.json',
+    ])
       symlinkSync(join(root, name), join(project, name));
     copyFileSync(join(root, 'package.json'), join(project, 'package.json'));
     writeFileSync(join(project, 'firebase.plist'), '<plist version="1.0"><dict/></plist>');
@@ -108,9 +132,9 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     );
   });
 
-  test('give React Native an HTTP client for Android that sends no write again by itself, before it loads', () => {
+  test('give React Native an HTTP client for Android that sends a write once, and on no idle connection', () => {
     expect(readKotlin('MainApplication.kt')).toMatch(
-      /OneShotBody\(it\).*setOkHttpClientFactory\(factory\)\n *loadReactNative.*isOneShot\(\) = true/s,
+      /\.connectionPool\((\w+)\).*OneShotBody\(it\).*\1\.evictAll\(\)\n.*chain\.proceed.*setOkHttpClientFactory\(factory\)\n *loadReactNative.*isOneShot\(\) = true/s,
     );
   });
 

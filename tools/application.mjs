@@ -16,6 +16,7 @@ const sources = [
   'public',
   'index.ts',
   'app.config.ts',
+  'plugins',
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',

@@ -1,0 +1,15 @@
+import { type ConfigPlugin, withAndroidStyles } from 'expo/config-plugins';
+
+/**
+ * The colours of alerts and the calendar. With the day-and-night theme of Expo's template they would be dark above a light
+ * application. This can go when Expo's configuration sets the theme and its accent.
+ */
+export const withLightTheme: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (android) => {
+    const theme = android.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+    if (!theme) throw new Error('The template of styles.xml names the theme in another way than before');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    theme.item = theme.item.filter(({ $ }) => $.name !== 'colorAccent');
+    theme.item.push({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
+    return android;
+  });
