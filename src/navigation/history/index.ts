@@ -1,24 +1,11 @@
-import { onForeground } from '@/helpers/foreground';
-import { appState } from '@/platform/app-state';
 import { links } from '@/platform/links';
 import { payments } from '@/platform/payments';
 import { places, restartInPlace } from '@/platform/restart';
 import type { Follow } from './types';
 
-/** Android restarts only what is in front, which an application that is just opening may not be yet. */
-const inFront = () =>
-  new Promise<void>((resolve) => {
-    if (appState.current() === 'active') return resolve();
-    const end = onForeground(() => {
-      end();
-      resolve();
-    });
-  });
-
 /** Tells whether the application starts anew, which alone brings the card sheet back. */
 async function restartForPayments(link?: string | null) {
   if (!payments.needsRestart()) return false;
-  await inFront();
   return restartInPlace(link ?? undefined).then(
     () => true,
     () => false,

@@ -7,7 +7,7 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
-import { listsOfIds } from '@/core/store/persistence';
+import { listsOfIds } from '@/core/store/stored-state';
 import { storage } from '@/platform/storage';
 import { findDeliveringStore } from '../cart/delivering-store';
 import { changeOrderMethod } from '../cart/order-method-cart';

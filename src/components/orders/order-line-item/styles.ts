@@ -42,7 +42,8 @@ export default styleFactory(() => {
       justifyContent: 'space-between',
       marginTop: 4,
     },
-    unitTag: { maxWidth: '100%', marginRight: 16, marginBottom: 10 },
+    // Growing leaves some room: a phone adds up the widths with a rounding error that can break a row that just fits.
+    unitTag: { flexGrow: 1, maxWidth: '100%', marginRight: 16, marginBottom: 10 },
     unitText: { ...text, fontWeight: '600' },
     // Large text wraps inside the tag.
     totalTag: { flexGrow: 1, maxWidth: '100%', marginBottom: 10 },
