@@ -1,3 +1,5 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright-core';
 import { openShop, type Shop } from './shop';
 
@@ -45,6 +47,28 @@ test('a description that leaves for a foreign page by itself is shown without it
     `<p>Fired twice</p><script>document.body.hidden = true; location = '${FOREIGN}'</script>`,
   );
   await description.getByText('Fired twice').click();
+});
+
+test('a picture host does not learn of the page, and a video player learns which site shows it', async () => {
+  const requests: string[] = [];
+  let shown = '';
+  const host = createServer(({ url, headers }, reply) => {
+    requests.push(`${url} from ${headers.referer}`);
+    reply.setHeader('Content-Type', 'text/html').end(url === '/page' ? shown : '<p>A film</p>');
+  });
+  host.listen(0).unref();
+  const { port } = host.address() as AddressInfo;
+  const foreign = `http://127.0.0.1:${port}`;
+  const { page } = await openDescription(
+    `<img src="${foreign}/picture" alt=""><iframe src="${foreign}/video" title="Film"></iframe>`,
+  );
+  shown = (await page.locator('iframe[title="Description"]').getAttribute('srcdoc'))!;
+  // On a phone the page has a URL, without which this browser would send no referrer at all.
+  await page.goto(`http://localhost:${port}/page`);
+  await page.frameLocator('.video-wrapper iframe').getByText('A film').waitFor();
+  expect(requests.filter((request) => !request.endsWith('undefined'))).toEqual([
+    `/video from http://localhost:${port}/`,
+  ]);
 });
 
 test('a product is added once, whichever replies are lost on the way', async () => {

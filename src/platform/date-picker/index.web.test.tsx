@@ -3,7 +3,8 @@ import { createRoot } from 'react-dom/client';
 import { DatePicker } from '.';
 
 jest.unmock('.');
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+const supports = jest.fn(() => false);
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, CSS: { supports } });
 
 const page = document.body.appendChild(document.createElement('div'));
 const root = createRoot(page);
@@ -59,6 +60,21 @@ it('waits with a typed day until it is finished', async () => {
   expect(onPick).not.toHaveBeenCalled();
   await press(field, 'Enter');
   expect(onPick.mock.calls).toEqual([[new Date(1991, 2, 5)]]);
+});
+
+it('takes the last day of an iPhone’s wheels when the focus leaves, and none once it is cleared', async () => {
+  supports.mockReturnValue(true);
+  const turned = await open();
+  for (const text of ['1989-03-05', '1988-03-05', '1988-12-28']) await choose(turned, text);
+  expect(onPick).not.toHaveBeenCalled();
+  await act(async () => turned.blur());
+  expect(onPick.mock.calls).toEqual([[new Date(1988, 11, 28)]]);
+
+  const cleared = await open();
+  for (const text of ['1988-03-05', '']) await choose(cleared, text);
+  await act(async () => cleared.blur());
+  expect([onPick.mock.calls.length, onClose.mock.calls.length]).toEqual([0, 1]);
+  supports.mockReturnValue(false);
 });
 
 it('takes the shown day on Enter', async () => {

@@ -2,6 +2,9 @@ import { type CSSProperties, useEffect, useRef } from 'react';
 import { fromText, toText } from './days';
 import type { DatePickerProps, DatePicker as DatePickerType } from './types';
 
+/** An iPhone's browser reports each turn of its wheels, so there the day counts when the field loses the focus. */
+const reportsTurns = () => CSS.supports('-webkit-touch-callout', 'none');
+
 export const DatePicker: DatePickerType = (props) => (props.open ? <DateField {...props} /> : null);
 
 function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePickerProps) {
@@ -40,7 +43,7 @@ function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePic
       onChange={({ target }) => {
         // Empty while the date is incomplete.
         picked.current = target.validity.valid ? target.value : '';
-        if (picked.current && !isTyping.current) finish();
+        if (picked.current && !isTyping.current && !reportsTurns()) finish();
       }}
       onKeyDown={(event) => {
         if (event.key === 'Enter') {

@@ -154,6 +154,7 @@ const GRID: CSSProperties = {
   outlineOffset: -2,
   touchAction: 'none',
   userSelect: 'none',
+  WebkitUserSelect: 'none',
 };
 
 const CENTRED: CSSProperties = { position: 'absolute', top: '50%', left: '50%' };

@@ -23,7 +23,7 @@ const transition = (transitionTimingFunction: string): object => ({
 const FLY = transition('ease-out');
 const SNAP_BACK = transition('cubic-bezier(0.3, 1.5, 0.6, 1)');
 // Otherwise the browser would scroll or select text under the finger.
-const DRAGGABLE: object = { touchAction: 'none', userSelect: 'none' };
+const DRAGGABLE: object = { touchAction: 'none', userSelect: 'none', WebkitUserSelect: 'none' };
 
 /** The browser's deck needs neither the gesture nor the motion library: CSS transitions move it. */
 export function useDeckMotion(options: DeckOptions) {

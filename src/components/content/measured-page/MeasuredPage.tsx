@@ -31,6 +31,9 @@ export interface MeasuredPageProps {
 /** Makes the page ask by https for pictures whose URL begins with http, which phones refuse. */
 const SECURE = '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
 
+/** Picture hosts may refuse requests that name another site's page. */
+const NO_REFERRER = '<meta name="referrer" content="no-referrer">';
+
 /** The server's HTML in a sandboxed web view, behind a spinner until the page has reported its height. */
 export function MeasuredPage({ html, title, css, optionsPath, fills = false, onOpenUrl }: MeasuredPageProps) {
   const [height, setHeight] = useState(0);
@@ -53,7 +56,7 @@ export function MeasuredPage({ html, title, css, optionsPath, fills = false, onO
     if (reported > 0 && Number.isFinite(reported)) setHeight(reported);
   };
   // Without the doctype the page would be at least as high as its view.
-  const head = `<!doctype html><html lang="${Locale.currentLocale()}"><title>${escapeHtml(title)}</title>${isSecure ? SECURE : ''}`;
+  const head = `<!doctype html><html lang="${Locale.currentLocale()}"><title>${escapeHtml(title)}</title>${NO_REFERRER}${isSecure ? SECURE : ''}`;
   const zoom = textZoom === 1 ? '' : `html { -webkit-text-size-adjust: ${Math.round(textZoom * 100)}%; }`;
 
   return (

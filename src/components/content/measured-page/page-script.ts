@@ -9,6 +9,8 @@ export const PAGE_SCRIPT = `(function () {
     wrapper.className = 'video-wrapper';
     if (ratio) wrapper.style.aspectRatio = ratio;
     var video = document.createElement('iframe');
+    // Video players refuse to play without a referrer, which the page keeps from all others.
+    video.referrerPolicy = 'strict-origin-when-cross-origin';
     video.src = frame.src;
     video.title = frame.title;
     video.width = video.height = '100%';

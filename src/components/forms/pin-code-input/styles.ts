@@ -23,7 +23,8 @@ export default styleFactory(() => ({
     left: 0,
     // Transparent text instead of opacity 0, because iOS sends no touches to an invisible view.
     color: 'transparent',
-    // In a browser the text is moved out of sight, so that any click puts the caret at its end.
-    ...(device.os === 'web' && { textIndent: -999, outlineStyle: 'none' as never }),
+    // In a browser the text is moved out of sight, so that any click puts the caret at its end. A font below 16 makes
+    // an iPhone's browser enlarge the page.
+    ...(device.os === 'web' && { fontSize: 16, textIndent: -999, outlineStyle: 'none' as never }),
   },
 }));

@@ -34,8 +34,9 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
         // In a browser `alt` is lost once the picture has loaded. Screen readers skip a picture without a text.
         accessible={Boolean(alt)}
         accessibilityLabel={alt ?? ''}
-        // To any other fit Android scales the picture down before it reports its size in `onLoad`.
-        contentFit={size ? 'contain' : 'fill'}
+        // To any other fit Android scales the picture down before it reports its size in `onLoad`. A box with both
+        // limits does not depend on that size and has proportions of its own.
+        contentFit={size || (maxWidth && maxHeight) ? 'contain' : 'fill'}
         onLoad={({ source: { width, height } }) => {
           if (!size && width > 0 && height > 0) setOwnSize({ width, height });
         }}

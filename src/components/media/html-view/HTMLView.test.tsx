@@ -3,6 +3,7 @@ import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
 import { logger } from '@/core/logger';
 import { webViewFake } from '@/platform/web-view/fake';
+import { HTMLImage } from './HTMLImage';
 import { HTMLView } from './HTMLView';
 
 const press = { preventDefault: jest.fn() };
@@ -94,6 +95,14 @@ test('a picture is no wider than the screen and never enlarged, however large th
   expect(load(2000, 1000)).toEqual([358, 179]);
   expect(load(8000, 4000)).toEqual([358, 179]);
   expect(load(200, 100)).toEqual([200, 100]);
+});
+
+test('a picture with limits for both sides keeps its proportions inside them', () => {
+  render(<HTMLImage src="https://shop.test/1.png" maxWidth={100} maxHeight={100} />);
+  const image = screen.UNSAFE_getByType(Image);
+  fireEvent(image, 'load', { source: { width: 200, height: 50 } });
+  const { width, aspectRatio } = StyleSheet.flatten(image.props.style);
+  expect([width, aspectRatio, image.props.contentFit]).toEqual([100, 1, 'contain']);
 });
 
 test.each([

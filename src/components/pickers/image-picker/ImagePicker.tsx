@@ -3,6 +3,7 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { SelectorRows } from '@/components/pickers/selector-sheet';
 import { t } from '@/core/locale';
+import { device } from '@/platform/device';
 import { choosePicture } from '@/platform/picture-picker';
 import type { Picture, PictureOptions, PictureSource } from '@/platform/picture-picker/types';
 
@@ -48,10 +49,12 @@ export function ImagePicker({ children, disabled, options, onOpen, onCancel, onC
     onOpen?.();
   }
 
+  const choose = (source: PictureSource) => void responseOf(source, options).then(onChange);
+
   // iOS presents the system's picker only after the sheet has gone.
   function onHidden() {
-    if (chosen.current) void responseOf(chosen.current, options).then(onChange);
-    else onCancel?.();
+    if (!chosen.current) onCancel?.();
+    else if (device.os !== 'web') choose(chosen.current);
   }
 
   return (
@@ -69,7 +72,10 @@ export function ImagePicker({ children, disabled, options, onOpen, onCancel, onC
           label={title}
           rows={[{ label: t(`${TEXTS}.buttons.camera`) }, { label: t(`${TEXTS}.buttons.photoLibrary`) }]}
           onSelect={(index) => {
-            chosen.current = SOURCES[index];
+            const source = SOURCES[index]!;
+            chosen.current = source;
+            // Safari opens its file dialog only within the press.
+            if (device.os === 'web') choose(source);
             setVisible(false);
           }}
         />

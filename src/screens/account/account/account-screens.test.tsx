@@ -11,6 +11,7 @@ import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { shopForScreens } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { clipboardFake } from '@/platform/clipboard/fake';
+import { device, deviceFake } from '@/platform/device/fake';
 import { filesFake } from '@/platform/file-digest/fake';
 import { picturePickerFake } from '@/platform/picture-picker/fake';
 import { pushFake } from '@/platform/push/fake';
@@ -218,4 +219,17 @@ test('a photo whose upload fails is not shown, and the overlay goes', async () =
   expect(picturePickerFake.asked).toEqual(['camera']);
   expect(stateStore.getState().userProfile.user.avatarImage).toBe(before);
   await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
+});
+
+test('a browser is asked for the photo within the press, and only once', async () => {
+  picturePickerFake.reset();
+  device.os = 'web';
+  renderInRoute(<AvatarUploadHeader />);
+  await press('Change Avatar');
+  const row = await screen.findByRole('radio', { name: 'Take Photo' });
+  fireEvent.press(row);
+  expect(picturePickerFake.asked).toEqual(['camera']);
+  await waitFor(() => expect(row).not.toBeOnTheScreen());
+  expect(picturePickerFake.asked).toEqual(['camera']);
+  deviceFake.reset();
 });
