@@ -16,17 +16,22 @@ const LAUNCH = `
 
 /**
  * Finds what a customer sees and can reach by its name: what is spoken of it, else its text. Of several matches the
- * last is the innermost. It is a string so that no compiler adds helpers to it.
+ * last is the innermost. What still moves is not there yet, or a press would miss it. It is a string so that no
+ * compiler adds helpers to it.
  */
 const FIND = `
   const [selector, name, flags] = arguments;
   const isNamed = (text) => (flags === null ? text === name : new RegExp(name, flags).test(text));
-  return [...document.querySelectorAll(selector)].findLast(
+  const found = [...document.querySelectorAll(selector)].findLast(
     (element) =>
       isNamed((element.ariaLabel || element.title || element.textContent).replace(/\\s+/g, ' ').trim()) &&
       element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
       !element.closest('[inert], [aria-hidden=true]'),
-  );`;
+  );
+  const place = () => JSON.stringify(found?.getBoundingClientRect());
+  const before = place();
+  const nextFrame = () => new Promise(requestAnimationFrame);
+  return nextFrame().then(nextFrame).then(() => (place() === before ? found : null));`;
 
 const CONTROL = ':is(a[href], button, input, textarea, [tabindex]):not(:disabled, [aria-disabled=true])';
 
@@ -97,14 +102,21 @@ export async function openWebKit() {
   });
   await send(`${session}/window/rect`, { width: 390, height: 844 });
 
+  const run = (script: string, args: unknown[] = []) => send(`${session}/execute/sync`, { script, args });
+
   async function find(selector: string, name: string | RegExp): Promise<Element> {
     const args = name instanceof RegExp ? [selector, name.source, name.flags] : [selector, name, null];
-    const element = await send(`${session}/execute/sync`, { script: FIND, args });
+    const element = await run(FIND, args);
     if (!element) throw Object.assign(new Error('Nothing has this name'), { code: 'no such element' });
     return element;
   }
 
-  async function reach(selector: string, name: string | RegExp, frame?: string, act?: [string, object]) {
+  async function reach(
+    selector: string,
+    name: string | RegExp,
+    frame?: string | RegExp,
+    act?: [string, object],
+  ) {
     const until = Date.now() + PATIENCE;
     for (;;) {
       try {
@@ -114,9 +126,11 @@ export async function openWebKit() {
         if (act) await send(`${session}/element/${id}/${act[0]}`, act[1]);
         return;
       } catch (error) {
-        const isEarly = TOO_EARLY.includes((error as { code: string }).code);
-        if (!isEarly || Date.now() > until)
-          throw new Error(`${name}${frame ? ` in the frame ${frame}` : ''}: ${(error as Error).message}`);
+        if (!TOO_EARLY.includes((error as { code: string }).code)) throw error;
+        if (Date.now() > until) {
+          const shown = await run('return document.body.innerText');
+          throw new Error(`${name}: ${(error as Error).message}. The page shows:\n${shown}`);
+        }
         await pause(50);
       }
     }
@@ -125,9 +139,10 @@ export async function openWebKit() {
   return {
     close,
     open: (url: string) => send(`${session}/url`, { url }),
-    see: (text: string | RegExp, frame?: string) => reach('body *', text, frame),
-    press: (name: string | RegExp, frame?: string) => reach(CONTROL, name, frame, ['click', {}]),
-    type: (name: string | RegExp, text: string) => reach(CONTROL, name, undefined, ['value', { text }]),
-    run: (script: string) => send(`${session}/execute/sync`, { script, args: [] }),
+    see: (text: string | RegExp, frame?: string | RegExp) => reach('body *', text, frame),
+    press: (name: string | RegExp, frame?: string | RegExp) => reach(CONTROL, name, frame, ['click', {}]),
+    type: (name: string | RegExp, text: string) =>
+      reach('input, textarea', name, undefined, ['value', { text }]),
+    run,
   };
 }
