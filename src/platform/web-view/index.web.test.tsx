@@ -30,6 +30,24 @@ it('hears its own page alone, and only in the expected form', async () => {
   expect(onMessage.mock.calls).toEqual([['420']]);
 });
 
+it('hears a page that speaks as soon as it is there', async () => {
+  const onMessage = jest.fn();
+  const speak = () => {
+    const source = page.querySelector('iframe')?.contentWindow;
+    window.dispatchEvent(new MessageEvent('message', { source, data: { webView: 'message', value: '420' } }));
+  };
+  // React calls the reference of a later element before it runs any passive effect.
+  await act(async () =>
+    root.render(
+      <>
+        <WebView key="another" source={{ html: '<p>Text' }} onMessage={onMessage} />
+        <p ref={speak} />
+      </>,
+    ),
+  );
+  expect(onMessage).toHaveBeenCalledWith('420');
+});
+
 it('asks for each link and follows allowed web addresses without the limits of the document', async () => {
   const onRequest = jest.fn(({ url }: { url: string }) => !url.includes('/product/'));
   const props = { source: { html: '<a href="/x">Link</a>' }, onRequest };

@@ -1,4 +1,13 @@
-import { type CSSProperties, useEffect, useId, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  type CSSProperties,
+  useEffect,
+  useId,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { uuid } from '../random';
 import { bridgeInto, isBridgeMessage, withBridge } from './bridge.web';
@@ -67,7 +76,8 @@ export const WebView: WebViewType = ({
       setFollowed({ from: start ?? html, url: data.value });
     }
   };
-  useEffect(() => {
+  // By the time of a passive effect a document in Safari may already have reported its height.
+  useLayoutEffect(() => {
     const listen = (event: MessageEvent) => hear.current?.(event);
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);

@@ -1,0 +1,51 @@
+import { type ShopServer, startShopServer } from '../shop-server/server';
+import { openWebKit } from './webkit';
+
+let shop: ShopServer;
+let safari: Awaited<ReturnType<typeof openWebKit>>;
+beforeEach(async () => {
+  shop = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
+  safari = await openWebKit();
+});
+afterEach(async () => {
+  await safari.close();
+  await shop.close();
+});
+
+const texts = [
+  ['/shop/product/1009', 'Description', 'How to care for cotton shades'],
+  ['/pages/by_id/2', 'Returns', /^Changed your mind/],
+  ['/news/1', 'A pot for two', 'What we learned'],
+] as const;
+
+test('descriptions, help pages and news appear each time they are opened', async () => {
+  // A page that reports its height too early would still appear now and then.
+  for (const [path, title, text] of [...texts, ...texts, ...texts]) {
+    await safari.open(shop.url + path);
+    await safari.see(text, title);
+  }
+});
+
+test('a customer signs in, buys a lamp and is thanked', async () => {
+  await safari.open(`${shop.url}/shop/product/1009`);
+  await safari.press('Add to Cart');
+  await safari.see('Added to your cart.');
+  await safari.press(/^Cart/);
+  await safari.press('Checkout');
+
+  await safari.press('Sign In with Mobile or Email');
+  await safari.press('Email');
+  await safari.type('Email', 'member@example.com');
+  await safari.type('Password', 'shop-server');
+  await safari.press('Sign In');
+
+  await safari.press('Checkout');
+  await safari.press('Start Shopping');
+  await safari.press(/^Standard delivery/);
+  await safari.press(/^I accept/);
+  await safari.press('Continue to Payment');
+  await safari.press('Confirm');
+  await safari.press('One Time Payment');
+  await safari.press('Pay', /./);
+  await safari.see('Thank you for your order');
+});
