@@ -70,3 +70,18 @@ test('while the shop is closed or the version refused, that is all there is', as
   await page.getByRole('button', { name: 'Upgrade' }).waitFor();
   expect(await page.getByRole('tab').count()).toBe(0);
 });
+
+test('after a release an open page reloads when a screen cannot be loaded at the second attempt either', async () => {
+  const page = await shop.visit();
+  await isOpen(page);
+  await page.route('**/_expo/**', (route) => route.fulfill({ status: 404 }));
+  // A page loaded from now on names the new files.
+  await page.route(`${shop.url}/user`, async (route) => {
+    await page.unroute('**/_expo/**');
+    await route.continue();
+  });
+  await page.getByRole('tab', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.getByText('Sign Up or Login').waitFor();
+});
