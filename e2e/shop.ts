@@ -76,10 +76,18 @@ export async function signInByPassword(page: Page, email = 'member@example.com',
 }
 
 /** The running application with a shop server of its own; every customer is a fresh browser. */
-export async function openShop({ browserArgs = [] }: { browserArgs?: string[] } = {}) {
+export async function openShop({
+  browserArgs = [],
+  keepsPages = false,
+}: {
+  browserArgs?: string[];
+  /** Whether the browser keeps pages alive for its back key, as it does for customers. */
+  keepsPages?: boolean;
+} = {}) {
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
   const browser: Browser = await chromium.launch({
     executablePath: process.env.BROWSER_PATH,
+    ignoreDefaultArgs: keepsPages ? ['--disable-back-forward-cache'] : [],
     args: [
       '--disable-gpu',
       '--disable-background-networking',

@@ -3,7 +3,7 @@ import { openShop, type Shop, signInByPassword, waitForStoredLogin } from './sho
 
 let shop: Shop;
 beforeAll(async () => {
-  shop = await openShop();
+  shop = await openShop({ keepsPages: true });
 });
 afterAll(() => shop.close());
 beforeEach(() => shop.tool('PUT', 'switches', { maintenance: 'off', version: 'current', rules: [] }));
@@ -69,4 +69,37 @@ test('while the shop is closed or the version refused, that is all there is', as
   await page.reload();
   await page.getByRole('button', { name: 'Upgrade' }).waitFor();
   expect(await page.getByRole('tab').count()).toBe(0);
+});
+
+test('after a release an open page reloads when a screen cannot be loaded at the second attempt either', async () => {
+  const page = await shop.visit();
+  await isOpen(page);
+  await page.route('**/_expo/**', (route) => route.fulfill({ status: 404 }));
+  // A page loaded from now on names the new files.
+  await page.route(`${shop.url}/user`, async (route) => {
+    await page.unroute('**/_expo/**');
+    await route.continue();
+  });
+  await page.getByRole('tab', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.getByText('Sign Up or Login').waitFor();
+});
+
+test('pages kept for the back key leave the connections to the next ones, and get messages again', async () => {
+  const page = await shop.signIn();
+  for (const path of ['/shop', '/cart', '/user', '/home', '/shop', '/cart', '/user']) {
+    await page.goto(shop.url + path, { timeout: 15_000 });
+    await isOpen(page);
+  }
+  const isConnected = page.waitForResponse('**/dev/push/*');
+  await page.goBack({ waitUntil: 'commit' });
+  await isConnected;
+  // A page that is loaded anew says "back_forward".
+  expect(await page.evaluate('performance.getEntriesByType("navigation")[0].type')).toBe('navigate');
+  for (const title of ['Ready', 'Collected']) {
+    await shop.tool('POST', 'push', { customer: 1, title });
+    await page.getByText(title).waitFor();
+    await page.getByRole('button', { name: 'Close' }).click();
+  }
 });

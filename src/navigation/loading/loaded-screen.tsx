@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
 import type { Json } from '@/core/records';
 import { useFollowSettings } from '@/core/store/follow';
+import { restartInPlace } from '@/platform/restart';
 import { importScreen, type LoadedScreenName } from '../screens';
 import { LoadAgain, Waiting } from './Waiting';
 
@@ -10,6 +11,8 @@ type Screen = ComponentType<Json> & { prepare?: () => Promise<unknown> };
 
 const ready = new Map<LoadedScreenName, Screen>();
 const loading = new Map<LoadedScreenName, Promise<Screen>>();
+/** Screens for which the customer has pressed "Try Again". */
+const triedAgain = new Set<LoadedScreenName>();
 
 /** Registers a screen that is part of the first bundle. */
 export const provideScreen = (name: LoadedScreenName, Screen: ComponentType) => ready.set(name, Screen);
@@ -58,6 +61,14 @@ export function LoadedScreen({ name, ...props }: { name: LoadedScreenName; [prop
     };
   }, [mustLoad, name]);
 
+  async function tryAgain() {
+    setState('loading');
+    const isFirst = !triedAgain.has(name);
+    triedAgain.add(name);
+    // A release removes the files that a page opened before it asks for, so only a reload helps.
+    if (!isFirst) await preload(name).catch(() => restartInPlace());
+  }
+
   if (Screen) return <Screen {...props} />;
-  return state === 'failed' ? <LoadAgain onPress={() => setState('loading')} /> : <Waiting />;
+  return state === 'failed' ? <LoadAgain onPress={tryAgain} /> : <Waiting />;
 }

@@ -25,15 +25,19 @@ async function listen() {
   isListening = true;
   const id = await device.id();
   let count = 0;
-  new EventSource(`${trialServer}/dev/push/${encodeURIComponent(id)}`).addEventListener(
-    'message',
-    (event) => {
+  function connect() {
+    const source = new EventSource(`${trialServer}/dev/push/${encodeURIComponent(id)}`);
+    source.addEventListener('message', (event) => {
       const { title = null, body = null, data } = JSON.parse(event.data) as Partial<Notification['content']>;
       const custom: Data = { custom: data };
       count += 1;
       show({ identifier: `${id}/${count}`, content: { title, body, data: custom } });
-    },
-  );
+    });
+    // A page that the browser keeps for its back key would go on using one of the few connections to a server.
+    window.addEventListener('pagehide', () => source.close(), { once: true });
+  }
+  connect();
+  window.addEventListener('pageshow', ({ persisted }) => persisted && connect());
 }
 
 export const push: Push = {
