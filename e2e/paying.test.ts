@@ -104,6 +104,34 @@ test('a member whom a wallet sends to the order of a refused payment hears why, 
   await thanked(page);
 });
 
+test('a member who no longer waits for the bank hears on the order’s page that it has refused', async () => {
+  const page = await shop.signIn(LAMP);
+  await toCheckout(page);
+  await chooseDelivery(page);
+  await placeOrder(page);
+  await page.route('**/payments/settle', (route) => route.fulfill({ json: {} }));
+  await button(page, 'Debit card').click();
+  await button(page, 'Pay').waitFor();
+  // The minute after which the order is offered passes at once.
+  await page.evaluate(`{
+    const start = setTimeout;
+    window.setTimeout = (run, delay) => {
+      if (delay !== 60000) return start(run, delay);
+      window.setTimeout = start;
+      return start(run);
+    };
+  }`);
+  await button(page, 'Pay').click();
+  await button(page, 'View Order').click();
+  await page.getByText('Status: Pending').waitFor();
+  const { records } = await shop.tool('GET', 'records/orders');
+  await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/failed`);
+  await page.getByText('The bank has refused this card.').waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'Continue Payment').waitFor();
+});
+
 test('every way out frees the cart, and the card sheet pays at the third try', async () => {
   const page = await shop.signIn(LAMP);
   await toCheckout(page);

@@ -1,3 +1,4 @@
+import { setPace } from './harness/process';
 import { onPayPage } from './pay-page';
 import { type Phone, startPhone } from './phone';
 
@@ -114,16 +115,24 @@ async function openPayPage(method: string) {
   return phone;
 }
 
-describe('the card sheet', () => {
-  async function openSheet(phone: Phone) {
-    await phone.press('button', 'Debit card');
-    return phone.until(() => {
-      const { cardSheet } = phone.native;
-      if (!cardSheet) throw new Error('The card sheet does not open.');
-      return cardSheet;
-    });
-  }
+async function openSheet(phone: Phone) {
+  await phone.press('button', 'Debit card');
+  return phone.until(() => {
+    const { cardSheet } = phone.native;
+    if (!cardSheet) throw new Error('The card sheet does not open.');
+    return cardSheet;
+  });
+}
 
+async function payAgain(phone: Phone) {
+  await phone.at('CartHome');
+  await phone.press('button', 'Checkout');
+  await phone.press('button', 'Continue Payment');
+  await phone.press('button', 'VISA ****4242');
+  await phone.at('HtmlPaymentForm');
+}
+
+describe('the card sheet', () => {
   test('opens again in a process in which Android has closed the application', async () => {
     const phone = await startPhone({ as: 'Every Member', link: '/shop' });
     await orderLamp(phone);
@@ -183,14 +192,6 @@ describe('a customer who comes back from a wallet', () => {
   });
 
   describe('after a refusal, when the application has been ended meanwhile,', () => {
-    async function payAgain(phone: Phone) {
-      await phone.at('CartHome');
-      await phone.press('button', 'Checkout');
-      await phone.press('button', 'Continue Payment');
-      await phone.press('button', 'Mobile wallet');
-      await phone.at('HtmlPaymentForm');
-    }
-
     test('finds the cart, from which the payment goes on', async () => {
       const { phone, end, address } = await openWallet();
       await end('failed');
@@ -231,6 +232,51 @@ describe('a customer who comes back from a wallet', () => {
     await phone.restart(address);
     await signInAgain(phone);
     await phone.at('OrderDetail');
+    await phone.see('Status: Completed');
+  });
+});
+
+describe('a customer who views the order after a long wait for the bank', () => {
+  beforeAll(() => setPace(10));
+  afterAll(() => setPace(1));
+
+  async function viewOrder() {
+    const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    const sheet = await openSheet(phone);
+    // The minute after which the order is offered passes at once.
+    const { setTimeout: start } = globalThis;
+    Object.assign(globalThis, {
+      setTimeout: (run: () => void, delay?: number) => start(run, delay === 60_000 ? 0 : delay),
+    });
+    sheet.close();
+    await phone.press('button', 'View Order');
+    // Writes are given up after a minute too.
+    Object.assign(globalThis, { setTimeout: start });
+    await phone.see('Status: Pending');
+    const end = (outcome: 'paid' | 'failed') =>
+      phone.tool('POST', 'payments/settle', { client_secret: sheet.clientSecret, outcome });
+    return { phone, end };
+  }
+
+  test('hears of a refusal there, and pays from the cart', async () => {
+    const { phone, end } = await viewOrder();
+    await end('failed');
+    await phone.see('The bank has refused this card.');
+    await phone.press('button', 'OK');
+    await payAgain(phone);
+  });
+
+  test('hears of no refusal any more after having paid from the cart', async () => {
+    const { phone, end } = await viewOrder();
+    await phone.press('tab', /^Cart/);
+    await end('failed');
+    await payAgain(phone);
+    await onPayPage(phone, 'paid');
+    await phone.see('Thank you for your order');
+    await phone.press('button', 'Continue');
+    await phone.press('tab', /^Account/);
     await phone.see('Status: Completed');
   });
 });

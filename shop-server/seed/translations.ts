@@ -32,6 +32,8 @@ interface CheckoutTexts {
   terms: string;
   accepted: string;
   deliveryMethod: string;
+  /** Asks whoever has left an order unpaid, before the next checkout or a change of the cart. */
+  unpaidOrder: { title: string; html: string };
   /** Asks about a coupon that the shop suggests. */
   coupon?: { title: string; html: string; buttons: { apply: string } };
 }
@@ -69,6 +71,7 @@ const toPayment = (texts: CheckoutTexts) => ({
     }),
   },
   memberCart: { agreeTerms: texts.terms },
+  modalDialog: { modalParams: { declineOrderConfirmation: texts.unpaidOrder } },
   // The sample's couriers are named after the way in which they deliver.
   orderDetail: { deliveryAddressPanel: { shippingInfo: { shippingCompany: texts.deliveryMethod } } },
 });
@@ -87,6 +90,10 @@ export const translationOverride = {
           '<p>I accept the <a href="terms-and-conditions"><u>Terms of Service</u></a> and <a href="privacy-policy"><u>Privacy Policy</u></a>.</p>',
         accepted: 'We accept credit and debit cards, e-wallets, bank transfer and cash',
         deliveryMethod: 'Delivery Method',
+        unpaidOrder: {
+          title: 'Unfinished Payment',
+          html: '<p>You have an order that is waiting for payment. Would you like to continue or cancel the payment?</p>',
+        },
       }),
       cart: {
         inlineErrors: {
@@ -129,6 +136,10 @@ export const translationOverride = {
           '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>及<a href="privacy-policy"><u>私隱政策</u></a>。</p>',
         accepted: '接受信用卡、扣賬卡、電子錢包、銀行轉賬及現金',
         deliveryMethod: '送貨方式',
+        unpaidOrder: {
+          title: '付款尚未完成',
+          html: '<p>您有一張訂單正等待付款。您想繼續付款，還是取消付款？</p>',
+        },
       }),
       ...points(
         '<p>我的積分 <b>{{totalLoyaltyPoints}}分</b></p><p>於「{{currentCustomerRank}}」期間累積 <b>{{currentCustomerRankPointsAccumulated}}分</b></p>',
@@ -148,6 +159,10 @@ export const translationOverride = {
           '<p>我同意<a href="terms-and-conditions"><u>服务条款</u></a>和<a href="privacy-policy"><u>隐私政策</u></a>。</p>',
         accepted: '支持银行卡、电子钱包、银行转账和现金',
         deliveryMethod: '配送方式',
+        unpaidOrder: {
+          title: '支付尚未完成',
+          html: '<p>您有一笔订单正在等待支付。您想继续支付，还是取消支付？</p>',
+        },
       }),
       ...points('<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
     },
@@ -162,6 +177,10 @@ export const translationOverride = {
         '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>與<a href="privacy-policy"><u>隱私權政策</u></a>。</p>',
       accepted: '接受信用卡、簽帳金融卡、電子支付、銀行轉帳與現金',
       deliveryMethod: '配送方式',
+      unpaidOrder: {
+        title: '付款尚未完成',
+        html: '<p>您有一筆訂單正在等待付款。您要繼續付款，還是取消付款？</p>',
+      },
     }),
   },
 };

@@ -415,8 +415,13 @@ export interface RouteParams {
     /** The dine-in table's data from its link. */
     [key: string]: Json;
   };
-  /** A new `changedAt` makes a detail that is open already load its order again. */
-  OrderDetail: PaidOrder & { referenceNumber?: string; changedAt?: number };
+  OrderDetail: PaidOrder & {
+    referenceNumber?: string;
+    /** A new one makes a detail that is open already load its order again. */
+    changedAt?: number;
+    /** The customer comes from a payment whose outcome was not known yet. */
+    isUnsettled?: boolean;
+  };
   OrderMethodModal: {
     code?: string;
     storeCode?: string;

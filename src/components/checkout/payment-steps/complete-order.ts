@@ -40,9 +40,15 @@ export function usePaymentExit() {
   };
 }
 
-/** Leaves the steps of paying without declining the order, which may have been paid. */
-export function openUnsettledOrder(navigator: Navigator, order: Order) {
+/** Leaves the steps of paying without declining the order, which may have been paid. Its page tells of a refusal. */
+export function openUnsettledOrder(navigator: Navigator, order: Order, checkoutType?: string) {
   notifyOrderPlaced();
   navigator.popToTop();
-  rootNavigator.navigate('OrderDetail', { orderId: order.id });
+  rootNavigator.navigate('OrderDetail', {
+    orderId: order.id,
+    checkoutType,
+    isUnsettled: true,
+    // It may be open already, with the refusal of an earlier try.
+    changedAt: Date.now(),
+  });
 }

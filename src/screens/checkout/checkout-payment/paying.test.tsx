@@ -326,7 +326,10 @@ describe('the method screen', () => {
     for (const spy of [timers, sheet]) spy.mockRestore();
     act(() => afterOneMinute?.());
     await pressButton('View Order');
-    expect(navigator.navigate).toHaveBeenCalledWith('OrderDetail', { orderId: order.id });
+    expect(navigator.navigate).toHaveBeenCalledWith(
+      'OrderDetail',
+      expect.objectContaining({ orderId: order.id, isUnsettled: true }),
+    );
     expect(await stateOf(order)).toBe('pending');
   });
 });

@@ -169,6 +169,6 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     stage,
     handleSelectPayment,
     goBack,
-    viewOrder: () => order && openUnsettledOrder(navigator, order),
+    viewOrder: () => order && openUnsettledOrder(navigator, order, checkoutType),
   };
 }

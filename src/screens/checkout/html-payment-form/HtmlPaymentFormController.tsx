@@ -166,7 +166,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
       }}
       onLoadEnd={() => judgeUrl(memory.url, paymentUrl).isPassing || setCovered(false)}
       onError={onError}
-      onViewOrder={() => order && leaveOnce(() => openUnsettledOrder(navigator, order))}
+      onViewOrder={() => order && leaveOnce(() => openUnsettledOrder(navigator, order, checkoutType))}
     />
   );
 }

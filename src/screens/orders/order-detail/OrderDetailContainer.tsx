@@ -3,12 +3,13 @@ import { useAppSelector } from '@/core/store';
 import { OrderDetailController } from './OrderDetailController';
 
 export function OrderDetailContainer() {
-  const { orderId, orderReferenceNumber, checkoutType, changedAt } = useRouteParams<'OrderDetail'>();
+  const { orderId, orderReferenceNumber, checkoutType, changedAt, isUnsettled } =
+    useRouteParams<'OrderDetail'>();
   const routeName = useRouteName();
   const stores = useAppSelector(({ stores }) => stores.stores);
   return (
     <OrderDetailController
-      {...{ orderId, orderReferenceNumber, checkoutType, changedAt, stores }}
+      {...{ orderId, orderReferenceNumber, checkoutType, changedAt, isUnsettled, stores }}
       isCheckoutComplete={routeName === 'CheckoutComplete' || routeName === 'DineInOrderComplete'}
     />
   );

@@ -29,6 +29,7 @@ interface OrderDetailControllerProps {
   orderReferenceNumber?: string;
   checkoutType?: string;
   changedAt?: number;
+  isUnsettled?: boolean;
   /** The screen ends a checkout: it thanks the customer, and nothing leads back. */
   isCheckoutComplete: boolean;
   stores: readonly Store[];
@@ -43,14 +44,17 @@ const ViewWithBack = connectHandleBackButtonView<
  * return to one URL whether they have paid or refused. An order that is no longer open has nothing left to pay: it may
  * have been placed since to be paid in cash.
  */
-const refusalAtWallet = (order: Order, orderId?: number | string) =>
-  order.uuid && order.uuid === orderId && order.state === 'pending' && order.paymentState === 'payment_failed'
+function refusalOnReturn(order: Order, orderId?: number | string, isUnsettled?: boolean) {
+  const isReturn = isUnsettled || (order.uuid && order.uuid === orderId);
+  return isReturn && order.state === 'pending' && order.paymentState === 'payment_failed'
     ? paymentErrorOf(order)
     : undefined;
+}
 
 export function OrderDetailController({
   checkoutType,
   changedAt,
+  isUnsettled,
   isCheckoutComplete,
   stores,
   ...wanted
@@ -81,7 +85,9 @@ export function OrderDetailController({
     if (checkoutType === 'membership') reloadMember();
   }, [isCheckoutComplete, checkoutType, done]);
 
-  const isAwaited = request.data !== undefined && awaitsPayment(request.data);
+  const isFocused = useIsFocused();
+  // Elsewhere the customer may pay after a refusal, and must not hear of it afterwards.
+  const isAwaited = isFocused && request.data !== undefined && awaitsPayment(request.data);
   const { revalidate } = request;
   useEffect(() => {
     if (!isAwaited) return;
@@ -90,15 +96,15 @@ export function OrderDetailController({
     return owner.close;
   }, [isAwaited, revalidate]);
 
-  const isFocused = useIsFocused();
-  const refusal = request.data && refusalAtWallet(request.data, wanted.orderId);
+  const refusal = request.data && refusalOnReturn(request.data, wanted.orderId, isUnsettled);
   useEffect(() => {
     if (refusal === undefined || !isFocused) return;
     // At a table the landing page asks about the open payment.
     const isAtTable = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
-    navigator.replace(isAtTable ? 'ShopHome' : 'CartHome');
+    const payableAt = isAtTable ? 'ShopHome' : 'CartHome';
+    navigator.replace(checkoutType === 'membership' ? 'CustomerRanks' : payableAt);
     alertErrorMessage(refusal);
-  }, [refusal, isFocused, navigator]);
+  }, [refusal, isFocused, checkoutType, navigator]);
 
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {

@@ -135,7 +135,7 @@ describe('what is shown', () => {
 
 describe('the screen', () => {
   const cartIds = () => stateStore.getState().cart.cartIds;
-  const open = (route: 'OrderDetail' | 'CheckoutComplete', more: ParamsOf<'CheckoutComplete'> = {}) =>
+  const open = (route: 'OrderDetail' | 'CheckoutComplete', more: ParamsOf<'OrderDetail'> = {}) =>
     renderInRoute(<OrderDetailScreen />, route, { orderReferenceNumber: 'LV10022', ...more });
 
   beforeEach(async () => {
@@ -186,6 +186,14 @@ describe('the screen', () => {
     const { navigator } = open('OrderDetail', { orderId: order.uuid! });
     await screen.findByText('C1022');
     expect(navigator.replace).toHaveBeenCalledTimes(replacements);
+  });
+
+  test('a membership whose payment is refused after a long wait is paid for from the ranks', async () => {
+    const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
+    const body = { state: 'pending', payment_state: 'payment_failed' };
+    await shop.send(`PUT /dev/records/orders/${order.id}`, { body });
+    const { navigator } = open('OrderDetail', { isUnsettled: true, checkoutType: 'membership' });
+    await waitFor(() => expect(navigator.replace).toHaveBeenCalledWith('CustomerRanks'));
   });
 
   test('a failed load keeps the ways on, and can be tried again', async () => {
