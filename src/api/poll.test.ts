@@ -56,13 +56,24 @@ it('ends at a fatal failure', async () => {
   expect(onFailure.mock.calls).toEqual([[500]]);
 });
 
-it('gives up only after enough tries in a row in the foreground', async () => {
-  const { onGiveUp } = start({ maxTries: 3 });
+it('pauses in the background but not beneath a system sheet, and asks at once on return', async () => {
+  const { check } = start();
+  appStateFake.set('inactive');
   await pass(2);
   appStateFake.set('background');
   await pass(10);
+  expect(check).toHaveBeenCalledTimes(2);
   appStateFake.set('active');
+  expect(check).toHaveBeenCalledTimes(3);
+});
+
+it.each(['inactive', 'background'] as const)('counts its tries anew after being %s', async (state) => {
+  const { onGiveUp } = start({ maxTries: 3 });
   await pass(2);
+  appStateFake.set(state);
+  await pass(10);
+  appStateFake.set('active');
+  await pass(1);
   expect(onGiveUp).not.toHaveBeenCalled();
   await pass(5);
   expect(onGiveUp).toHaveBeenCalledTimes(1);

@@ -13,14 +13,14 @@ export interface PollOptions<Answer> {
   /** Picks the failures that end the poll. After any other failure the next tick tries again. */
   isFatal?: (failure: unknown) => boolean;
   onFailure?: (failure: unknown) => void;
-  /** Only tries made in the foreground count, and the count restarts when the application returns to it. */
+  /** The count restarts when the application returns to the foreground. */
   maxTries?: number;
   onGiveUp?: () => void;
 }
 
 /**
- * Repeats a request, one at a time, until it has an answer. At most one of the callbacks is called, once.
- * Returns the function that stops this run and no other.
+ * Repeats a request, one at a time, until it has an answer, and pauses in the background. At most one of the callbacks
+ * is called, once. Returns the function that stops this run and no other.
  */
 export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
   const { owner, interval, check, onAnswer, isFatal, onFailure, maxTries, onGiveUp } = options;
@@ -32,6 +32,8 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
   /** The number of the request that the next one waits for. */
   let awaited = 0;
   let tries = 0;
+  /** Whether a request was due in the background. */
+  let isOverdue = false;
 
   const timer = setInterval(tick, interval);
   const subscriptions = [
@@ -40,6 +42,7 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
       tries = 0;
       // Phones cut the connections of an application in the background, often without a word.
       awaited = 0;
+      if (isOverdue) void tick();
     }),
   ];
 
@@ -56,11 +59,12 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
   }
 
   async function tick() {
-    if (awaited) return;
+    isOverdue = appState.current() === 'background';
+    if (isOverdue || awaited) return;
     requests += 1;
     const own = requests;
     awaited = own;
-    if (appState.current() === 'active') tries++;
+    tries += 1;
     let answer: Answer | undefined;
     try {
       answer = await check(scope);

@@ -13,7 +13,8 @@ import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 async function refreshStores() {
   const { app, stores } = stateStore.getState();
-  const isCurrent = stores.stores.length > 0 && !CacheChecksumService.isForeign('stores');
+  // A shop may have no stores.
+  const isCurrent = stores.updatedAt !== null && !CacheChecksumService.isForeign('stores');
   if (!app.ready || isCurrent || CacheChecksumService.find('stores')?.loading) return;
   await CacheChecksumService.refresh('storesValue').catch((failure: ApiError | undefined) =>
     stateStore.dispatch({ type: FETCH_STORES_ERROR, error: failure }),
@@ -22,7 +23,8 @@ async function refreshStores() {
 
 /**
  * Opening hours are for one day, so the stores are loaded anew just after midnight, or on the first return to the
- * foreground after it. Returns the function that ends this.
+ * foreground after it. Until then a store that is open at midnight counts as closed, so this does not wait for the
+ * `LOADING_MARGIN`. Returns the function that ends this.
  */
 export function keepStoresUpToDate() {
   const subscriptions = [

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import * as api from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
-import { fetchCurrenciesAction, refreshOrderMethodAction } from '@/core/actions';
+import { fetchCurrenciesAction, fetchStoresAction, refreshOrderMethodAction } from '@/core/actions';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
@@ -260,6 +260,9 @@ test("yesterday's stores are replaced just after midnight, and on return to the 
   expect(requests()).toEqual(['stores']);
   setTime(48, 0, 0);
   expect(await comeBack()).toEqual(['stores']);
+  // A shop may have none.
+  dispatch(fetchStoresAction({ stores: [] }));
+  expect(await comeBack()).toEqual([]);
   end();
   timers.mockRestore();
   now.mockRestore();

@@ -59,10 +59,13 @@ export async function loadAddresses(scope?: RequestScope) {
 
 /** The customer's rank and points. The customer's own record holds neither. */
 export async function loadPoints(id: Id, scope?: RequestScope) {
-  const [{ loyaltyPointTransactions }, { loyaltyInformation }] = await Promise.all([
+  const requests = [
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),
-  ]);
+  ] as const;
+  // After a failure the other reply's checksum has the customer fetched again: without end, if it came later.
+  await Promise.allSettled(requests);
+  const [{ loyaltyPointTransactions }, { loyaltyInformation }] = await Promise.all(requests);
   stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
   stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
 }

@@ -130,17 +130,23 @@ test('a customer whose checksum differs in each reply is not fetched without end
     loyalty_information: { id: 8 },
     loyalty_point_transactions: [],
   };
-  fetched.mockImplementation(async () => {
+  let refused = 'nothing';
+  let replies = 0;
+  fetched.mockImplementation(async (address) => {
+    if (String(address).includes(refused)) return new Response('{"errors":{}}', { status: 500 });
     await new Promise((resolve) => setTimeout(resolve, 5));
-    const cache_checksum = { current_user_value: String(fetched.mock.calls.length) };
+    const cache_checksum = { current_user_value: String(++replies) };
     return new Response(JSON.stringify({ data, cache_checksum }));
   });
   await CacheChecksumService.refresh('currentUserValue');
-  fetched.mockClear();
-  await fetchCurrencies();
-  await new Promise((resolve) => setTimeout(resolve, 300));
-  const count = fetched.mock.calls.length;
+  const counts: number[] = [];
+  for (refused of ['nothing', 'loyalty_information', 'loyalty_point_transactions']) {
+    fetched.mockClear();
+    await fetchCurrencies();
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    counts.push(fetched.mock.calls.length);
+  }
   fetched.mockRestore();
   // The currencies, and then the customer with the points, which take two requests.
-  expect(count).toBe(4);
+  expect(counts).toEqual([4, 4, 4]);
 });
