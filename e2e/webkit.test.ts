@@ -8,8 +8,8 @@ beforeEach(async () => {
   safari = await openWebKit();
 });
 afterEach(async () => {
-  await safari.close();
   await shop.close();
+  await safari.close();
 });
 
 const texts = [

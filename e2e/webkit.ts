@@ -44,10 +44,6 @@ const TOO_EARLY = [
   'stale element reference',
 ];
 
-interface Element {
-  'element-6066-11e4-a52e-4f735466cecf': string;
-}
-
 async function findFreePort() {
   const server = createServer().listen(0, '127.0.0.1');
   await once(server, 'listening');
@@ -66,9 +62,8 @@ export async function openWebKit() {
     detached: true,
     stdio: ['pipe', 'ignore', 'ignore'],
   });
-
+  const ended = once(programs, 'exit');
   async function close() {
-    const ended = once(programs, 'exit');
     programs.stdin.end();
     await ended;
   }
@@ -85,26 +80,23 @@ export async function openWebKit() {
     return value;
   }
 
-  async function openSession(until: number): Promise<string> {
-    try {
-      await send('status');
-    } catch (error) {
-      if (Date.now() > until) throw error;
-      await pause(50);
-      return openSession(until);
-    }
-    const { sessionId } = await send('session', { capabilities: {} });
-    return `session/${sessionId}`;
-  }
-  const session = await openSession(Date.now() + PATIENCE).catch(async (error) => {
+  const until = Date.now() + PATIENCE;
+  const isUp = () =>
+    send('status').then(
+      () => true,
+      () => Date.now() > until,
+    );
+  while (!(await isUp())) await pause(50);
+  const { sessionId } = await send('session', { capabilities: {} }).catch(async (error) => {
     await close();
     throw error;
   });
+  const session = `session/${sessionId}`;
   await send(`${session}/window/rect`, { width: 390, height: 844 });
 
   const run = (script: string, args: unknown[] = []) => send(`${session}/execute/sync`, { script, args });
 
-  async function find(selector: string, name: string | RegExp): Promise<Element> {
+  async function find(selector: string, name: string | RegExp): Promise<object> {
     const args = name instanceof RegExp ? [selector, name.source, name.flags] : [selector, name, null];
     const element = await run(FIND, args);
     if (!element) throw Object.assign(new Error('Nothing has this name'), { code: 'no such element' });
@@ -122,6 +114,7 @@ export async function openWebKit() {
       try {
         await send(`${session}/frame`, { id: null });
         if (frame) await send(`${session}/frame`, { id: await find('iframe', frame) });
+        // An element is an object with its id as the only value.
         const [id] = Object.values(await find(selector, name));
         if (act) await send(`${session}/element/${id}/${act[0]}`, act[1]);
         return;

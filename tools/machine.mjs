@@ -73,9 +73,7 @@ function find(program) {
     .find((path) => existsSync(path));
 }
 
-/** Installs Debian's packages where there are any, as root, and tells whether that has worked. */
 function installFromDebian(...packages) {
-  if (!find('apt-get')) return false;
   const asRoot = (args) =>
     process.getuid?.() === 0 ? run(args[0], args.slice(1)) : run('sudo', ['-n', ...args]);
   const install = ['apt-get', 'install', '-y', '-qq', '--no-install-recommends', ...packages];
@@ -89,15 +87,20 @@ export function findBrowser() {
     return find(named) ?? stop(`There is no browser at ${named}: set BROWSER_PATH to a Chromium or Chrome.`);
   const found = browsers.map(find).find(Boolean);
   if (found) return found;
-  if (find('apt-get')) console.log('Installing Chromium and Chinese fonts ...');
-  if (installFromDebian('chromium', 'fonts-noto-cjk')) return find('chromium');
+  if (find('apt-get')) {
+    console.log('Installing Chromium and Chinese fonts ...');
+    if (installFromDebian('chromium', 'fonts-noto-cjk')) return find('chromium');
+  }
   return stop('No Chromium was found: install Chromium or Chrome, or set BROWSER_PATH to the program.');
 }
 
-/** Whether journeys can run in WebKit. Only a build server installs it by itself. */
+/** Whether journeys can run in WebKit, the engine of Safari. Only a build server installs it by itself. */
 export function findWebKit() {
   const isThere = () => Boolean(find('WebKitWebDriver') && find('Xvfb'));
-  if (isThere() || !process.env.CI) return isThere();
-  console.log('Installing WebKit ...');
-  return installFromDebian('webkit2gtk-driver', 'xvfb', 'fonts-noto-cjk') && isThere();
+  if (!isThere() && process.env.CI && find('apt-get')) {
+    console.log('Installing WebKit ...');
+    if (!installFromDebian('webkit2gtk-driver', 'xvfb', 'fonts-noto-cjk'))
+      stop("WebKit could not be installed: check the connection to Debian's packages and start again.");
+  }
+  return isThere();
 }
