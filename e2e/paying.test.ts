@@ -124,6 +124,8 @@ test('a member who no longer waits for the bank hears on the order’s page that
   await button(page, 'Pay').click();
   await button(page, 'View Order').click();
   await page.getByText('Status: Pending').waitFor();
+  await page.reload();
+  await page.getByText('Status: Pending').waitFor();
   const { records } = await shop.tool('GET', 'records/orders');
   await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/failed`);
   await page.getByText('The bank has refused this card.').waitFor();

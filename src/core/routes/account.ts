@@ -147,6 +147,8 @@ export const account = {
       OrderDetail: {
         screen: 'OrderDetailScreen',
         path: ':orderId',
+        // Whoever waits for the bank may load the page again.
+        link: ['checkoutType', 'unsettledAt'],
         opensOffline: true,
         header: { title: 'navigation.orderDetail.title' },
       },

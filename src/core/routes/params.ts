@@ -419,8 +419,8 @@ export interface RouteParams {
     referenceNumber?: string;
     /** A new one makes a detail that is open already load its order again. */
     changedAt?: number;
-    /** The customer comes from a payment whose outcome was not known yet. */
-    isUnsettled?: boolean;
+    /** When the customer came from a payment whose outcome was not known yet. Acts as `changedAt` too. */
+    unsettledAt?: number;
   };
   OrderMethodModal: {
     code?: string;

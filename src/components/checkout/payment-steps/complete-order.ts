@@ -47,8 +47,6 @@ export function openUnsettledOrder(navigator: Navigator, order: Order, checkoutT
   rootNavigator.navigate('OrderDetail', {
     orderId: order.id,
     checkoutType,
-    isUnsettled: true,
-    // It may be open already, with the refusal of an earlier try.
-    changedAt: Date.now(),
+    unsettledAt: Date.now(),
   });
 }

@@ -328,7 +328,7 @@ describe('the method screen', () => {
     await pressButton('View Order');
     expect(navigator.navigate).toHaveBeenCalledWith(
       'OrderDetail',
-      expect.objectContaining({ orderId: order.id, isUnsettled: true }),
+      expect.objectContaining({ orderId: order.id, unsettledAt: expect.any(Number) }),
     );
     expect(await stateOf(order)).toBe('pending');
   });

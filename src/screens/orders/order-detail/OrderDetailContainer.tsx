@@ -3,13 +3,13 @@ import { useAppSelector } from '@/core/store';
 import { OrderDetailController } from './OrderDetailController';
 
 export function OrderDetailContainer() {
-  const { orderId, orderReferenceNumber, checkoutType, changedAt, isUnsettled } =
+  const { orderId, orderReferenceNumber, checkoutType, changedAt, unsettledAt } =
     useRouteParams<'OrderDetail'>();
   const routeName = useRouteName();
   const stores = useAppSelector(({ stores }) => stores.stores);
   return (
     <OrderDetailController
-      {...{ orderId, orderReferenceNumber, checkoutType, changedAt, isUnsettled, stores }}
+      {...{ orderId, orderReferenceNumber, checkoutType, changedAt, unsettledAt, stores }}
       isCheckoutComplete={routeName === 'CheckoutComplete' || routeName === 'DineInOrderComplete'}
     />
   );

@@ -29,7 +29,7 @@ interface OrderDetailControllerProps {
   orderReferenceNumber?: string;
   checkoutType?: string;
   changedAt?: number;
-  isUnsettled?: boolean;
+  unsettledAt?: number;
   /** The screen ends a checkout: it thanks the customer, and nothing leads back. */
   isCheckoutComplete: boolean;
   stores: readonly Store[];
@@ -44,8 +44,8 @@ const ViewWithBack = connectHandleBackButtonView<
  * return to one URL whether they have paid or refused. An order that is no longer open has nothing left to pay: it may
  * have been placed since to be paid in cash.
  */
-function refusalOnReturn(order: Order, orderId?: number | string, isUnsettled?: boolean) {
-  const isReturn = isUnsettled || (order.uuid && order.uuid === orderId);
+function refusalOnReturn(order: Order, orderId?: number | string, unsettledAt?: number) {
+  const isReturn = unsettledAt || (order.uuid && order.uuid === orderId);
   return isReturn && order.state === 'pending' && order.paymentState === 'payment_failed'
     ? paymentErrorOf(order)
     : undefined;
@@ -54,7 +54,7 @@ function refusalOnReturn(order: Order, orderId?: number | string, isUnsettled?: 
 export function OrderDetailController({
   checkoutType,
   changedAt,
-  isUnsettled,
+  unsettledAt,
   isCheckoutComplete,
   stores,
   ...wanted
@@ -64,7 +64,7 @@ export function OrderDetailController({
   const done = useRef<{ orderId?: number; isReset?: boolean }>({}).current;
   const load = (requests: RequestScope) => findOrder(wanted, requests);
   const request = useRequest(load, {
-    query: [wanted, changedAt],
+    query: [wanted, changedAt, unsettledAt],
     onData(order) {
       if (!isCheckoutComplete || done.orderId === order.id) return;
       done.orderId = order.id;
@@ -96,7 +96,7 @@ export function OrderDetailController({
     return owner.close;
   }, [isAwaited, revalidate]);
 
-  const refusal = request.data && refusalOnReturn(request.data, wanted.orderId, isUnsettled);
+  const refusal = request.data && refusalOnReturn(request.data, wanted.orderId, unsettledAt);
   useEffect(() => {
     if (refusal === undefined || !isFocused) return;
     // At a table the landing page asks about the open payment.

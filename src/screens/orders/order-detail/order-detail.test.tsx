@@ -192,7 +192,7 @@ describe('the screen', () => {
     const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
     const body = { state: 'pending', payment_state: 'payment_failed' };
     await shop.send(`PUT /dev/records/orders/${order.id}`, { body });
-    const { navigator } = open('OrderDetail', { isUnsettled: true, checkoutType: 'membership' });
+    const { navigator } = open('OrderDetail', { unsettledAt: 1, checkoutType: 'membership' });
     await waitFor(() => expect(navigator.replace).toHaveBeenCalledWith('CustomerRanks'));
   });
 
