@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { logger } from '@/core/logger';
+import { useNavigator } from '@/core/navigator';
 import type { Json } from '@/core/records';
 import { useFollowSettings } from '@/core/store/follow';
 import { restartInPlace } from '@/platform/restart';
@@ -42,6 +43,7 @@ export function preload(name: LoadedScreenName): Promise<Screen> {
 export function LoadedScreen({ name, ...props }: { name: LoadedScreenName; [prop: string]: unknown }) {
   // Renders the whole screen again, so that no screen has to follow the settings that it reads.
   useFollowSettings();
+  const { onBlur } = useNavigator();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const Screen = ready.get(name);
   const mustLoad = !Screen && state === 'loading';
@@ -65,8 +67,17 @@ export function LoadedScreen({ name, ...props }: { name: LoadedScreenName; [prop
     setState('loading');
     const isFirst = !triedAgain.has(name);
     triedAgain.add(name);
-    // A release removes the files that a page opened before it asks for, so only a reload helps.
-    if (!isFirst) await preload(name).catch(() => restartInPlace());
+    if (isFirst) return;
+    let isLeft = false;
+    const end = onBlur(() => {
+      isLeft = true;
+    });
+    await preload(name).catch(async () => {
+      // A release removes the files that a page opened before it asks for, so only a reload helps. Elsewhere it would
+      // take away what the customer is typing.
+      if (!isLeft) await restartInPlace();
+    });
+    end();
   }
 
   if (Screen) return <Screen {...props} />;

@@ -29,6 +29,13 @@ it('opens the root address once the tasks are done, or after two seconds, but ne
   expect(open).toHaveBeenCalledTimes(2);
 
   const reload = jest.spyOn(page, 'reload').mockImplementation();
+  globalThis.fetch = jest.fn().mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  const unreachable = restartInPlace();
+  await jest.advanceTimersByTimeAsync(2000);
+  await unreachable;
+  expect(reload).not.toHaveBeenCalled();
+
+  jest.mocked(fetch).mockResolvedValueOnce({ status: 200 } as Response);
   const third = restartInPlace();
   await jest.advanceTimersByTimeAsync(2000);
   await third;

@@ -6,12 +6,18 @@ export { beforeRestart } from './tasks';
 
 export const places: Places = { follow() {}, take: async () => [] };
 
-async function leave(go: () => void) {
+async function leave(go: () => void | Promise<void>) {
   await finishTasks();
   // Without a connection the page could not be loaded, and what is open would be lost.
-  if (navigator.onLine) go();
+  if (navigator.onLine) await go();
 }
 
 export const restart: Restart = () => leave(() => page.open('/'));
 
-export const restartInPlace: RestartInPlace = () => leave(page.reload);
+/** A browser also takes a network that leads nowhere for a connection. */
+async function reload() {
+  const reply = await fetch(location.href, { cache: 'no-store' }).catch(() => null);
+  if (reply && reply.status < 500) page.reload();
+}
+
+export const restartInPlace: RestartInPlace = () => leave(reload);
