@@ -16,7 +16,7 @@ const shared = {
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
-  setupFiles: ['<rootDir>/tools/jest/setup.ts'],
+  setupFiles: ['<rootDir>/tools/jest/setup.ts', '<rootDir>/tools/jest/worker.ts'],
   setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
 };
 
