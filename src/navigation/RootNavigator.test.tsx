@@ -30,6 +30,9 @@ jest.mock('./screens', () => ({
     name === 'ProductDetailScreen' ? mockCode : jest.requireActual('./screens').importScreen(name),
 }));
 
+// The stack navigator still reads what React Native has deprecated.
+jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({ __esModule: true, default: () => {} }));
+
 const focus: string[] = [];
 
 function CartHome() {
