@@ -47,6 +47,7 @@ module.exports = {
     {
       displayName: 'shop-server',
       preset: 'jest-expo/node',
+      setupFiles: ['<rootDir>/tools/jest/worker.ts'],
       setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
       roots: ['<rootDir>/shop-server'],
       testMatch: ['**/*.test.ts'],

@@ -1,7 +1,8 @@
 import { runInThisContext } from 'node:vm';
 
-// Node frees the heap of a process that ends by itself. After many test files this takes longer than Jest waits for a
-// worker, which then counts as stuck.
-const worker: NodeJS.Process = runInThisContext('process');
-const isWorker = worker.argv[1]?.includes('jest-worker');
-if (isWorker && !worker.listeners('exit').includes(worker.exit)) worker.on('exit', worker.exit);
+// Jest counts a worker as stuck that takes half a second to end, and Node may need that long to free its memory. A
+// worker that waits for something does not come here, and is still reported.
+runInThisContext(`
+  if (process.argv[1]?.includes('jest-worker'))
+    globalThis.endAtOnce ??= process.on('exit', () => process.kill(process.pid, 'SIGKILL'));
+`);
