@@ -69,6 +69,8 @@ const EXPECTED = /^(Found screens with the same name|Non-serializable values)/;
 const { warn } = console;
 
 beforeAll(() => {
+  // The tab navigator has a timer of its own, which ends outside `act`.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   provideScreen('AppLoadingScreen', () => null);
   provideScreen('HomeScreen', () => null);
   provideScreen('CartHomeContainer', CartHome);
