@@ -16,7 +16,7 @@ const shared = {
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
-  setupFiles: ['<rootDir>/tools/jest/setup.ts'],
+  setupFiles: ['<rootDir>/tools/jest/setup.ts', '<rootDir>/tools/jest/worker.ts'],
   setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
 };
 
@@ -47,6 +47,7 @@ module.exports = {
     {
       displayName: 'shop-server',
       preset: 'jest-expo/node',
+      setupFiles: ['<rootDir>/tools/jest/worker.ts'],
       setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
       roots: ['<rootDir>/shop-server'],
       testMatch: ['**/*.test.ts'],

@@ -4,6 +4,7 @@ module.exports = {
   preset: 'jest-expo/node',
   roots: ['<rootDir>/e2e'],
   testMatch: ['**/e2e/*.test.ts'],
+  setupFiles: ['<rootDir>/tools/jest/worker.ts'],
   setupFilesAfterEnv: ['<rootDir>/e2e/retry.ts', '<rootDir>/e2e/setup.ts'],
   // The accessibility checks run inside the journeys' own time.
   testTimeout: 120_000,

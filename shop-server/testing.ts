@@ -27,6 +27,8 @@ export function shopForTests(): Caller {
   beforeAll(async () => {
     server = await startShopServer({ port: 0 });
     caller.url = server.url;
+    // Its replies change a rendered screen at any moment, and React would warn of each that comes outside `act`.
+    Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   });
   afterAll(() => server.close());
 

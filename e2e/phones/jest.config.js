@@ -13,6 +13,7 @@ module.exports = {
     testEnvironment: '<rootDir>/e2e/phones/harness/environment.js',
     roots: ['<rootDir>/e2e/phones'],
     testMatch: ['**/*.test.ts'],
+    setupFiles: ['<rootDir>/tools/jest/worker.ts'],
     setupFilesAfterEnv: [
       '<rootDir>/e2e/retry.ts',
       '<rootDir>/e2e/phones/harness/console.ts',

@@ -1,3 +1,4 @@
+import { accountMenu } from '@/core/account-menu';
 import { translationsEnHk } from './en-hk';
 import { translationsZhCn } from './zh-cn';
 import { translationsZhHk } from './zh-hk';
@@ -11,6 +12,7 @@ const chinese = [
   ['zh-HK', translationsZhHk],
   ['zh-TW', translationsZhTw],
 ] as const;
+const tables = [['en-HK', translationsEnHk] as const, ...chinese];
 
 // These texts say more in some languages than in others, so they take values of their own.
 const ownPlaceholders = [
@@ -51,7 +53,7 @@ test.each(chinese)('%s has the keys and placeholders of the English table', (_, 
   expect(different).toEqual([]);
 });
 
-test.each([['en-HK', translationsEnHk] as const, ...chinese])('%s holds well-formed texts', (_, table) => {
+test.each(tables)('%s holds well-formed texts', (_, table) => {
   const all = [...texts(table)];
   expect(all.filter(([, text]) => typeof text !== 'string')).toEqual([]);
   expect(all.filter(([, text]) => /{{(?!\w+}})|(?<!{{\w+)}}/.test(String(text)))).toEqual([]);
@@ -69,4 +71,10 @@ test.each([['en-HK', translationsEnHk] as const, ...chinese])('%s holds well-for
   expect([months, monthsShort].map((names) => names.split(arraySplitChar).length)).toEqual([12, 12]);
   const weekdays = [moment.weekdays, moment.weekdaysShort, moment.weekdaysMin];
   expect(weekdays.map((names) => names.split(arraySplitChar).length)).toEqual([7, 7, 7]);
+});
+
+test.each(tables)('%s names every row of the account menu', (_, table) => {
+  const all = texts(table);
+  const names = accountMenu.items.map(({ name }) => name).filter((name) => name !== 'moreMenu');
+  expect(names.filter((name) => !all.get(`screens.account.list.${name}.label`))).toEqual([]);
 });

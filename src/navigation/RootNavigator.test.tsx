@@ -30,6 +30,9 @@ jest.mock('./screens', () => ({
     name === 'ProductDetailScreen' ? mockCode : jest.requireActual('./screens').importScreen(name),
 }));
 
+// The stack navigator still reads what React Native has deprecated.
+jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({ __esModule: true, default: () => {} }));
+
 const focus: string[] = [];
 
 function CartHome() {
@@ -66,6 +69,8 @@ const EXPECTED = /^(Found screens with the same name|Non-serializable values)/;
 const { warn } = console;
 
 beforeAll(() => {
+  // The tab navigator has a timer of its own, which ends outside `act`.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   provideScreen('AppLoadingScreen', () => null);
   provideScreen('HomeScreen', () => null);
   provideScreen('CartHomeContainer', CartHome);

@@ -24,3 +24,14 @@ jest.doMock('@testing-library/react-native', () => {
   library.configure({ asyncUtilTimeout: 20_000 });
   return library;
 });
+
+// What the application would do seconds after the last test of a file keeps no worker from ending.
+const start = globalThis.setTimeout;
+Object.assign(globalThis, {
+  setTimeout(...given: Parameters<typeof start>) {
+    const timer = start(...given);
+    // In the browser's environment it is a number, and ends with the page.
+    if (typeof timer === 'object') timer.unref();
+    return timer;
+  },
+});

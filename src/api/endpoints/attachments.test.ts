@@ -73,6 +73,7 @@ describe('a picture', () => {
     received.length = 0;
     const file = { namespace: 'avatar_image', type: 'User', uri: 'file:///none' };
     await expect(api.createAttachment(file)).rejects.toThrow('file:///none cannot be read');
+    jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
     await expect(api.createAttachment({ ...file, namespace: '' })).rejects.toBeUndefined();
     expect(received).toEqual([]);
   });

@@ -121,6 +121,7 @@ test('a product comes with its siblings, and its skus with what changes from hou
     includes: 'checkout_settings,meta,stock_level,price_details',
   });
 
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   await expect(fetchProductsByProductCode({ code: [] })).rejects.toBeUndefined();
   expect((await fetchProductByProductCode({ code: 'MUG-01' })).sku?.product?.code).toBe('MUG-01');
   expect((await fetchProductByUpcCode({ code: '2000000000015' })).sku.code).toMatch(/^SHIRT-01/);

@@ -226,9 +226,13 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { body: { schema_version: '2023-03-09', data: { support_ticket: { details: 'x' } } } },
   ],
 ])('%s', async (_, call, expected) => {
-  const request = await sent(call);
-  if (expected) expect(request).toMatchObject(expected);
-  else expect(request).toBeNull();
+  if (expected) {
+    expect(await sent(call)).toMatchObject(expected);
+    return;
+  }
+  const warned = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  expect(await sent(call)).toBeNull();
+  expect(warned).toHaveBeenCalledWith(expect.stringContaining('missing parameter'));
 });
 
 test('an order for checkout embeds how it can be paid, whatever else is asked', async () => {

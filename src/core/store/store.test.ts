@@ -202,6 +202,10 @@ test('a run takes over the carts of another tab, but not those of another custom
   await store('foreign');
   await run.persistor.followCarts();
   expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
+
+  run.dispatch({ ...signIn, authToken: 'newest' });
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(run.writes.mock.lastCall?.[1]).toContain('"cartIds":{"ecom":"next"}');
 });
 
 test('a run keeps its carts when the browser has had no space to store them', async () => {
@@ -260,6 +264,7 @@ test('fields that another build has stored in another form keep their initial va
     cart: {
       cart: null,
       cartIds: { ecom: { id: 'a' }, delivery: 'b', dine_in: 7 },
+      guestCartIds: { ecom: 'c', delivery: ['d', null] },
       totalItems: null,
       dineInCart: 'none',
     },
@@ -275,7 +280,7 @@ test('fields that another build has stored in another form keep their initial va
   expect(cart).toEqual({
     cart: {},
     cartIds: { delivery: 'b', dine_in: 7 },
-    guestCartIds: {},
+    guestCartIds: { ecom: ['c'], delivery: ['d'] },
     checkoutCopies: {},
     totalItems: 0,
     dineInTotalItems: 0,

@@ -120,6 +120,7 @@ describe('the payment request', () => {
   test('is not sent without a known total or a URL to return to', async () => {
     await expect(prepare('cod___cod', {}, { id: 5 })).rejects.toHaveProperty('generalError');
     settings({ other: '' });
+    jest.spyOn(console, 'error').mockImplementationOnce(() => {});
     await expect(prepare('payme___payment_request')).rejects.toMatchObject({
       generalError: { message: expect.stringContaining('not been set up') },
     });

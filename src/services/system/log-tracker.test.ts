@@ -29,7 +29,9 @@ test('a report tells where a request went and how it was answered, and nothing e
     'No coupon',
     await api.fetchCouponTokensByToken({ token: 'secret' }).catch((reason) => reason),
   );
+  const warned = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   logger.warn('Only for the console');
+  expect(warned).toHaveBeenCalled();
 
   expect(reportingFake.sent).toMatchObject([
     {

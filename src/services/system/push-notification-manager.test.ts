@@ -44,6 +44,7 @@ test('a tap tells what the shop sent along', () => {
   device.os = 'android';
   expect([convert(message(custom)), convert(message(JSON.stringify(custom)))]).toEqual([payload, payload]);
   expect(convert(message())).toMatchObject({ type: 'local' });
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const unreadable = { ...message('{not json'), content: { title: 'Ready', body: null } };
   expect(convert(unreadable)).toEqual({ title: 'Ready', body: null });
 });
@@ -54,6 +55,7 @@ test('a device is registered when its owner agrees', async () => {
   expect(pushFake.channels).toHaveLength(1);
   pushFake.reset();
   pushFake.grants = false;
+  jest.spyOn(console, 'info').mockImplementationOnce(() => {});
   expect(await manager.registerForPushNotificationsAsync()).toBeNull();
   expect(pushFake.channels).toHaveLength(0);
 });
@@ -62,6 +64,7 @@ test('the badge is a whole number, and stays when the messages cannot be counted
   manager.setBadgeCount(3.7);
   expect(pushFake.badge).toBe(3);
   jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Network request failed'));
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   await stateStore.dispatch(refreshPushNotificationCountAction());
   expect(pushFake.badge).toBe(3);
   manager.setBadgeCount('many');

@@ -49,6 +49,11 @@ test.each<[string, PriceTagProps, string[]]>([
   );
 });
 
+test('a price in points is spoken with its unit, which otherwise only a picture shows', () => {
+  render(<PriceTag sellLoyaltyPoints={1200} sellPrice={5} />);
+  expect(screen.getByText('1,200 + ')).toHaveAccessibleName('1,200 pts + ');
+});
+
 test('the lines between tags go when the tags wrap, and their space stays', () => {
   const divider = { width: 3 };
   render(<PriceTagList items={[{ sellPrice: 1 }, false, { sellPrice: 2 }]} dividerStyle={divider} />);

@@ -359,6 +359,7 @@ describe('the payment form', () => {
     act(() => webViewFake.page?.onLoadEnd?.());
     expect(params().headerLeftOnPress).toEqual(expect.any(Function));
 
+    jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
     expect([request('weixin://pay'), request('file:///secrets')]).toEqual([false, false]);
     expect(linksFake.opened).toEqual(['weixin://pay']);
     request(`https://shop.example/en-HK/checkout/`);

@@ -130,6 +130,7 @@ describe('the entry', () => {
     socialSignInFake.answer = null;
     await press('Continue with Facebook');
     socialSignInFake.answer = new Error('No access token');
+    jest.spyOn(console, 'error').mockImplementationOnce(() => {});
     await press('Continue with Facebook');
     socialSignInFake.allowsTracking = false;
     await press('Continue with Facebook');

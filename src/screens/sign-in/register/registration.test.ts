@@ -79,12 +79,18 @@ test.each<[string, Json, Json, Json, string[]]>([
   ],
   ['a value against its pattern', eightDigits, {}, { firstName: '1234567' }, ['firstName']],
   ['no value for a pattern', eightDigits, {}, {}, []],
-  ['a pattern that does not compile', { first_name: { validate_format: '(' } }, {}, { firstName: 'Ada' }, []],
   ['a password without its confirmation', repeated, {}, { password: '12345678' }, ['passwordConfirmation']],
   ['no optional password', repeated, {}, {}, []],
 ])('%s', (_, entries, settings, values, broken) => {
   const rules = userRules(fieldsOf(entries, settings), texts, true);
   expect(Object.keys(checkForm(rules, values))).toEqual(broken);
+});
+
+test('a pattern that does not compile is reported and accepts everything', () => {
+  const warned = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  const rules = userRules(fieldsOf({ first_name: { validate_format: '(' } }), texts, true);
+  expect(Object.keys(checkForm(rules, { firstName: 'Ada' }))).toEqual([]);
+  expect(warned).toHaveBeenCalledWith('The pattern ( does not compile');
 });
 
 test.each([

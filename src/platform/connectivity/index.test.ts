@@ -1,0 +1,14 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { connectivity } from '.';
+
+jest.unmock('.');
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+
+it('does not call a phone offline that has yet to look for its connection', async () => {
+  jest
+    .mocked(NetInfo.fetch)
+    .mockResolvedValue({ type: 'unknown', isConnected: false } as unknown as NetInfoState);
+  expect(await connectivity.query()).toBeNull();
+});
