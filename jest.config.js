@@ -29,6 +29,8 @@ const gestureSources = {
 };
 
 module.exports = {
+  // Each test file leaves some memory behind, and Jest counts a worker as stuck that takes half a second to free it.
+  workerIdleMemoryLimit: '500MB',
   projects: [
     {
       ...shared,
