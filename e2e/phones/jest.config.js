@@ -1,4 +1,4 @@
-const { projects } = require('../../jest.config');
+const { projects, workerIdleMemoryLimit } = require('../../jest.config');
 
 const { moduleNameMapper, transformIgnorePatterns } = projects[0];
 
@@ -6,6 +6,7 @@ const { moduleNameMapper, transformIgnorePatterns } = projects[0];
 module.exports = {
   rootDir: '../..',
   testTimeout: 240_000,
+  workerIdleMemoryLimit,
   projects: ['ios', 'android'].map((os) => ({
     displayName: os,
     rootDir: `${__dirname}/../..`,
