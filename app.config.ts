@@ -1,13 +1,13 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { withAskedSchemes } from './plugins/asked-schemes';
+import { withFirebaseStart } from './plugins/firebase-start';
 import { withLightTheme } from './plugins/light-theme';
 import { permissions } from './plugins/permissions';
 import { withReleaseKey } from './plugins/release-key';
 import { withSingleWrites } from './plugins/single-writes';
 import { withUnusedPermissions } from './plugins/unused-permissions';
 import { withWebCamera } from './plugins/web-camera';
-import { withWholeTexts } from './plugins/whole-texts';
 import { withoutFacebook } from './plugins/without-facebook';
 import { withoutOldIntent } from './plugins/without-old-intent';
 import { withoutOverlays } from './plugins/without-overlays';
@@ -67,7 +67,6 @@ export default function configure(): ExpoConfig {
       withSingleWrites,
       withWebCamera,
       withUnusedPermissions,
-      withWholeTexts,
       withLightTheme,
     ] as unknown as string[]),
     'expo-apple-authentication',
@@ -102,6 +101,7 @@ export default function configure(): ExpoConfig {
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
+        locationFullAccuracyPermission: false,
       },
     ],
     [
@@ -117,6 +117,7 @@ export default function configure(): ExpoConfig {
     plugins.push(
       // It refuses to combine static frameworks, which are asked for below, with Swift packages.
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+      withFirebaseStart as unknown as string,
       // No advertising id on iOS either; for Android it is blocked below.
       ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
       // Firebase's iOS library links only as a static framework.
@@ -146,6 +147,12 @@ export default function configure(): ExpoConfig {
       ['expo-build-properties', { ios: { extraPods: [{ name: 'FBSDKCoreKit', version: '18.0.1' }] } }],
     );
   } else plugins.push(withoutFacebook as unknown as string);
+  plugins.push([
+    'expo-build-properties',
+    // Stripe's library names classes for issuing cards, which it does not bring. A release for Android would not build.
+    // This is the last one, or it would take back the settings of the others.
+    { android: { extraProguardRules: '-dontwarn com.stripe.android.pushProvisioning.**' } },
+  ]);
 
   return {
     name: settings.APP_NAME,
@@ -185,8 +192,12 @@ export default function configure(): ExpoConfig {
       blockedPermissions: [
         // The SIM card's country can be read without it.
         'android.permission.READ_PHONE_STATE',
-        // The analytics libraries add it, but the advertising id is not collected.
+        // The analytics libraries add them, but the application neither collects the advertising id nor shows adverts.
         'com.google.android.gms.permission.AD_ID',
+        'android.permission.ACCESS_ADSERVICES_AD_ID',
+        'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+        'android.permission.ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
+        'android.permission.ACCESS_ADSERVICES_TOPICS',
       ],
       intentFilters: [
         {
@@ -201,7 +212,7 @@ export default function configure(): ExpoConfig {
     plugins,
     // Texts, styles and settings are read at each render, by calls such as `t('ui.alert.ok')`. The compiler makes
     // a call with unchanging arguments only once, so a new language, theme or setting would never show.
-    experiments: { reactCompiler: false },
+    experiments: { reactCompiler: false, chunking: { mode: 'granular' } },
     // Read at run time; a browser build cannot see the `ios` and `android` sections above.
     extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },
   };

@@ -5,19 +5,25 @@ process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 const shared = {
   // Folders and no patterns with `<rootDir>`: in those Jest takes the name of a folder above, such as "shop [2]", for
   // a part of the expression.
-  roots: ['<rootDir>/src', '<rootDir>/tools'],
+  roots: ['<rootDir>/src', '<rootDir>/plugins'],
   // The icons' own entry for phones is a module file that is not compiled for tests.
   moduleNameMapper: {
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },
   // Packages that publish untranspiled code, besides what the preset names.
   transformIgnorePatterns: [
-    '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|react-redux|redux))',
+    '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|@shopify|react-redux|redux))',
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: ['<rootDir>/tools/jest/setup.ts', '<rootDir>/tools/jest/worker.ts'],
   setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
+};
+
+// The motion library's timers may run after the last test of a file, which Jest would report.
+const testEnvironmentOptions = {
+  ...require('jest-expo/ios/jest-preset').testEnvironmentOptions,
+  globalsCleanup: 'off',
 };
 
 // Phones bundle the gesture library's sources. In its compiled files Babel does not find the worklets.
@@ -35,6 +41,7 @@ module.exports = {
     {
       ...shared,
       displayName: 'device',
+      testEnvironmentOptions,
       moduleNameMapper: { ...shared.moduleNameMapper, ...gestureSources },
       preset: 'jest-expo/ios',
       testMatch: ['**/*.test.ts', '**/*.test.tsx'],
@@ -44,6 +51,11 @@ module.exports = {
       ...shared,
       displayName: 'browser',
       preset: 'jest-expo/web',
+      moduleNameMapper: {
+        ...shared.moduleNameMapper,
+        // Expo's bundler replaces this one too, which react-native-svg still asks for.
+        '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
+      },
       testMatch: ['**/*.web.test.ts', '**/*.web.test.tsx'],
     },
     {

@@ -42,8 +42,7 @@ const browserFiles = [
   { name: /^\.\/Icon\.mjs$/, from: /lucide-react-native/ },
   {
     name: /^react-native-web\/dist\/index$/,
-    from: /@react-navigation.stack|@shopify.flash-list/,
-    file: 'src/platform/react-native-subset.web.ts',
+    from: /@react-navigation.stack/,
   },
   // Only the one library that animates a list gets Animated's FlatList.
   { name: /^\.\/components\/Animated(Flat|Section)List$/, from: /react-native-web/ },
@@ -60,13 +59,5 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (!rule) return context.resolveRequest(context, name, platform);
   return rule.file ? { type: 'sourceFile', filePath: `${__dirname}/${rule.file}` } : { type: 'empty' };
 };
-
-// This replaces a part of the bundler that an Expo update may change, so phone builds must never load it.
-const command = process.argv.slice(2).join(' ');
-const platforms = [...command.matchAll(/(?:--platform|-p)[ =](\w+)/g)].map(([, name]) => name);
-if (command.startsWith('export ') && platforms.join() === 'web') {
-  config.transformer.asyncRequireModulePath = `${__dirname}/tools/async-require.js`;
-  require('./tools/web-chunks').splitWebChunks(/[\\/]src[\\/]screens[\\/]content[\\/]home[\\/]index\.ts$/);
-}
 
 module.exports = config;

@@ -6,7 +6,6 @@ export const permissions = {
     NSPhotoLibraryUsageDescription: 'To choose your profile picture.',
     NFCReaderUsageDescription: 'To read the tag on your table when you order.',
     NSMicrophoneUsageDescription: 'The microphone is not used.',
-    NSMotionUsageDescription: 'Your motion data is not used.',
     NSUserTrackingUsageDescription:
       'To sign you in with Facebook, which may link what you do in this app with your account there.',
   },
@@ -16,7 +15,6 @@ export const permissions = {
     NSPhotoLibraryUsageDescription: '用於選擇您的個人頭像。',
     NFCReaderUsageDescription: '用於在您落單時讀取枱上的標籤。',
     NSMicrophoneUsageDescription: '本應用程式不會使用麥克風。',
-    NSMotionUsageDescription: '本應用程式不會使用您的動作資料。',
     NSUserTrackingUsageDescription:
       '用於讓您以 Facebook 登入。Facebook 可能會將您在本應用程式內的活動與您的 Facebook 帳戶連結。',
   },
@@ -26,7 +24,6 @@ export const permissions = {
     NSPhotoLibraryUsageDescription: '用于选择您的个人头像。',
     NFCReaderUsageDescription: '用于在您下单时读取桌上的标签。',
     NSMicrophoneUsageDescription: '本应用不会使用麦克风。',
-    NSMotionUsageDescription: '本应用不会使用您的运动数据。',
     NSUserTrackingUsageDescription:
       '用于让您通过 Facebook 登录。Facebook 可能会将您在本应用内的活动与您的 Facebook 账号关联。',
   },

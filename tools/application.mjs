@@ -8,9 +8,7 @@ export const webRoot = join(root, 'dist', 'web');
 
 const sources = [
   'tools/application.mjs',
-  'tools/async-require.js',
   'tools/first-page.mjs',
-  'tools/web-chunks.js',
   'src',
   'assets',
   'public',

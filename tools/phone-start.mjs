@@ -181,15 +181,18 @@ Object.defineProperty(global, '__d', {
   set(real) {
     define = real;
   },
-  get: () => (run, name, needs) =>
-    define(
-      (...args) => {
-        ran.push(name);
-        run(...args);
-      },
-      name,
-      needs,
-    ),
+  // The module system defines nothing where it finds another one.
+  get: () =>
+    define &&
+    ((run, name, needs) =>
+      define(
+        (...args) => {
+          ran.push(name);
+          run(...args);
+        },
+        name,
+        needs,
+      )),
 });
 Object.assign(global, {
   global,

@@ -21,8 +21,6 @@ module.exports = {
       '<rootDir>/e2e/phones/harness/native-modules.ts',
     ],
     moduleNameMapper,
-    transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
-      pattern.replace('(?!(', '(?!(@shopify|'),
-    ),
+    transformIgnorePatterns,
   })),
 };

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
+import { HomeScreen } from '@/screens/content/home';
 
 /** Every screen of the route table, and the components that load apart from their routes. */
 export type LoadedScreenName = ScreenName | 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
@@ -10,7 +11,10 @@ type ProvidedScreenName = 'AppLoadingScreen' | 'CartHomeContainer';
 
 type Loader = () => Promise<ComponentType<Json>>;
 
-/** Each screen loads when it is first opened, so that the first one need not wait for the others. */
+/**
+ * Each screen loads when it is first opened, so that the first one need not wait for the others. Only the home screen,
+ * which most visitors see first, comes with the first page.
+ */
 const screens: Record<Exclude<LoadedScreenName, ProvidedScreenName>, Loader> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
@@ -70,7 +74,7 @@ const screens: Record<Exclude<LoadedScreenName, ProvidedScreenName>, Loader> = {
   EmailTokenAuthenticationScreen: async () =>
     (await import('@/screens/sign-in/email-token-authentication')).EmailTokenAuthenticationScreen,
   ForceUpgradeScreen: async () => (await import('@/screens/system/force-upgrade')).ForceUpgradeScreen,
-  HomeScreen: async () => (await import('@/screens/content/home')).HomeScreen,
+  HomeScreen: async () => HomeScreen,
   HtmlPaymentFormScreen: async () =>
     (await import('@/screens/checkout/html-payment-form')).HtmlPaymentFormScreen,
   ImageViewerScreen: async () => (await import('@/screens/system/image-viewer')).ImageViewerScreen,

@@ -2,7 +2,11 @@
 const { useRef, useState } = require('react');
 const mock = require('react-native-reanimated/mock');
 
-const { useSharedValue: makeMutable } = mock;
+/** The gesture library listens to shared values, which the mock does not offer. */
+const makeMutable = (value) =>
+  new Proxy(mock.useSharedValue(value), {
+    get: (shared, name) => (name === 'addListener' || name === 'removeListener' ? () => {} : shared[name]),
+  });
 
 module.exports = {
   ...mock,

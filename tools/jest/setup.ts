@@ -13,6 +13,11 @@ for (const entry of readdirSync(platform, { withFileTypes: true })) {
   jest.doMock(folder, () => jest.requireActual(join(folder, 'fake')));
 }
 
+// Most components are tested outside the navigator that makes room for gestures around them. The journeys have it.
+jest.doMock('react-native-gesture-handler/src/v3/detectors/useEnsureGestureHandlerRootView', () => ({
+  useEnsureGestureHandlerRootView() {},
+}));
+
 jest.doMock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
   default: require('../../src/components/overlays/modal-layer/fake-modal').FakeModal,

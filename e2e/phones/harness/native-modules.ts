@@ -22,7 +22,7 @@ jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {
       throw error;
     }
   }
-  return { __esModule: true, ...renderer, findNodeHandle };
+  return { __esModule: true, ...renderer, findNodeHandle, dispatchCommand: nothing };
 });
 replace('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 replace('react-native-maps', () => ({ default: require('./native-map').NativeMap }));

@@ -15,5 +15,5 @@ function hear(event: KeyboardEvent<HTMLElement>) {
 }
 
 export const TabList = (props: Pick<ViewProps, 'role' | 'style' | 'children'>) => (
-  <View role="tablist" {...props} {...{ onKeyDown: hear }} />
+  <View role="tablist" {...props} {...({ onKeyDown: hear } as object)} />
 );

@@ -1,7 +1,8 @@
 import { AppState as DeviceState } from 'react-native';
 import type { AppState, State } from './types';
 
-const known = (state: string): State => (state === 'background' || state === 'inactive' ? state : 'active');
+const known = (state?: string | null): State =>
+  state === 'background' || state === 'inactive' ? state : 'active';
 
 export const appState: AppState = {
   current: () => known(DeviceState.currentState),

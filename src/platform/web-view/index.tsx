@@ -31,7 +31,7 @@ export const WebView: WebViewType = ({
   renderLoading,
   ...look
 }) => {
-  const view = useRef<DeviceWebView>(null);
+  const view = useRef<DeviceWebView<object>>(null);
   const { touchHandlers, isPressed } = usePress();
   const [isGone, end] = useRevival({ onGone, onFail: () => onError?.({}) });
   useImperativeHandle(ref, () => ({
@@ -46,7 +46,7 @@ export const WebView: WebViewType = ({
 
   if (isGone) return <View style={[{ flex: 1 }, look.containerStyle]}>{renderLoading?.()}</View>;
   return (
-    <DeviceWebView
+    <DeviceWebView<object>
       {...look}
       {...touchHandlers}
       ref={view}

@@ -1,5 +1,13 @@
 import type { Ref } from 'react';
-import { ActivityIndicator, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon, type IconProps } from '@/components/media/icon';
@@ -8,7 +16,7 @@ import { getStyleProperty } from '@/theme';
 import styles, { type ButtonVariant } from './styles';
 
 export interface ButtonProps extends ButtonVariant {
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   title?: string;
   /** Alias of `title`; `title` wins. */
   text?: string;
@@ -74,6 +82,8 @@ export function Button({
       aria-disabled={disabled}
       aria-busy={loading}
     >
+      {/* Android gives no touches to a view that is spoken as disabled, only to what is inside it. */}
+      {explain && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}
       {loading && (
         <ActivityIndicator

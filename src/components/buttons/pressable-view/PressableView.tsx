@@ -15,7 +15,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
-  type View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
@@ -30,7 +30,7 @@ export interface PressableViewProps extends Omit<PressableProps, 'children' | 's
   activeStyle?: StyleProp<ViewStyle>;
   /** Extends the touch area; by default it grows to 44 points in both directions. */
   hitSlop?: number | Insets;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 // Without a stacking context of its own, the extended touch area stays behind neighbouring controls.
@@ -69,7 +69,8 @@ const byKey = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
   device.os === 'web' &&
   KEYS[role] &&
   onPress &&
-  !disabled && {
+  !disabled &&
+  ({
     onKeyDown(event: KeyboardEvent) {
       if (event.target !== event.currentTarget) return;
       if (role === 'radio') turnTo(event);
@@ -77,7 +78,7 @@ const byKey = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
       event.preventDefault();
       if (!event.repeat) onPress(event as unknown as GestureResponderEvent);
     },
-  };
+  } as object);
 
 export function PressableView({
   children,

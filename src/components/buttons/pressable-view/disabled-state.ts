@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
-import type { PressableProps, View } from 'react-native';
+import type { PressableProps, ViewInstance } from 'react-native';
 
 /** A phone takes both states as they are. */
 export const useDisabledState = (
-  ref: Ref<View> | undefined,
+  ref: Ref<ViewInstance> | undefined,
   _state: Pick<PressableProps, 'disabled' | 'aria-disabled'>,
 ) => ref;

@@ -1,14 +1,14 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import type { PressableProps, View } from 'react-native';
+import type { PressableProps, ViewInstance } from 'react-native';
 
 /** Has the browser treat a disabled control as a phone does. */
 export function useDisabledState(
-  ref: Ref<View> | undefined,
+  ref: Ref<ViewInstance> | undefined,
   { disabled, 'aria-disabled': isCalledDisabled }: Pick<PressableProps, 'disabled' | 'aria-disabled'>,
 ) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const wasEnabled = useRef(false);
-  useImperativeHandle(ref, () => view.current as View, []);
+  useImperativeHandle(ref, () => view.current as ViewInstance, []);
   // Read at render, since a browser drops the focus from a button as soon as it is disabled.
   const hadFocus = document.activeElement === (view.current as unknown);
 

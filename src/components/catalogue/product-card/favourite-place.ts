@@ -11,8 +11,9 @@ export function favouritePlace(position = 'right|top', offset = -5): ViewStyle {
   const words = [...new Set(named)].slice(0, 2);
   if (!words.length) return { top: offset, right: offset };
 
-  const place: ViewStyle = {};
-  for (const edge of EDGES) if (words.includes(edge)) place[edge] = offset;
+  const place: ViewStyle = Object.fromEntries(
+    EDGES.filter((edge) => words.includes(edge)).map((edge) => [edge, offset]),
+  );
   if (!words.includes('middle') && !words.includes('center')) return place;
   const isAtTopOrBottom = words.includes('top') || words.includes('bottom');
   const isAtSide = words.includes('left') || words.includes('right');

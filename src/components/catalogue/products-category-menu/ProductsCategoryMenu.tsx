@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type LayoutRectangle, type ScrollView, View } from 'react-native';
+import { Animated, Easing, type LayoutRectangle, type ScrollViewInstance, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { MovingView } from '@/components/layout/moving-view';
 import { Text } from '@/components/layout/text';
@@ -59,7 +59,7 @@ function Highlight({ place }: { place?: LayoutRectangle }) {
 }
 
 export function ProductsCategoryMenu({ categories, selected, onSelect }: ProductsCategoryMenuProps) {
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const [places, setPlaces] = useState<Record<string, LayoutRectangle>>({});
   const marked = selected === null ? undefined : (selected ?? categories[0]);
   const place = places[marked?.code ?? ''];

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { memo, useRef } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import type { ColorOption, Product } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
@@ -22,7 +22,7 @@ export const SwatchListView = memo(function SwatchListView({
   onPress,
   selectedColorOption,
 }: SwatchListViewProps) {
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const colorOptions = product?.colorOptions ?? [];
   const selected = colorOptions.findIndex(({ id }) => id === selectedColorOption?.id);
   const ratio = ratioToDecimal(SystemSettingService.getThemeConfig('ratioThumbnail', '1:1'));

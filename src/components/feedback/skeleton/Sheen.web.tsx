@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { SWEEP, sheenColors } from './sweep';
 
@@ -11,7 +11,7 @@ const PASSING = [
 
 /** Uses a browser animation, which stays smooth while the JavaScript thread is busy. */
 export function Sheen() {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
 
   useEffect(() => {
     if (prefersReducedMotion()) return;

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { type StyleProp, type TextStyle, View } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewInstance } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { errorText, type FieldErrors } from '@/components/forms/form-input';
 import { Text } from '@/components/layout/text';
@@ -26,7 +26,7 @@ export interface CheckboxProps {
   disabled?: boolean;
   /** Cannot be pressed, but is not dimmed. */
   readOnly?: boolean;
-  onRef?: Ref<View>;
+  onRef?: Ref<ViewInstance>;
 }
 
 const tick = (style: StyleProp<TextStyle>) => <Icon name="IconTick" width={12} height={12} style={style} />;

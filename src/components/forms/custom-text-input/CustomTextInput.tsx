@@ -3,6 +3,7 @@ import {
   type ColorValue,
   type StyleProp,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   View,
   type ViewStyle,
@@ -17,7 +18,7 @@ export interface CustomTextInputProps extends TextInputProps {
   icon?: ComponentType | ReactElement | null;
   iconPosition?: 'start' | 'end';
   iconStyle?: StyleProp<ViewStyle>;
-  inputRef?: Ref<TextInput>;
+  inputRef?: Ref<TextInputInstance>;
   textInputViewStyle?: StyleProp<ViewStyle>;
   underlineColor?: ColorValue;
 }

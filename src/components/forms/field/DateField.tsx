@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { FormInput } from '@/components/forms/form-input';
 import { CustomisedDatePicker } from '@/components/pickers/customised-date-picker';
 import { DatePicker } from '@/components/pickers/date-picker';
@@ -10,7 +10,7 @@ import styles from './styles';
 import type { DateOptions, FieldRecord } from './types';
 
 /** A date field: one selector per part when `inputFormat` is set, otherwise the platform's date picker. */
-export function DateField({ controlRef, ...record }: FieldRecord & { controlRef: Ref<View> }) {
+export function DateField({ controlRef, ...record }: FieldRecord & { controlRef: Ref<ViewInstance> }) {
   const { label, value, required, disabled = false, errors, placeholder, onChange } = record;
   const { inputFormat, minimumDate, maximumDate, defaultDate } = (record.options ?? {}) as DateOptions;
   const parts = (inputFormat ?? []).filter(Boolean);

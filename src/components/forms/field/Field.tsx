@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { focusControl, useReveal } from '@/components/forms/form-scroll-view';
 import { FieldControl } from './FieldControl';
 import styles from './styles';
@@ -8,8 +8,8 @@ import type { FieldProps } from './types';
 /** Renders the control for a field record. It is stateless: value and errors come from the record. */
 export function Field({ ref, ...record }: FieldProps) {
   const { visibility, noContainer = false, fieldContainerStyle = record.formFieldStyleOverride } = record;
-  const container = useRef<View>(null);
-  const control = useRef<View>(null);
+  const container = useRef<ViewInstance>(null);
+  const control = useRef<ViewInstance>(null);
   const reveal = useReveal();
   useImperativeHandle(
     ref,

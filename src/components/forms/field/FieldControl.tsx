@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { SendSmsButton } from '@/components/buttons/send-sms-button';
 import { Checkbox } from '@/components/forms/checkbox';
@@ -18,7 +18,7 @@ import type { FieldRecord } from './types';
 
 interface FieldControlProps extends FieldRecord {
   /** What takes the focus. */
-  controlRef: Ref<View>;
+  controlRef: Ref<ViewInstance>;
 }
 
 export function FieldControl({ controlRef, ...record }: FieldControlProps) {

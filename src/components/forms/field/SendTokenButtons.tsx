@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { CountDownButton } from '@/components/buttons/count-down-button';
 import { LinkButton } from '@/components/buttons/link-button/LinkButton';
 import { errorText, FieldFrame } from '@/components/forms/form-input';
@@ -14,7 +14,7 @@ export function SendTokenButtons({
   sendButtons = [],
   errors,
   controlRef,
-}: FieldRecord & { controlRef: Ref<View> }) {
+}: FieldRecord & { controlRef: Ref<ViewInstance> }) {
   return (
     <FieldFrame message={{ kind: 'error', text: errorText(errors) }}>
       <View key={value}>

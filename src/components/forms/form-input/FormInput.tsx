@@ -1,5 +1,5 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
-import { TextInput, type View } from 'react-native';
+import { TextInput, type TextInputInstance, type ViewInstance } from 'react-native';
 import { numberPadKey } from '@/components/forms/number-pad';
 import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-input';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
@@ -62,7 +62,7 @@ export function FormInput({
 }: FormInputProps) {
   const [isFocused, setFocused] = useState(false);
   const { isValid, setValid, judge } = useValidity(value, isFieldRequired);
-  const control = useRef<TextInput & View & PinCodeHandle>(null);
+  const control = useRef<TextInputInstance & ViewInstance & PinCodeHandle>(null);
   const [messageId, requiredId] = [useId(), useId()];
   const focus = () => control.current?.focus();
 

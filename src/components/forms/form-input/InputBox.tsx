@@ -4,6 +4,7 @@ import {
   type StyleProp,
   type TextStyle,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
@@ -21,7 +22,7 @@ interface InputBoxProps {
   /** With a label the whole box is one button for screen readers; without one they reach the control inside. */
   label?: string;
   fieldProps?: object;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   children: ReactNode;
 }
 

@@ -2,10 +2,10 @@ import type { ReactNode, Ref } from 'react';
 import type {
   GestureResponderEvent,
   StyleProp,
-  TextInput,
+  TextInputInstance,
   TextInputProps,
   TextStyle,
-  View,
+  ViewInstance,
   ViewStyle,
 } from 'react-native';
 import type { PinCodeInputProps } from '@/components/forms/pin-code-input';
@@ -19,7 +19,7 @@ import type { FieldErrors } from './errors';
 export type FormOption = string | (Omit<SelectorOption, 'id'> & { value?: Json });
 
 /** The element that gets a field's focus: its text input or its button. */
-export type FocusTarget = TextInput | View;
+export type FocusTarget = TextInputInstance | ViewInstance;
 
 export interface FormInputHandle {
   focus: () => void;

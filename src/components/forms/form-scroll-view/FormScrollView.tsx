@@ -1,14 +1,18 @@
 import { createContext, useCallback, useContext, useEffect, useRef } from 'react';
-import { Keyboard, ScrollView, type ScrollViewProps, TextInput, type View } from 'react-native';
+import {
+  Keyboard,
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  TextInput,
+  type ViewInstance,
+} from 'react-native';
 import { KeyboardAwareView, useIsClearOfKeyboard } from '@/components/layout/keyboard-aware-view';
 import { device } from '@/platform/device';
 
 const LIKE_SCROLL_VIEW = { flexGrow: 1, flexShrink: 1 };
 
-export type Reveal = (field: Pick<View, 'measureLayout'>) => void;
-
-// A method that React Native's types leave out.
-type ScrollMethods = ScrollView & { getInnerViewRef(): View };
+export type Reveal = (field: Pick<ViewInstance, 'measureLayout'>) => void;
 
 /** For other scrolling containers of fields to say how they do it. */
 export const RevealContext = createContext<Reveal | null>(null);
@@ -18,14 +22,15 @@ export const useReveal = () => useContext(RevealContext);
 
 /** The scroll view of a form. Presses reach the fields while the keyboard is open. */
 export function FormScrollView({ children, ...props }: ScrollViewProps) {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const reveal = useCallback<Reveal>((field) => {
-    const view = scroll.current as ScrollMethods | null;
-    if (!view) return;
+    const view = scroll.current;
+    const content = view?.getInnerViewRef();
+    if (!content) return;
     view
-      .getNativeScrollRef()
+      ?.getNativeScrollRef()
       ?.measure((_x, _y, _width, space) =>
-        field.measureLayout(view.getInnerViewRef(), (_left, top, _wide, height) =>
+        field.measureLayout(content, (_left, top, _wide, height) =>
           view.scrollTo({ y: Math.max(0, top - (space - height) / 2) }),
         ),
       );

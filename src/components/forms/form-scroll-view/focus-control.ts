@@ -1,7 +1,7 @@
-import { AccessibilityInfo, Keyboard, type TextInput, type View } from 'react-native';
+import { AccessibilityInfo, Keyboard, type TextInputInstance, type ViewInstance } from 'react-native';
 
 /** Focuses a text input; for any other control it moves the screen reader's focus. */
-export function focusControl(control: TextInput | View | null, _isRevealed: boolean) {
+export function focusControl(control: TextInputInstance | ViewInstance | null, _isRevealed: boolean) {
   if (!control) return;
   if ('isFocused' in control) return control.focus();
   Keyboard.dismiss();

@@ -1,5 +1,5 @@
-import type { TextInput, View } from 'react-native';
+import type { TextInputInstance, ViewInstance } from 'react-native';
 
-export function focusControl(control: TextInput | View | null, isRevealed: boolean) {
+export function focusControl(control: TextInputInstance | ViewInstance | null, isRevealed: boolean) {
   (control as unknown as HTMLElement | null)?.focus({ preventScroll: isRevealed });
 }

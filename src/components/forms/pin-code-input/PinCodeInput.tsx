@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type StyleProp,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
@@ -55,7 +56,7 @@ export function PinCodeInput({
 }: PinCodeInputProps) {
   const [code, type] = useDraft(value ?? '');
   const [isFocused, setFocused] = useState(false);
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), clear: () => type('') }));
 
   const change = (text: string) => {

@@ -1,5 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { CAPPED_FONT_SCALE } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -8,7 +15,7 @@ import { device } from '@/platform/device';
 import { color } from '@/theme';
 import styles from './styles';
 
-export type SearchBarHandle = Pick<TextInput, 'blur' | 'clear' | 'focus' | 'isFocused'>;
+export type SearchBarHandle = Pick<TextInputInstance, 'blur' | 'clear' | 'focus' | 'isFocused'>;
 
 export interface SearchBarProps extends TextInputProps {
   ref?: Ref<SearchBarHandle>;
@@ -27,7 +34,7 @@ export function SearchBar({
   onBlur,
   ...props
 }: SearchBarProps) {
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
   const [isFocused, setFocused] = useState(false);
   useImperativeHandle(ref, () => ({
     blur: () => input.current?.blur(),

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -14,7 +14,7 @@ export interface TickProps {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   onValueChange: (ticked: boolean) => void;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 export function Tick(props: TickProps) {

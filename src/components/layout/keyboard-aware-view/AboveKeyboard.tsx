@@ -1,5 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, type KeyboardAvoidingViewProps, type LayoutRectangle, View } from 'react-native';
+import {
+  Keyboard,
+  type KeyboardAvoidingViewProps,
+  type LayoutRectangle,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { windowSize } from '@/platform/window';
 
 /** The screen position of the keyboard's top edge, while it is shown. */
@@ -29,7 +35,7 @@ export function AboveKeyboard({
   onLayout,
   ...props
 }: KeyboardAvoidingViewProps) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const keyboardTop = useKeyboardTop();
   const [frame, setFrame] = useState<LayoutRectangle>();
   const [bottom, setBottom] = useState(0);

@@ -75,7 +75,7 @@ describe('a form on an iPhone makes room for the keyboard once', () => {
     jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
     const { instance } = screen.UNSAFE_getByType(ScrollView);
     Object.assign(instance, {
-      getInnerViewRef: () => null,
+      getInnerViewRef: () => ({}),
       getNativeScrollRef: () => ({
         measure: (report: (...frame: number[]) => void) => report(0, 0, 390, 400, 0, 90),
         measureInWindow: (report: (...frame: number[]) => void) => report(0, 90, 390, 400),

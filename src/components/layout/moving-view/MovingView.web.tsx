@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import type { MovingViewProps, Pose } from './types';
 
@@ -10,7 +10,7 @@ const look = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
 
 /** Uses a browser animation, which stays smooth while the JavaScript thread is busy. */
 export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const last = useRef(from);
   const running = useRef<Animation>(undefined);
   const latest = useRef({ duration, onEnd });

@@ -1,5 +1,5 @@
 import { type Ref, useRef, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Pager, type PagerHandle, type PagerProps } from '@/components/lists/pager';
 import { aspectRatioOf, ImageRatio, type ResizeMode } from '@/components/media/image-views';
@@ -24,7 +24,7 @@ export type CarouselImage =
 
 export interface CarouselRefs {
   carousel?: Ref<PagerHandle>;
-  container?: Ref<View>;
+  container?: Ref<ViewInstance>;
 }
 
 export interface CarouselProps {

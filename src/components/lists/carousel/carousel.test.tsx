@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { createRef } from 'react';
-import { AccessibilityInfo, ScrollView } from 'react-native';
+import { AccessibilityInfo, ScrollView, type ScrollViewInstance } from 'react-native';
 import type { PagerHandle } from '@/components/lists/pager';
 import CarouselController, { type CarouselProps } from '.';
 
@@ -11,7 +11,7 @@ const WIDTH = 390;
 const images = ['a', 'b', 'a', 'c'];
 const sources = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
 const fail = (place: number) => fireEvent(screen.UNSAFE_getAllByType(Image)[place]!, 'error', {});
-const scrollTo = jest.spyOn(ScrollView.prototype as unknown as ScrollView, 'scrollTo');
+const scrollTo = jest.spyOn(ScrollView.prototype as ScrollViewInstance, 'scrollTo');
 
 /** Simulates a scroll that ends on a page. */
 function scroll(place: number) {

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View, type ViewInstance, type ViewProps } from 'react-native';
 
 const indexes = new WeakMap<Node, number>();
 const unsorted = new Set<HTMLElement>();
@@ -26,7 +26,7 @@ function sortSoon(list: HTMLElement | null) {
 
 interface CellProps extends ViewProps {
   index: number;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 /**
@@ -34,8 +34,8 @@ interface CellProps extends ViewProps {
  * Tab key and screen readers follow the order of the elements.
  */
 export function Cell({ index, ref, ...props }: CellProps) {
-  const view = useRef<View>(null);
-  useImperativeHandle(ref, () => view.current as View);
+  const view = useRef<ViewInstance>(null);
+  useImperativeHandle(ref, () => view.current as ViewInstance);
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     indexes.set(element, index);

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, View, type ViewStyle } from 'react-native';
+import { ScrollView, type ScrollViewInstance, View, type ViewStyle } from 'react-native';
 import { useMouseScrolling } from '@/components/lists/strip';
 import { device } from '@/platform/device';
 import { PageButtons } from './PageButtons';
@@ -44,7 +44,7 @@ export function Pager<Item>({
   scrollEnabled = true,
   onSnapToItem,
 }: PagerProps<Item>) {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const pages = usePages(scroller, { count: data.length, step: itemWidth, firstItem, loop, onSnapToItem });
   const { index, places, initialOffset, snapToItem, snapToNext, snapToPrev, release } = pages;
   useImperativeHandle(ref, () => ({ currentIndex: index, snapToItem, snapToNext, snapToPrev }));

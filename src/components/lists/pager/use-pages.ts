@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 
 interface PagesOptions {
   count: number;
@@ -20,7 +20,7 @@ const FLING = 0.3;
  * last; when scrolling stops on a copy, it jumps to the real page.
  */
 export function usePages(
-  scroller: RefObject<ScrollView | null>,
+  scroller: RefObject<ScrollViewInstance | null>,
   { count, step, firstItem, loop, onSnapToItem }: PagesOptions,
 ) {
   const isEndless = loop && count > 1;

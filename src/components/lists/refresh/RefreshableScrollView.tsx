@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
-import { RefreshControl, ScrollView, type ScrollViewProps } from 'react-native';
+import { RefreshControl, ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 import { device } from '@/platform/device';
 import { RefreshButton, type RefreshProps } from './RefreshButton';
 
 export interface RefreshableScrollViewProps extends ScrollViewProps, RefreshProps {
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollViewInstance>;
 }
 
 /** A scroll view with pull to refresh. */

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import type { PageMoves } from './types';
 
 /** Phones have no mouse. */
-export function useMouseScrolling(_scroller: RefObject<ScrollView | null>, _pages?: PageMoves) {}
+export function useMouseScrolling(_scroller: RefObject<ScrollViewInstance | null>, _pages?: PageMoves) {}

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import type { PageMoves } from './types';
 
 // A pointer that moves fewer points than this counts as a click.
@@ -133,7 +133,7 @@ function followDrag(node: HTMLElement, { onGrab, onRelease }: Omit<PageMoves, 'o
 }
 
 /** Lets a mouse scroll the strip by wheel and by dragging. */
-export function useMouseScrolling(scroller: RefObject<ScrollView | null>, pages?: PageMoves) {
+export function useMouseScrolling(scroller: RefObject<ScrollViewInstance | null>, pages?: PageMoves) {
   const latest = useRef(pages);
   latest.current = pages;
   const hasPages = pages !== undefined;

@@ -21,7 +21,7 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
       ref={row}
       enabled={rightActions.length > 0}
       overshootRight={false}
-      dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
+      dragOffsetFromLeft={isOpen ? undefined : NEVER}
       onSwipeableOpenStartDrag={() => claimOpenRow(close)}
       onSwipeableWillOpen={() => setOpen(true)}
       onSwipeableWillClose={() => setOpen(false)}

@@ -10,7 +10,7 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 const rows: PanResponderCallbacks[] = [];
 jest.spyOn(PanResponder, 'create').mockImplementation((callbacks) => {
   rows.push(callbacks);
-  return { panHandlers: {}, getInteractionHandle: () => null };
+  return { panHandlers: {} as never, getInteractionHandle: () => undefined };
 });
 
 function swipe(row: number, dx: number, dy = 0, vx = 0) {

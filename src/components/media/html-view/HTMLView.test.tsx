@@ -18,7 +18,7 @@ function sizeOnAndroid({ allowDownscaling, contentFit, style }: ImageProps, widt
     if (excess > 1) throw new Error('Canvas: trying to draw too large bitmap.');
     return { width, height };
   }
-  const view = StyleSheet.flatten(style).width as number;
+  const view = StyleSheet.flatten(style)?.width as number;
   const scale = contentFit === 'fill' ? Math.min(1, 1 / excess) : Math.min(1, view / width);
   return { width: Math.floor(width * scale), height: Math.floor(height * scale) };
 }

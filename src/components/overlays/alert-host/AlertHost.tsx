@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { Pressable, ScrollView, TextInput, View } from 'react-native';
+import { Pressable, ScrollView, TextInput, View, type ViewInstance } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { alertQueue } from '@/platform/alert';
@@ -17,7 +17,7 @@ function Alert({ question: { title, message, field, buttons } }: { question: Que
   const styles = alertStyles();
   const isRow = buttons.length === 2;
   const [text, setText] = useState('');
-  const firstButton = useRef<View>(null);
+  const firstButton = useRef<ViewInstance>(null);
   useEffect(() => {
     if (!field) firstButton.current?.focus();
   }, [field]);

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, View, type ViewInstance } from 'react-native';
 import { Button, tertiaryByDefault } from '@/components/buttons/button';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
@@ -39,7 +39,7 @@ export function DialogCard({
   onPressButton,
 }: DialogCardProps) {
   const { insets } = useWindow();
-  const mainButton = useRef<View>(null);
+  const mainButton = useRef<ViewInstance>(null);
   useEffect(() => {
     // Enter then presses the first button. Scrolling to it would disturb the opening animation.
     if (device.os === 'web') (mainButton.current as HTMLElement | null)?.focus({ preventScroll: true });

@@ -5,8 +5,9 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  type ScrollView,
+  type ScrollViewInstance,
   View,
+  type ViewInstance,
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { type Reveal, RevealContext } from '@/components/forms/form-scroll-view';
@@ -50,7 +51,7 @@ export function DraggableBottomSheet({
 }: DraggableBottomSheetProps) {
   const { insets } = useWindow();
   const panel = useRef<PanelHandle>(null);
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const height = usePanelHeight();
   const [isOpen, setOpen] = useState(false);
   const [isAtEnd, setAtEnd] = useState(false);
@@ -61,7 +62,7 @@ export function DraggableBottomSheet({
   const highest = highestOf(snapPoints);
   useImperativeHandle(ref, () => ({ snapTo: (index) => panel.current?.snapTo(index) }), []);
 
-  const content = useRef<View>(null);
+  const content = useRef<ViewInstance>(null);
   const hidden = useRef<Parameters<Reveal>[0]>(null);
   const highestIndex = snapPoints.indexOf(highest);
   const space = highest - covered;

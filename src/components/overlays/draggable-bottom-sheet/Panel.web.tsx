@@ -10,7 +10,7 @@ import {
   useState,
   type WheelEvent,
 } from 'react';
-import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { highestOf } from './snap-points';
 import styles from './styles';
 import type { FollowerProps, PanelProps } from './types';
@@ -60,12 +60,12 @@ export function PanelScrollView({
   ref,
   style,
   ...props
-}: ComponentProps<typeof ScrollView> & { ref: Ref<ScrollView> }) {
+}: ComponentProps<typeof ScrollView> & { ref: Ref<ScrollViewInstance> }) {
   const { isOpen, scroller } = useContext(ScrollContext);
-  const view = useRef<ScrollView>(null);
-  useImperativeHandle(ref, () => view.current as ScrollView, []);
+  const view = useRef<ScrollViewInstance>(null);
+  useImperativeHandle(ref, () => view.current as ScrollViewInstance, []);
   useEffect(() => {
-    if (scroller) scroller.current = view.current?.getScrollableNode();
+    if (scroller) scroller.current = view.current?.getScrollableNode() as unknown as HTMLElement;
   }, [scroller]);
   return (
     <ScrollView

@@ -59,7 +59,7 @@ export function ModalLayer({
       onShow={shown}
       onDismiss={dismissed}
       // Android sends the back key only to the open modal.
-      onRequestClose={pressBack}
+      onRequestClose={() => void pressBack()}
     >
       <GestureHandlerRootView style={styles.fill}>
         <View

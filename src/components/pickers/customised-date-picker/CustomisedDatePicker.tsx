@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { SelectorDialogPicker } from '@/components/pickers/selector-dialog-picker';
 import { t } from '@/core/locale';
 import { type DatePart, dateText, isImpossible, partLists, partsOf, type Selection } from './date-parts';
@@ -16,7 +16,7 @@ export interface CustomisedDatePickerProps {
   error?: boolean;
   /** Gets the date as "YYYY-MM-DD" once every part is chosen, and an empty text for a day that does not exist. */
   onChange?: (date: string) => void;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 /** A date that is chosen part by part. */

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { Icon } from '@/components/media/icon';
 import { dayjs } from '@/core/dates';
 import { DatePicker, type DatePickerProps } from './DatePicker';
@@ -8,7 +8,7 @@ import styles from './styles';
 export interface DateOfBirthPickerProps extends Omit<DatePickerProps, 'ref'> {
   placeholder?: string;
   error?: boolean;
-  viewRef?: Ref<View>;
+  viewRef?: Ref<ViewInstance>;
 }
 
 const yearsAgo = (years: number) => dayjs().subtract(years, 'year').toDate();

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -26,7 +26,7 @@ export interface DatePickerProps {
   /** Spoken before the date. */
   label?: string | null;
   style?: StyleProp<ViewStyle>;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 const dayOf = (date: Date | string) => (typeof date === 'string' ? dayjs(date).toDate() : date);
@@ -58,8 +58,8 @@ export function DatePicker({
     setGiven(defaultDate);
     setCurrent(defaultDate);
   }
-  const field = useRef<View>(null);
-  useImperativeHandle(ref, () => field.current as View, []);
+  const field = useRef<ViewInstance>(null);
+  useImperativeHandle(ref, () => field.current as ViewInstance, []);
 
   const chosen = typeof current === 'string' && current ? dayOf(current) : null;
   const text = chosen

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** A phone has no focus to return. */
-export function returnFocus(_field: RefObject<View | null>) {}
+export function returnFocus(_field: RefObject<ViewInstance | null>) {}

@@ -1,5 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -33,7 +40,7 @@ export interface ModalDropdownPickerViewProps {
   ref?: Ref<DropdownHandle>;
 }
 
-const measure = (view: View | null) =>
+const measure = (view: ViewInstance | null) =>
   new Promise<Frame>((resolve) => {
     view?.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
   });
@@ -56,8 +63,8 @@ export function ModalDropdownPickerView({
   const [isOpen, setOpen] = useState(false);
   const [highlighted, setHighlighted] = useState(-1);
   const [frame, setFrame] = useState<Frame | null>(null);
-  const field = useRef<View>(null);
-  const layer = useRef<View>(null);
+  const field = useRef<ViewInstance>(null);
+  const layer = useRef<ViewInstance>(null);
 
   const show = () => {
     if (onDropdownWillShow?.() !== false) setOpen(true);

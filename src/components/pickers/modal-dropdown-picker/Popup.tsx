@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -15,7 +15,7 @@ interface PopupProps {
 }
 
 export function Popup({ options, chosen, onSelect, style }: PopupProps) {
-  const first = useRef<View>(null);
+  const first = useRef<ViewInstance>(null);
   useEffect(() => focusOption(first.current), []);
   return (
     <View role="radiogroup" style={style} {...useOptionKeys()}>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, View, type ViewInstance } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -25,7 +25,7 @@ const AROUND = 20;
 
 /** The options of a list dialog, opened at the chosen one. */
 export function OptionList({ options, onSelect }: OptionListProps) {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const keys = useOptionKeys();
   const chosen = Math.max(
     options.findIndex((option) => option.selected),
@@ -82,7 +82,7 @@ interface OptionRowProps {
 function OptionRow({ option, isFirst, isLong, isOpened, onPress, onPlaced }: OptionRowProps) {
   const { name, selected = false, disabled = false } = option;
   const isComposed = typeof name === 'object';
-  const row = useRef<View>(null);
+  const row = useRef<ViewInstance>(null);
   const isPlaced = useRef(!isOpened);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the list opens
   useEffect(() => {

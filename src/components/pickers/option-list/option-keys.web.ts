@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 const PAUSE = 700;
 
@@ -44,6 +44,6 @@ export function useOptionKeys(): object {
 }
 
 /** Without `preventScroll` the browser would also scroll the sheet, which is still sliding in. */
-export function focusOption(option: View | null) {
+export function focusOption(option: ViewInstance | null) {
   (option as unknown as HTMLElement | null)?.focus({ preventScroll: true });
 }

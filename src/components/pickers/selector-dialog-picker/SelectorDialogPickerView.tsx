@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -37,7 +37,7 @@ export interface SelectorDialogPickerViewProps {
   indicatorIconStyle?: StyleProp<TextStyle>;
   /** Properties of the field that is pressed, such as those for screen readers. */
   fieldProps?: object;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 export function SelectorDialogPickerView(props: SelectorDialogPickerViewProps) {

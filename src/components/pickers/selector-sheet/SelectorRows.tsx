@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, View, type ViewInstance } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
@@ -44,7 +44,7 @@ interface RowProps {
 
 function Row({ row: { label, selected = false, disabled = false }, isFirst, onPress }: RowProps) {
   const styles = selectorSheetStyles({ disabled });
-  const row = useRef<View>(null);
+  const row = useRef<ViewInstance>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the sheet opens
   useEffect(() => {
     if (isFirst) focusOption(row.current);

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type LayoutRectangle, type ScrollView, View } from 'react-native';
+import { type LayoutRectangle, type ScrollViewInstance, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Collapsible } from '@/components/layout/collapsible/Collapsible';
 import { Text } from '@/components/layout/text';
@@ -28,7 +28,7 @@ export function SearchCategoryList({
   onRootChange,
   onSearchByCategory,
 }: SearchCategoryListProps) {
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const layouts = useRef(new Map<string, LayoutRectangle>()).current;
 
   function press(pill: Pill) {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type TextInput, View } from 'react-native';
+import { type TextInputInstance, View } from 'react-native';
 import { applyCouponStyles } from '@/components/checkout/apply-coupon-styles';
 import { FormInput } from '@/components/forms/form-input';
 import { FooterView } from '@/components/layout/footer-view';
@@ -18,7 +18,7 @@ export interface RedeemCouponByCodeViewProps {
 
 export function RedeemCouponByCodeView(props: RedeemCouponByCodeViewProps) {
   const { visible, redeemToken, errors, loading, onChangeText, onSubmit, onClose } = props;
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
   return (
     <BottomSheet
       visible={visible}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, ImageBackground, View } from 'react-native';
+import { Animated, Image, View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { LinkButton } from '@/components/buttons/link-button/LinkButton';
 import { LoadingOverlay } from '@/components/feedback/loading-views';
@@ -93,7 +93,12 @@ export function LoginRegisterView(props: LoginRegisterViewProps) {
 function Background() {
   if (!ThemeConst.loginBgImage) return null;
   return (
-    <ImageBackground aria-hidden source={{ uri: ThemeConst.loginBgImage }} style={styles().background} />
+    <Image
+      aria-hidden
+      accessibilityIgnoresInvertColors
+      source={{ uri: ThemeConst.loginBgImage }}
+      style={styles().background}
+    />
   );
 }
 

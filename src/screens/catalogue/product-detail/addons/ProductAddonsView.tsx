@@ -1,5 +1,11 @@
 import { Fragment, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { HrLine } from '@/components/layout/hr-line';
 import { ProductAddonsItem } from './ProductAddonsItem';
 import { ProductAddonsLoader } from './ProductAddonsLoader';
@@ -64,9 +70,9 @@ export function ProductAddonsView({
   footer,
   ...props
 }: ProductAddonsViewProps) {
-  const scroll = useRef<ScrollView>(null);
-  const top = useRef<View>(null);
-  const anchors = useRef<(View | null)[]>([]);
+  const scroll = useRef<ScrollViewInstance>(null);
+  const top = useRef<ViewInstance>(null);
+  const anchors = useRef<(ViewInstance | null)[]>([]);
   useImperativeHandle(ref, () => ({
     scrollToSection(index) {
       top.current?.measureInWindow((_left, start) =>
@@ -78,7 +84,7 @@ export function ProductAddonsView({
   const blocks = sections.map((section, index) => ({
     // The next item has another parent, and so its rows start without the remarks of the last.
     key: `${section.id} ${section.parentIdentifierUuid}`,
-    anchor(view: View | null) {
+    anchor(view: ViewInstance | null) {
       anchors.current[index] = view;
     },
     header: <ProductAddonsSectionHeader {...section} />,

@@ -1,10 +1,10 @@
 import type { ReactElement, ReactNode, Ref } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 export interface SectionBlock {
   key: string;
   /** Gets a view at the start of the section that is never pinned, to scroll to. */
-  anchor: Ref<View>;
+  anchor: Ref<ViewInstance>;
   header: ReactNode;
   rows: ReactNode;
 }

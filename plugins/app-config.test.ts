@@ -11,10 +11,11 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { withReleaseKey } from '../plugins/release-key';
-import { withSingleWrites } from '../plugins/single-writes';
-import { withoutFacebook } from '../plugins/without-facebook';
-import { withoutOldIntent } from '../plugins/without-old-intent';
+import { permissions } from './permissions';
+import { withReleaseKey } from './release-key';
+import { withSingleWrites } from './single-writes';
+import { withoutFacebook } from './without-facebook';
+import { withoutOldIntent } from './without-old-intent';
 
 const root = join(__dirname, '..');
 const brand = {
@@ -28,6 +29,8 @@ const run = (args: string[], env = {}) =>
     cwd: root,
     env: { ...process.env, EXPO_NO_DOTENV: '1', EXPO_OFFLINE: '1', ...env },
     encoding: 'utf8',
+    // What it warns of, such as an old version of Node, belongs to a failure only.
+    stdio: 'pipe',
   });
 
 test('settings count that are loaded after the configuration has been read once, as the bundler does', () => {
@@ -53,8 +56,9 @@ test('the native projects wear the brand’s colours, and name a key for the map
   expect(byName).toMatchObject({ notification_icon_color: '#d4a84b', splashscreen_background: '#15161a' });
   // Dark enough for the white and on the white of the system's dialogs.
   expect(byName.colorPrimary).toBe('#755c29');
-  expect(JSON.stringify(styles)).toContain('{"$":{"name":"colorAccent"},"_":"@color/colorPrimary"}');
-  expect(JSON.stringify(styles)).toContain('{"$":{"name":"android:useBoundsForWidth"},"_":"false"}');
+  const theme = styles.resources.style.find(({ $ }: { $: { name: string } }) => $.name === 'AppTheme');
+  expect(theme.$.parent).toContain('.Light.');
+  expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
   const { 'meta-data': named } = manifest.manifest.application[0];
   const mapKey = {
     'android:name': 'com.google.android.geo.API_KEY',
@@ -120,6 +124,25 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     expect(JSON.parse(properties['apple.extraPods'])).toEqual([{ name: 'FBSDKCoreKit', version: '18.0.1' }]);
   });
 
+  test('start Firebase before React Native on an iPhone', () => {
+    expect(read('ios/Lanvoy/AppDelegate.swift')).toMatch(
+      /^import FirebaseCore$.* FirebaseApp\.configure\(\)\n *return super\.application\(/ms,
+    );
+  });
+
+  test('sign a release for Android with the brand’s own key, and shrink it without the classes that Stripe lacks', () => {
+    const [, types] = read('android/app/build.gradle').split('buildTypes {');
+    expect(types).toMatch(/ release \{[^}]*signingConfig signingConfigs\.release/);
+    expect(read('android/app/proguard-rules.pro')).toContain('-dontwarn com.stripe.android.pushProvisioning');
+  });
+
+  test('may ask whether a wallet is there, and ask to draw over nothing', () => {
+    const manifest = read('android/app/src/main/AndroidManifest.xml');
+    expect(manifest).toContain('android:scheme="hsbcpaymepay"');
+    expect(manifest).not.toContain('SYSTEM_ALERT_WINDOW');
+    expect(read('ios/Lanvoy/Info.plist')).toContain('<string>hsbcpaymepay</string>');
+  });
+
   const readKotlin = (name: string) => {
     const sources = 'android/app/src/main/java';
     const files = readdirSync(join(project, sources), { recursive: true, encoding: 'utf8' });
@@ -138,10 +161,13 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     );
   });
 
-  test('say in each language why an iPhone asks for the permission to track', () => {
+  test('say in each language why an iPhone asks for a permission', () => {
     const texts = ['en', 'zh-Hant', 'zh-Hans'].map((one) => `Supporting/${one}.lproj/InfoPlist.strings`);
-    for (const file of ['Info.plist', ...texts])
-      expect(read(join('ios/Lanvoy', file))).toMatch(/NSUserTrackingUsageDescription.*Facebook/s);
+    for (const file of ['Info.plist', ...texts]) {
+      const text = read(join('ios/Lanvoy', file));
+      for (const name of Object.keys(permissions.en)) expect(text).toContain(name);
+      expect(text).toMatch(/NSUserTrackingUsageDescription.*Facebook/s);
+    }
   });
 
   test('declare no authority of an Android file provider twice', () => {
