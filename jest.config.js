@@ -17,7 +17,7 @@ const shared = {
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: ['<rootDir>/tools/jest/setup.ts', '<rootDir>/tools/jest/worker.ts'],
-  setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tools/jest/rules.ts'],
 };
 
 // The motion library's timers may run after the last test of a file, which Jest would report.
@@ -62,7 +62,7 @@ module.exports = {
       displayName: 'shop-server',
       preset: 'jest-expo/node',
       setupFiles: ['<rootDir>/tools/jest/worker.ts'],
-      setupFilesAfterEnv: ['<rootDir>/tools/jest/timeout.ts'],
+      setupFilesAfterEnv: ['<rootDir>/tools/jest/rules.ts'],
       roots: ['<rootDir>/shop-server'],
       testMatch: ['**/*.test.ts'],
     },

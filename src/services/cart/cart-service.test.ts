@@ -171,6 +171,18 @@ describe('on a bad network', () => {
     loseReply('PUT');
     const actions = [{ actionType: 'update_cart' as const, mergeMeta: { note: 'Ring twice' } }];
     expect((await CartService.updateCart({ cartId: cart.id, actions })).cart.meta?.note).toBe('Ring twice');
+    await setRules({ path: 'carts/*', method: 'PUT', drop: true, times: 1 });
+    const more = [{ actionType: 'update_cart' as const, mergeMeta: { note: 'Knock' } }];
+    expect(
+      (await failureOf(CartService.updateCart({ cartId: cart.id, actions: more }))).generalError.code,
+    ).toBe(0);
+  });
+
+  test('a change that is sent again sets the quantity, where it must not count twice', async () => {
+    const { cart } = await CartService.createCart();
+    const items = [{ skuId: mug, quantity: 2, quantityMode: 'fixed' as const }];
+    await CartService.addCartItems({ cartId: cart.id, items });
+    expect(quantities(await CartService.addCartItems({ cartId: cart.id, items }))).toEqual([2]);
   });
 
   test('a closing screen does not cancel the read inside a change', async () => {
@@ -258,6 +270,14 @@ describe('while an order of the cart waits for its payment', () => {
     expect(await failureOf(add(cart, mug))).toBe(false);
     expect(opened).toEqual(['declineOrderConfirmation', ...screens]);
     expect(alertFake.shown).toEqual([]);
+  });
+
+  test('its goods are not put into the next cart', async () => {
+    await setRules({ path: `carts/${cart.id}`, method: 'GET', code: 21014, times: 1 });
+    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart });
+    expect(outcome).toMatchObject({ state: 'awaitingPayment', order: { referenceNumber } });
+    expect(next.id).not.toBe(cart.id);
+    expect(next.cartLineProperties).toEqual([]);
   });
 
   test('once it is bought, the next cart gets what the order does not hold, and not its address', async () => {

@@ -55,6 +55,24 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
     [],
   ],
+  [
+    'more of one product than of another',
+    [line(1, 10, 2), line(2, 20, 1)],
+    [
+      [20, 1],
+      [10, 1],
+    ],
+    [[10, 1]],
+  ],
+  [
+    'a bundle of which one part is also in the cart by itself',
+    [line(1, 10, 1), line(2, 11, 1)],
+    [
+      [11, 1],
+      [12, 1],
+    ],
+    [],
+  ],
   ['an order that does not name its goods', [line(1, 10, 2)], [], []],
 ])('what a cart holds beyond its order: %s', (_, lines, ordered, expected) => {
   const shipments = ordered.map(([skuId, quantity, addonId], id) => {

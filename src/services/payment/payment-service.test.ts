@@ -157,6 +157,9 @@ describe('payments on the device', () => {
   });
 
   test('the Apple Pay sheet hears whether the server took its token', async () => {
+    const pay_params = { merchant_id: 'merchant' };
+    const request = { id: 9, order: { currency_code: 'HKD' }, payment_data: { pay_params } };
+    reply = () => ({ data: { payment_request: request } });
     const payment = await prepare('cybersource_applepay___cybs_applepay');
     await payment.onCreatePayment();
     expect(sent[1]?.body.data.payment_response).toMatchObject({
@@ -165,7 +168,12 @@ describe('payments on the device', () => {
     });
     reply = () => 'Bad gateway';
     await expect(payment.onCreatePayment()).rejects.toEqual({ reason: 'FAIL', message: expect.any(String) });
-    expect(paymentsFake.requests).toMatchObject([{ merchantId: 'merchant' }, true, {}, false]);
+    expect(paymentsFake.requests).toMatchObject([
+      { merchantId: 'merchant', amount: '12.5', currencyCode: 'HKD' },
+      true,
+      {},
+      false,
+    ]);
   });
 
   test.each([

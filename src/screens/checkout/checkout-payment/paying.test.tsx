@@ -208,8 +208,9 @@ describe('the method screen', () => {
   test('opens an order in cash without waiting for a poll', async () => {
     const order = await orderWith('cod');
     const polls = jest.spyOn(globalThis, 'setInterval');
-    const { navigator } = await renderScreen('CheckoutPayment', { order });
+    const { navigator } = await renderScreen('CheckoutPayment', { order, checkoutType: 'membership' });
     await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...completed(order)));
+    expect(navigator.navigate.mock.lastCall?.[1]).toMatchObject({ checkoutType: 'membership' });
     expect(polls).not.toHaveBeenCalledWith(expect.anything(), 5000);
     polls.mockRestore();
   });

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { renderScreen } from '@/navigation/render-screen';
 import { alertFake } from '@/platform/alert/fake';
@@ -79,4 +79,21 @@ test('a posted page that the system has ended is not posted again, and back stil
   screen.getByText(/Payment is processing/);
   await act(async () => params().headerLeftOnPress?.());
   expect(navigator.back).toHaveBeenCalledTimes(1);
+});
+
+test('whoever views the order after a minute finds it as what has been bought', async () => {
+  jest.useFakeTimers();
+  const order = { id: 5 };
+  const { navigator } = await renderScreen('HtmlPaymentForm', {
+    paymentUrl,
+    order,
+    checkoutType: 'membership',
+  });
+  act(() => jest.advanceTimersByTime(60_000));
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'View Order' })));
+  expect(navigator.navigate).toHaveBeenCalledWith(
+    'OrderDetail',
+    expect.objectContaining({ orderId: 5, checkoutType: 'membership' }),
+  );
+  jest.useRealTimers();
 });

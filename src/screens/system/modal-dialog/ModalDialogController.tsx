@@ -42,13 +42,6 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
     [state],
   );
 
-  const asker = useRef(params.onRequestClose);
-  useEffect(() => {
-    // Another dialog replaced this one, whose opener is still waiting for an answer.
-    if (asker.current !== params.onRequestClose && !state.isAnswered) asker.current?.();
-    asker.current = params.onRequestClose;
-  }, [params.onRequestClose, state]);
-
   const visible = useIsFocused() && isOpen;
 
   /** The dialog leaves its route first, so that what follows starts from the screen beneath. */
