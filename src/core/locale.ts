@@ -145,14 +145,21 @@ export const Locale = {
   /** The locale that is shown when this one is chosen. */
   resolve: (code: string) => (available.includes(code) ? code : I18n.defaultLocale),
 
-  /** Changes the language at once; resolves when the choice is stored and its table has loaded. */
+  /** Changes the language at once; resolves when the choice is stored and its table has loaded, or has failed to. */
   async setLocale(code: string) {
-    I18n.locale = Locale.resolve(code);
+    const former = I18n.locale;
+    const locale = Locale.resolve(code);
+    I18n.locale = locale;
     languages.remember(code);
-    languages.show(I18n.locale);
-    const texts = loadTable(I18n.locale);
+    languages.show(locale);
+    const texts = loadTable(locale);
     changed();
     await Promise.all([storage.values.set('LOCALE', code), texts]);
+    if (loads.has(locale) || I18n.locale !== locale) return;
+    // Without a connection there are no texts yet. The next start shows the chosen language.
+    I18n.locale = former;
+    languages.show(former);
+    changed();
   },
 
   getSavedLocale: () => storage.values.get('LOCALE'),

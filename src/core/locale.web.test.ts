@@ -1,4 +1,5 @@
 import { Locale, t } from './locale';
+import { logger } from './logger';
 
 jest.mock('@/locales/tables', () => {
   let arrive: (table: object) => void;
@@ -23,4 +24,13 @@ test('a table that arrives late lies below the texts that the server sent meanwh
   await Locale.ready;
   expect([t('ui.alert.ok'), t('ui.alert.cancel')]).toEqual(['Fine', 'Cancel']);
   expect(requireLocaleFile.mock.calls).toEqual([['en-hk']]);
+});
+
+test('a language whose texts cannot be downloaded is stored, and the former one stays on screen', async () => {
+  jest.spyOn(logger, 'error').mockImplementation();
+  const { requireLocaleFile } = jest.requireMock('@/locales/tables');
+  requireLocaleFile.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  await Locale.setLocale('zh-HK');
+  expect(Locale.currentLocale()).toBe('en-HK');
+  expect(await Locale.getSavedLocale()).toBe('zh-HK');
 });

@@ -686,6 +686,7 @@ export interface Order {
   externalReferenceNumber?: string | null;
   state?:
     | 'pending'
+    | 'hold'
     | 'waiting_for_approval'
     | 'reserved'
     | 'confirmed'

@@ -12,4 +12,5 @@ export const findPaymentProviderByType = <Provider extends Codes>(
 ) => providers.find((provider) => getPaymentProviderType(provider) === type);
 
 /** A manual method, such as a bank transfer, is paid outside the application. */
-export const isManualPayment = (provider: Codes) => provider.paymentGatewayServiceCode === 'customer_manual';
+export const isManualPayment = (provider: Codes) =>
+  provider.paymentGatewayServiceCode?.toLowerCase() === 'customer_manual';

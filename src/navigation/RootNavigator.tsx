@@ -25,10 +25,12 @@ if (device.os === 'web') enableScreens(true);
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
 connectNavigator(globalNavigator);
 
-// Preloaded so that they open at once; the offline screen could not be downloaded when it is needed.
+// Preloaded so that they open at once. The offline screen could not be downloaded when it is needed, and the country
+// picker opens over a form that a reload would empty.
 afterFirstScreen.then(() => {
   const names = [
     'ProductDetailScreen',
+    'CountryPickerScreen',
     'ModalDialogScreen',
     'NetworkConnectionScreen',
     'SelectorDialogScreen',

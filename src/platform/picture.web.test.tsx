@@ -32,3 +32,17 @@ test('the last picture stays until the next one has come, except in a row that i
   await show(<Image source={undefined} />);
   expect(shown()).toBeNull();
 });
+
+test('a preview that is there already fills the time until the picture has come', async () => {
+  const large = (
+    <Image source={{ uri: 'large.png' }} placeholder={{ uri: 'small.png' }} placeholderContentFit="cover" />
+  );
+  await show(large);
+  expect(shown().style.backgroundImage).toBe('');
+  await show(<Image source="small.png" />);
+  await happens('load');
+  await show(large);
+  expect(shown().style.backgroundImage).toContain('small.png');
+  await happens('load');
+  expect(shown().style.backgroundImage).toBe('');
+});

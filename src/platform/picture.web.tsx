@@ -4,6 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 const fill: CSSProperties = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' };
 
+/** The URLs of all pictures that have been shown, which the browser still has. */
+const loaded = new Set<string>();
+
 /** Tints a picture with an SVG filter; a CSS mask would refuse cross-origin URLs. */
 function Tint({ id, color }: { id: string; color: string }) {
   return (
@@ -24,6 +27,8 @@ export function Image({
   source,
   style,
   contentFit = 'cover',
+  placeholder,
+  placeholderContentFit,
   recyclingKey,
   tintColor,
   alt,
@@ -38,6 +43,7 @@ export function Image({
 }: ImageProps) {
   const id = useId();
   const uri = typeof source === 'string' ? source : (source as ImageSource | null | undefined)?.uri;
+  const preview = (placeholder as ImageSource | null | undefined)?.uri;
   return (
     <View {...props} style={[styles.box, StyleSheet.flatten(style) as object]}>
       {tintColor && <Tint id={id} color={tintColor} />}
@@ -52,10 +58,22 @@ export function Image({
             ...fill,
             objectFit: contentFit,
             ...(tintColor && { filter: `url("#${id}")` }),
+            // One that has to be loaded first would hold up the picture itself.
+            ...(preview &&
+              loaded.has(preview) &&
+              !loaded.has(uri) && {
+                backgroundImage: `url(${JSON.stringify(preview)})`,
+                backgroundSize: placeholderContentFit,
+                backgroundPosition: 'center',
+              }),
           }}
-          onLoad={({ currentTarget: { currentSrc, naturalWidth, naturalHeight } }) => {
-            const loaded = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
-            onLoad?.({ source: loaded, cacheType: 'none' });
+          onLoad={({ currentTarget }) => {
+            const { currentSrc, naturalWidth, naturalHeight } = currentTarget;
+            loaded.add(uri);
+            // It would show through a transparent picture.
+            currentTarget.style.backgroundImage = '';
+            const picture = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
+            onLoad?.({ source: picture, cacheType: 'none' });
             onLoadEnd?.();
             if (onDisplay) requestAnimationFrame(onDisplay);
           }}

@@ -44,14 +44,18 @@ export function keepStoresUpToDate() {
  */
 export function followOtherTabs() {
   if (device.os !== 'web') return;
-  return onForeground(async () => {
-    if (!(await persistor.isOvertaken())) {
-      await followCarts();
-      return;
-    }
+  async function startAnew() {
     stateStore.dispatch(logoutUserAction());
     // Without a connection the page cannot be loaded, and the loading screen covers what the customer has left open.
     appNavigator.navigate('AppLoading');
     await restart();
+  }
+  // The back button can bring back a page that was opened before somebody signed out.
+  void persistor.isOvertaken().then(async (isOvertaken) => {
+    if (isOvertaken) await startAnew();
+  });
+  return onForeground(async () => {
+    if (await persistor.isOvertaken()) await startAnew();
+    else await followCarts();
   });
 }

@@ -22,7 +22,17 @@ it('names the page in its title and aloud, the thing shown before its screen', (
   for (const end of ends) end();
   jest.runAllTimers();
   expect(document.title).toBe('(3) Wool coat – Lanvoy');
-  namePage('');
+  const leaveShop = namePage('');
   jest.runAllTimers();
   expect([document.title, spoken()]).toEqual(['(3) Lanvoy', 'Lanvoy']);
+
+  // Another screen may have the same name.
+  leaveShop();
+  const count = jest.mocked(announce).mock.calls.length;
+  const leave = namePage('Sign In', false, 'entry');
+  jest.runAllTimers();
+  leave();
+  namePage('Sign In', false, 'form');
+  jest.runAllTimers();
+  expect(jest.mocked(announce).mock.calls.slice(count)).toEqual([['Sign In'], ['Sign In']]);
 });

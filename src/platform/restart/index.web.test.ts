@@ -35,11 +35,22 @@ it('opens the root address once the tasks are done, or after two seconds, but ne
   await unreachable;
   expect(reload).not.toHaveBeenCalled();
 
-  jest.mocked(fetch).mockResolvedValueOnce({ status: 200 } as Response);
-  const third = restartInPlace();
-  await jest.advanceTimersByTimeAsync(2000);
-  await third;
-  expect(reload).toHaveBeenCalledTimes(1);
+  // The host's own error page must not replace the application. After a release its files are gone.
+  for (const [status, times] of [
+    [403, 0],
+    [200, 1],
+    [404, 2],
+  ] as const) {
+    jest.mocked(fetch).mockResolvedValueOnce({ status, ok: status === 200 } as Response);
+    const answered = restartInPlace();
+    await jest.advanceTimersByTimeAsync(2000);
+    await answered;
+    expect(reload).toHaveBeenCalledTimes(times);
+  }
+
+  // The back button brings back the page that `restart` has left.
+  dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
+  expect(reload.mock.calls.length).toBeGreaterThan(2);
 
   jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   const offline = restart();

@@ -4,7 +4,7 @@ import type { ApiError } from '@/core/api-error';
 import type { Order } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { findOrderOfCart } from '../orders/completed-order';
-import { isOrderClosed, isOrderPlaced } from '../payment/order-status';
+import { isOrderClosed, isOrderOpen, isOrderPlaced } from '../payment/order-status';
 import { lastKnownCart } from './cart-queue';
 import { AWAITING_PAYMENT } from './cart-writes';
 
@@ -15,7 +15,7 @@ function outcomeOf(order?: Order): CartOutcome {
   if (!order) return { state: 'gone' };
   // A purchase that was cancelled later has been one all the same.
   if (isOrderPlaced(order) || order.reservedAt || order.confirmedAt) return { state: 'bought', order };
-  if (order.state === 'pending') return { state: 'awaitingPayment', order };
+  if (isOrderOpen(order)) return { state: 'awaitingPayment', order };
   return isOrderClosed(order) ? { state: 'gone' } : { state: 'bought', order };
 }
 

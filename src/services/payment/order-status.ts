@@ -17,9 +17,11 @@ export const isOrderPlaced = ({ paymentState, state }: Order) =>
 
 export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
 
+/** Not settled yet: its payment may still be to come, or have been refused. */
+export const isOrderOpen = ({ state }: Order) => state === 'pending' || state === 'hold';
+
 /** Neither paid nor refused yet: a wallet may confirm its payment only after the customer has come back. */
-export const awaitsPayment = ({ paymentState, state }: Order) =>
-  paymentState === 'payment_pending' && state === 'pending';
+export const awaitsPayment = (order: Order) => order.paymentState === 'payment_pending' && isOrderOpen(order);
 
 /** Why the latest payment failed. An empty list of reasons gives the empty text, which is not shown. */
 export const paymentErrorOf = (order: Order) =>

@@ -69,6 +69,12 @@ export function CarouselController({
   if (failed.list !== list) setFailed({ list, urls: [] });
   const shown = (images ?? []).filter((image) => !failed.urls.includes(urlOf(image)));
   const [index, setIndex] = useState(config?.firstItem ?? 0);
+  // On a poor connection the others would hold up the picture that the customer looks at.
+  const [arrived, setArrived] = useState<readonly string[]>([]);
+  const arrive = (url: string) => setArrived((before) => (before.includes(url) ? before : [...before, url]));
+  const hasFirst = arrived.length > 0 || failed.urls.length > 0;
+  const next = shown[(index + 1) % shown.length];
+  const isNextThere = next !== undefined && arrived.includes(urlOf(next) ?? '');
   const pager = useRef<PagerHandle>(null);
   const drop = (url: string) => setFailed((before) => ({ ...before, urls: [...before.urls, url] }));
 
@@ -84,12 +90,20 @@ export function CarouselController({
     if (typeof uri !== 'string') return null;
     const { previewUrl, label, style, onPress } = typeof image === 'string' ? {} : image;
     const press = onPress ?? (onImagePress && (() => onImagePress(image, place)));
+    const mayLoad = hasFirst || place === index;
     const picture = autoHeight ? (
       // The tallest page sets the height, which must not change while the customer swipes.
-      <ScaledImage uri={uri} resizeMode={resizeMode} expectedRatio={aspectRatioOf(ratio)} loading="eager" />
-    ) : (
+      <ScaledImage
+        uri={mayLoad ? uri : undefined}
+        resizeMode={resizeMode}
+        expectedRatio={aspectRatioOf(ratio)}
+        loading="eager"
+        onLoadEnd={() => arrive(uri)}
+      />
+    ) : !mayLoad ? null : (
       <ImageRatio
         source={{ uri }}
+        onLoadEnd={() => arrive(uri)}
         placeholder={previewUrl && { uri: previewUrl }}
         placeholderContentFit="cover"
         ratio={ratio}
@@ -121,16 +135,17 @@ export function CarouselController({
         renderItem={renderImage}
         width={width}
         {...config}
-        onSnapToItem={(next) => {
-          setIndex(next);
-          config?.onSnapToItem?.(next);
+        autoplay={config?.autoplay && isNextThere}
+        onSnapToItem={(place) => {
+          setIndex(place);
+          config?.onSnapToItem?.(place);
         }}
       />
       <Dots
         count={shown.length}
         index={Math.min(index, Math.max(shown.length - 1, 0))}
         width={width}
-        onPress={(next) => pager.current?.snapToItem(next)}
+        onPress={(place) => pager.current?.snapToItem(place)}
       />
     </View>
   );

@@ -11,6 +11,7 @@ const WIDTH = 390;
 const images = ['a', 'b', 'a', 'c'];
 const sources = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
 const fail = (place: number) => fireEvent(screen.UNSAFE_getAllByType(Image)[place]!, 'error', {});
+const load = (place: number) => fireEvent(screen.UNSAFE_getAllByType(Image)[place]!, 'loadEnd');
 const scrollTo = jest.spyOn(ScrollView.prototype as ScrollViewInstance, 'scrollTo');
 
 /** Simulates a scroll that ends on a page. */
@@ -36,8 +37,22 @@ function open(props: CarouselProps = {}) {
   return { carousel, onSnapToItem, update: (more: CarouselProps) => screen.rerender(element(more)) };
 }
 
+test('the other images wait until the first has loaded or failed, and autoplay waits for the next one', async () => {
+  const { carousel } = open({ images: ['a', 'b', 'c'], config: { autoplay: true } });
+  expect(sources()).toEqual(['a']);
+  load(0);
+  expect(sources()).toEqual(['a', 'b', 'c']);
+  act(() => jest.advanceTimersByTime(5000));
+  expect(carousel.current?.currentIndex).toBe(0);
+  load(1);
+  await act(async () => {});
+  act(() => jest.advanceTimersByTime(3000));
+  expect(carousel.current?.currentIndex).toBe(1);
+});
+
 test('an image that fails leaves the carousel wherever it stands, and a new list brings it back', () => {
   const { carousel, update } = open();
+  load(0);
   scroll(3);
   expect(carousel.current?.currentIndex).toBe(3);
   fail(0);
@@ -63,6 +78,7 @@ test('without images there is one blank page that cannot be pressed', () => {
 
 test('an endless carousel goes on from its last page to the first', () => {
   const { carousel, onSnapToItem } = open({ config: { loop: true } });
+  load(0);
   expect(sources()).toEqual(['c', ...images, 'a']);
   act(() => carousel.current?.snapToPrev());
   expect([carousel.current?.currentIndex, onSnapToItem.mock.calls]).toEqual([3, [[3]]]);
@@ -81,6 +97,8 @@ test.each([
 ])('with a screen reader on (%p) autoplay turns %d pages', async (isOn, turned) => {
   jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(isOn);
   const { carousel } = open({ config: { autoplay: true, loop: true } });
+  load(0);
+  load(2);
   await act(async () => {});
   act(() => jest.advanceTimersByTime(3000));
   expect(carousel.current?.currentIndex).toBe(turned);

@@ -12,6 +12,8 @@ export interface ScaledImageProps {
   expectedRatio?: number;
   /** A browser loads a picture that is off the screen only when this is "eager". */
   loading?: 'lazy' | 'eager';
+  /** Called once the picture has loaded or has failed to. */
+  onLoadEnd?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
@@ -19,7 +21,14 @@ export interface ScaledImageProps {
 const knownRatios = new Map<string, number>();
 
 /** A picture whose height follows its own proportions. */
-export function ScaledImage({ uri, resizeMode, expectedRatio = 2, loading, style }: ScaledImageProps) {
+export function ScaledImage({
+  uri,
+  resizeMode,
+  expectedRatio = 2,
+  loading,
+  onLoadEnd,
+  style,
+}: ScaledImageProps) {
   const [outcome, setOutcome] = useState<{ uri: string; hasFailed?: boolean }>();
   const aspectRatio = knownRatios.get(uri ?? '') ?? expectedRatio;
   if (!uri) return <Image style={[{ aspectRatio }, style]} />;
@@ -32,6 +41,7 @@ export function ScaledImage({ uri, resizeMode, expectedRatio = 2, loading, style
     <Image
       source={{ uri }}
       loading={loading}
+      onLoadEnd={onLoadEnd}
       contentFit={contentFit(resizeMode)}
       style={[{ aspectRatio }, isWaiting && styles().waiting, style]}
       onLoad={({ source: { width, height } }) => {

@@ -39,7 +39,7 @@ export function OrderTotalDetail(props: OrderTotalDetailProps) {
   // Kept here, since a list's row is unmounted while a summary hides it.
   const [folded, setFolded] = useState<Record<string, boolean>>({});
 
-  const live = props.speaksChanges && ({ role: 'status', 'aria-busy': props.isOutdated } as const);
+  const live = props.speaksChanges && { 'aria-busy': props.isOutdated };
   const total = `${labelOf('total')} ${PriceFormatService.f(summary.total, { code: currencyCode })}`;
 
   return (

@@ -21,7 +21,7 @@ export const CartPriceFooter = memo(function CartPriceFooter({ cart, isOutdated 
     ({ label, amount }) => `${label} ${PriceFormatService.f(amount, { code: cart.currencyCode })}`,
   );
   return (
-    <View style={sheet.prices} role="status" aria-busy={isOutdated}>
+    <View style={sheet.prices} aria-busy={isOutdated}>
       <Announcement changesOnly>{isOutdated ? '' : spoken.join(', ')}</Announcement>
       {rows.map(({ code, label, amount, points }) => (
         <View key={code} style={sheet.priceRow} testID={`cart_price_${code}`}>

@@ -1,6 +1,7 @@
 import { fetchOrders } from '@/api/endpoints/orders';
 import type { RequestScope } from '@/api/scope';
 import type { Order, Sku } from '@/core/records';
+import { isOrderOpen } from '@/services/payment/order-status';
 
 const INCLUDES = ['order_line_properties', 'order_line_properties.sku', 'order_lines.sku'].join(',');
 
@@ -9,5 +10,5 @@ export async function findUnpaidOrder(wanted?: Pick<Sku, 'id'>, scope?: RequestS
   const { orders } = await fetchOrders({ includes: INCLUDES }, scope);
   const holdsIt = ({ orderLineProperties, orderLines }: Order) =>
     [...(orderLineProperties ?? []), ...(orderLines ?? [])].some(({ sku }) => sku?.id === wanted?.id);
-  return orders.find((order) => order.state === 'pending' && holdsIt(order));
+  return orders.find((order) => isOrderOpen(order) && holdsIt(order));
 }

@@ -5,6 +5,7 @@ import { newRequestScope, type RequestScope, useRequestScope } from '@/api/scope
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
+import { useIsForeground, useOnForeground } from '@/components/hooks/use-foreground';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { useIsFocused, useNavigator } from '@/core/navigator';
@@ -17,7 +18,7 @@ import { reloadIfPointsChange, reloadMember } from '@/services/account/user-acti
 import { track } from '@/services/analytics/track';
 import { endOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/completed-order';
-import { awaitsPayment, paymentErrorOf } from '@/services/payment/order-status';
+import { awaitsPayment, isOrderOpen, paymentErrorOf } from '@/services/payment/order-status';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { asCancelled, hasReturnableLines } from './order-content';
 
@@ -46,7 +47,7 @@ const ViewWithBack = connectHandleBackButtonView<
  */
 function refusalOnReturn(order: Order, orderId?: number | string, unsettledAt?: number) {
   const isReturn = unsettledAt || (order.uuid && order.uuid === orderId);
-  return isReturn && order.state === 'pending' && order.paymentState === 'payment_failed'
+  return isReturn && isOrderOpen(order) && order.paymentState === 'payment_failed'
     ? paymentErrorOf(order)
     : undefined;
 }
@@ -88,13 +89,22 @@ export function OrderDetailController({
   const isFocused = useIsFocused();
   // Elsewhere the customer may pay after a refusal, and must not hear of it afterwards.
   const isAwaited = isFocused && request.data !== undefined && awaitsPayment(request.data);
-  const { revalidate } = request;
+  const { revalidate, setData } = request;
+  const isInFront = useIsForeground();
+  useOnForeground(() => {
+    if (isAwaited) void revalidate();
+  });
   useEffect(() => {
-    if (!isAwaited) return;
+    // Each return to the foreground begins a new minute.
+    if (!isAwaited || !isInFront) return;
     const owner = newRequestScope();
     startPoll({ owner, ...CONFIRMATION, check: () => revalidate().then(() => undefined), onAnswer() {} });
-    return owner.close;
-  }, [isAwaited, revalidate]);
+    return () => {
+      owner.close();
+      // Drops a running request.
+      setData((order) => order);
+    };
+  }, [isAwaited, isInFront, revalidate, setData]);
 
   const refusal = request.data && refusalOnReturn(request.data, wanted.orderId, unsettledAt);
   useEffect(() => {
