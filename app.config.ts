@@ -212,6 +212,7 @@ export default function configure(): ExpoConfig {
     plugins,
     // Texts, styles and settings are read at each render, by calls such as `t('ui.alert.ok')`. The compiler makes
     // a call with unchanging arguments only once, so a new language, theme or setting would never show.
+    // In a browser, what only later screens share stays out of the first page.
     experiments: { reactCompiler: false, chunking: { mode: 'granular' } },
     // Read at run time; a browser build cannot see the `ios` and `android` sections above.
     extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },

@@ -40,10 +40,8 @@ const browserFiles = [
   { name: /^expo-image$/, file: 'src/platform/picture.web.tsx' },
   // Icons are rendered by src/theme/sprites.
   { name: /^\.\/Icon\.mjs$/, from: /lucide-react-native/ },
-  {
-    name: /^react-native-web\/dist\/index$/,
-    from: /@react-navigation.stack/,
-  },
+  // The stack takes all of it to look for one thing that phones no longer have, and does without.
+  { name: /^react-native-web\/dist\/index$/, from: /@react-navigation.stack/ },
   // Only the one library that animates a list gets Animated's FlatList.
   { name: /^\.\/components\/Animated(Flat|Section)List$/, from: /react-native-web/ },
   {
