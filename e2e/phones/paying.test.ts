@@ -268,6 +268,21 @@ describe('a customer who views the order after a long wait for the bank', () => 
     await payAgain(phone);
   });
 
+  test('hears of a refusal on the return from another application, long after the last look', async () => {
+    setPace(50);
+    const { phone, end } = await viewOrder();
+    // The looks of more than a minute.
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    setPace(10);
+    for (const appState of ['background', 'active'] as const) {
+      if (appState === 'active') await end('failed');
+      phone.native.appState = appState;
+      phone.emit('change', appState);
+      await phone.settle();
+    }
+    await phone.see('The bank has refused this card.');
+  });
+
   test('hears of no refusal any more after having paid from the cart', async () => {
     const { phone, end } = await viewOrder();
     await phone.press('tab', /^Cart/);
