@@ -1,6 +1,7 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { withAskedSchemes } from './plugins/asked-schemes';
+import { withBuildMemory } from './plugins/build-memory';
 import { withFirebaseStart } from './plugins/firebase-start';
 import { withLightTheme } from './plugins/light-theme';
 import { permissions } from './plugins/permissions';
@@ -11,6 +12,7 @@ import { withWebCamera } from './plugins/web-camera';
 import { withoutFacebook } from './plugins/without-facebook';
 import { withoutOldIntent } from './plugins/without-old-intent';
 import { withoutOverlays } from './plugins/without-overlays';
+import { withoutTapAndPay } from './plugins/without-tap-and-pay';
 import { readBuildSettings, walletSchemes } from './src/core/build-settings';
 import { contrast, mix } from './src/theme/color-functions';
 import { WORDMARK } from './src/theme/wordmark';
@@ -63,6 +65,8 @@ export default function configure(): ExpoConfig {
       [withAskedSchemes, askedSchemes],
       withoutOverlays,
       withReleaseKey,
+      withBuildMemory,
+      withoutTapAndPay,
       withoutOldIntent,
       withSingleWrites,
       withWebCamera,
@@ -111,7 +115,11 @@ export default function configure(): ExpoConfig {
     ],
     // Android's map library ends the application when the manifest names no key at all; with a wrong one the map is grey.
     ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || 'none' }],
-    ['@stripe/stripe-react-native', { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false }],
+    [
+      '@stripe/stripe-react-native',
+      // As a Swift package, Stripe's iOS library would want dynamic frameworks.
+      { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false, disableSPM: true },
+    ],
   ];
   if (hasFirebase) {
     plugins.push(
@@ -147,12 +155,14 @@ export default function configure(): ExpoConfig {
       ['expo-build-properties', { ios: { extraPods: [{ name: 'FBSDKCoreKit', version: '18.0.1' }] } }],
     );
   } else plugins.push(withoutFacebook as unknown as string);
-  plugins.push([
-    'expo-build-properties',
+  const shrinking = [
     // Stripe's library names classes for issuing cards, which it does not bring. A release for Android would not build.
-    // This is the last one, or it would take back the settings of the others.
-    { android: { extraProguardRules: '-dontwarn com.stripe.android.pushProvisioning.**' } },
-  ]);
+    '-dontwarn com.stripe.android.pushProvisioning.**',
+    // The map's library brings a database that is made by its name. A release would close before it runs any script.
+    '-keep class * extends androidx.room.RoomDatabase { <init>(); }',
+  ];
+  // This is the last one, or it would take back the settings of the others.
+  plugins.push(['expo-build-properties', { android: { extraProguardRules: shrinking.join('\n') } }]);
 
   return {
     name: settings.APP_NAME,

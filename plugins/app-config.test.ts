@@ -115,9 +115,10 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
   });
   afterAll(() => rmSync(project, { recursive: true }));
 
-  test('fetch Firebase as static pods, and a Facebook SDK that its library compiles with', () => {
+  test('fetch Firebase and Stripe as static pods, and a Facebook SDK that its library compiles with', () => {
     const [settings] = read('ios/Podfile').split(/^target /m);
     expect(settings).toMatch(/^\$RNFirebaseDisableSPM = true$/m);
+    expect(settings).toMatch(/^\$StripeDisableSPM = true$/m);
     const properties = JSON.parse(read('ios/Podfile.properties.json'));
     expect(properties['ios.useFrameworks']).toBe('static');
     expect(JSON.parse(properties['ios.forceStaticLinking'])).toEqual(['RNFBApp', 'RNFBAnalytics']);
@@ -130,10 +131,19 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     );
   });
 
-  test('sign a release for Android with the brand’s own key, and shrink it without the classes that Stripe lacks', () => {
+  test('sign a release for Android with the brand’s own key', () => {
     const [, types] = read('android/app/build.gradle').split('buildTypes {');
     expect(types).toMatch(/ release \{[^}]*signingConfig signingConfigs\.release/);
-    expect(read('android/app/proguard-rules.pro')).toContain('-dontwarn com.stripe.android.pushProvisioning');
+  });
+
+  test('build a release for Android without what Stripe’s library lacks, and shrink it to one that starts', () => {
+    expect(read('android/build.gradle')).toMatch(
+      /^allprojects \{\n *configurations.*\n *exclude .*'play-services-tapandpay'$/m,
+    );
+    expect(read('android/gradle.properties')).toMatch(/^org\.gradle\.jvmargs=-Xmx4096m /m);
+    const rules = read('android/app/proguard-rules.pro');
+    expect(rules).toMatch(/^-dontwarn com\.stripe\.android\.pushProvisioning/m);
+    expect(rules).toMatch(/^-keep .* androidx\.room\.RoomDatabase \{ <init>\(\); \}$/m);
   });
 
   test('may ask whether a wallet is there, and ask to draw over nothing', () => {

@@ -1,5 +1,5 @@
-// Builds and serves the browser bundle as a trial build for the shop server of the same origin.
-import { spawn } from 'node:child_process';
+// Builds and serves the browser bundle as a trial build for the shop server of the same origin, and starts a phone's.
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { bin, root, run, stop } from './machine.mjs';
@@ -62,6 +62,26 @@ export function trial(address) {
     // Only releases report their errors, and the bundler takes the release's settings for every export.
     EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: '',
   };
+}
+
+/** Starts Android's bundle without a phone. Returns which modules have run, see phone-start.mjs; nothing if it fails. */
+export function startPhone(shop) {
+  const folder = join(root, 'dist', 'phone');
+  // Another URL would have the bundler start afresh each time; phone-start.mjs replaces it.
+  const settings = trial('http://shop.invalid');
+  // Names each module by its path.
+  const names = { EXPO_USE_METRO_REQUIRE: '1' };
+  const env = { ...process.env, ...settings, ...names, ...offline };
+  const args = ['export', '--platform', 'android', '--no-bytecode', '--no-minify', '--output-dir', folder];
+  if (!run(bin('expo'), args, { env })) return;
+  const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
+  const script = join(root, 'tools', 'phone-start.mjs');
+  const { status, stdout } = spawnSync(
+    process.execPath,
+    [script, join(folder, fileMetadata.android.bundle), shop],
+    { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] },
+  );
+  if (status === 0) return JSON.parse(stdout);
 }
 
 /** The URL of the shop server that another window has started on this port, or else of a new one. */

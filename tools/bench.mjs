@@ -1,14 +1,13 @@
 // npm run bench: weight and speed in a browser, each beside a bare application of the same libraries, and how much of
 // a phone's bundle runs to start.
-import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { bin, findBrowser, installPackages, root, run, stop } from './machine.mjs';
 
 installPackages();
 const executablePath = findBrowser();
-const { bundleForBrowser, offline, startShop, trial, webRoot } = await import('./application.mjs');
+const { bundleForBrowser, offline, startPhone, startShop, webRoot } = await import('./application.mjs');
 const { chromium } = await import('playwright-core');
 
 /** Both are measured in turns, so that whatever else the machine does slows down both. */
@@ -71,26 +70,6 @@ function bundleBare() {
   if (!run(bin('expo'), args, { cwd: bareSource, env, stdio: 'ignore' })) {
     stop('The bare application could not be bundled.');
   }
-}
-
-/** Counts the modules that Android's bundle runs; see phone-start.mjs. */
-function startPhone(address) {
-  const folder = join(root, 'dist', 'phone');
-  // Another URL would have the bundler start afresh each time; phone-start.mjs replaces it.
-  const settings = trial('http://shop.invalid');
-  // Names each module by its path.
-  const names = { EXPO_USE_METRO_REQUIRE: '1' };
-  const env = { ...process.env, ...settings, ...names, ...offline };
-  const args = ['export', '--platform', 'android', '--no-bytecode', '--no-minify', '--output-dir', folder];
-  if (!run(bin('expo'), args, { env, stdio: 'ignore' })) stop('The bundle for phones could not be made.');
-  const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
-  const script = join(root, 'tools', 'phone-start.mjs');
-  const { status, stdout } = spawnSync(
-    process.execPath,
-    [script, join(folder, fileMetadata.android.bundle), address],
-    { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] },
-  );
-  return status === 0 ? JSON.parse(stdout) : stop('The application did not start as on a phone.');
 }
 
 async function newPage(browser) {
@@ -311,6 +290,7 @@ async function measure(what, rounds) {
 }
 console.log('Starting as on a phone ...');
 const phone = startPhone(applications.shop.address);
+if (!phone) stop('The application did not start as on a phone.');
 console.log('Buying with slow replies ...');
 const slow = await buying(browser, applications.shop.address);
 console.log('Opening both applications ...');

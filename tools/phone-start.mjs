@@ -52,6 +52,7 @@ const nativeModules = {
     multiRemove: (_, done) => done(null),
   },
   RNCSafeAreaContext: constants({ initialWindowMetrics: { frame, insets } }),
+  RNGestureHandlerModule: { getModuleId: () => 1 },
   SourceCode: constants({ scriptURL: 'file:///index.bundle' }),
   // They install their own objects.
   ReanimatedModule: {
@@ -146,6 +147,8 @@ const renderer = {
       if (/\bHK\$/.test(props.text)) return finish();
       if (known.has(tag)) continue;
       known.add(tag);
+      if (name === 'RNGestureHandlerRootView' && !Number.isInteger(props.moduleId))
+        fail('a view for gestures names no native module, and Android closes the application');
       if (name === 'RNCSafeAreaProvider')
         setTimeout(() => sendEvent(handle, 'topInsetsChange', { insets, frame }));
       if (props.onLayout) setTimeout(() => sendEvent(handle, 'topLayout', { layout: frame }));

@@ -4,7 +4,7 @@ import { bin, findBrowser, findWebKit, installPackages, run, stop } from './mach
 installPackages();
 const browser = findBrowser();
 const hasWebKit = findWebKit();
-const { bundleForBrowser } = await import('./application.mjs');
+const { bundleForBrowser, startPhone, startShop } = await import('./application.mjs');
 
 const steps = [
   ['Types, as a phone resolves files', () => run(bin('tsc'), ['-p', 'tsconfig.json'])],
@@ -12,6 +12,15 @@ const steps = [
   ['Lint', () => run(bin('biome'), ['check', '--error-on-warnings', '.'])],
   ['Conventions', () => run(process.execPath, ['tools/conventions.mjs'])],
   ['Unit and component tests', () => run(bin('jest'), [])],
+  [
+    'Start as on Android',
+    async () => {
+      const { address, server } = await startShop(0);
+      const report = startPhone(address);
+      server.kill();
+      return report;
+    },
+  ],
   ['Journeys as iOS and Android', () => run(bin('jest'), ['--config', 'e2e/phones/jest.config.js'])],
   ['Bundle for the browser', () => bundleForBrowser() ?? true],
   [
@@ -28,7 +37,7 @@ const steps = [
 for (const [name, step] of steps) {
   const started = Date.now();
   console.log(`\n— ${name}`);
-  if (!step()) stop(`${name}: failed, the lines above say where.`);
+  if (!(await step())) stop(`${name}: failed, the lines above say where.`);
   console.log(`  ${((Date.now() - started) / 1000).toFixed(1)} s`);
 }
 console.log('\nEverything passes.\n');

@@ -2,7 +2,3 @@
 
 // @ts-expect-error
 [1].toSorted();
-// @ts-expect-error
-Object.groupBy([1], String);
-// @ts-expect-error
-new Set([1]).values().map(String);

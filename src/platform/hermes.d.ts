@@ -1,5 +1,5 @@
-// tsconfig.json stops at ES2022, because Hermes lacks much of what came later (`toSorted`, `Object.groupBy`, the
-// iterator helpers) and a call would crash both phones. These are the later methods that Hermes does have.
+// tsconfig.json stops at ES2022, because Hermes lacks `toSorted`, and a call would crash both phones. These are later
+// methods that Hermes does have.
 interface ReadonlyArray<T> {
   findLast<S extends T>(test: (value: T, index: number) => value is S): S | undefined;
   findLast(test: (value: T, index: number) => unknown): T | undefined;

@@ -3,7 +3,7 @@ import { color, styleFactory } from '@/theme';
 
 export default styleFactory(() => ({
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  line: { flexGrow: 1, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: color('hrLine.line') },
+  line: { flexGrow: 1, height: StyleSheet.hairlineWidth, backgroundColor: color('hrLine.line') },
   text: {
     paddingHorizontal: 8,
     marginVertical: -9,

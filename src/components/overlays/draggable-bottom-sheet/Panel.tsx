@@ -1,5 +1,6 @@
-import LibrarySheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import LibrarySheet, { BottomSheetScrollView, useScrollEventsHandlersDefault } from '@gorhom/bottom-sheet';
 import {
+  type ComponentProps,
   createContext,
   type ReactNode,
   useContext,
@@ -8,7 +9,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
   type SharedValue,
@@ -22,8 +23,37 @@ import type { FollowerProps, PanelProps } from './types';
 
 export const usePanelHeight = () => useSharedValue(0);
 
+/**
+ * While the panel is half open, the library answers each scroll event by scrolling back. iPhones report that at once, and
+ * it would answer itself until the application crashes (gorhom/react-native-bottom-sheet#2737).
+ */
+const useScrollEvents: typeof useScrollEventsHandlersDefault = (scroller, offset) => {
+  const { handleOnScroll, handleOnBeginDrag, handleOnEndDrag, handleOnMomentumEnd } =
+    useScrollEventsHandlersDefault(scroller, offset);
+  const isHandling = useSharedValue(false);
+  return useMemo(() => {
+    const alone =
+      (handle: typeof handleOnScroll): typeof handleOnScroll =>
+      (event, context) => {
+        'worklet';
+        if (isHandling.value) return;
+        isHandling.value = true;
+        handle?.(event, context);
+        isHandling.value = false;
+      };
+    return {
+      handleOnScroll: alone(handleOnScroll),
+      handleOnBeginDrag: alone(handleOnBeginDrag),
+      handleOnEndDrag: alone(handleOnEndDrag),
+      handleOnMomentumEnd: alone(handleOnMomentumEnd),
+    };
+  }, [isHandling, handleOnScroll, handleOnBeginDrag, handleOnEndDrag, handleOnMomentumEnd]);
+};
+
 /** Hands a drag over between scrolling the content and moving the panel. */
-export const PanelScrollView = BottomSheetScrollView as unknown as typeof ScrollView;
+export const PanelScrollView = (props: ComponentProps<typeof BottomSheetScrollView>) => (
+  <BottomSheetScrollView {...props} scrollEventsHandlersHook={useScrollEvents} />
+);
 
 // The library takes the header as a component, and would mount a new one at every render.
 const HeaderContext = createContext<ReactNode>(null);

@@ -2,6 +2,7 @@ import LibrarySheet from '@gorhom/bottom-sheet';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Keyboard, ScrollView, Text } from 'react-native';
+import * as Reanimated from 'react-native-reanimated';
 import { type Reveal, RevealContext } from '@/components/forms/form-scroll-view';
 import { DraggableBottomSheet, type DraggableBottomSheetHandle } from '.';
 import { footerRanges, positionOf, restingIndex, snapIndexOf } from './snap-points';
@@ -93,4 +94,17 @@ test('a field that needs attention opens the sheet and scrolls to its middle', (
   expect(scrollTo).not.toHaveBeenCalledWith({ y: 680 });
   act(() => library().onChange(1));
   expect(scrollTo).toHaveBeenLastCalledWith({ y: 680 });
+});
+
+test('a half-open sheet scrolls its content back once, also when that is reported at once', () => {
+  const onHandler = jest.spyOn(Reanimated, 'useAnimatedScrollHandler');
+  render(<DraggableBottomSheet snapPoints={[100, 500]} renderContent={<Text>Content</Text>} />);
+  const [{ onScroll }] = onHandler.mock.lastCall as any;
+  const event = { contentOffset: { y: 5 }, layoutMeasurement: { height: 100 }, contentSize: { height: 900 } };
+  const scroll = () => onScroll(event, {});
+  const scrollTo = jest.spyOn(Reanimated, 'scrollTo').mockImplementation(scroll);
+  scroll();
+  expect(scrollTo).toHaveBeenCalledTimes(1);
+  scroll();
+  expect(scrollTo).toHaveBeenCalledTimes(2);
 });

@@ -5,7 +5,7 @@ import type { RequiredLabel } from './types';
 const SIDE = 16;
 
 export default styleFactory(() => ({
-  separator: { borderBottomColor: color('list.item.separator') },
+  separator: { backgroundColor: color('list.item.separator') },
   item: { backgroundColor: color('list.item.background') },
   disabled: { opacity: 0.5 },
   row: {
