@@ -2,8 +2,8 @@ import { type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
 
 /**
  * When a kept connection breaks before the reply, React Native's HTTP client for Android sends the request again by
- * itself (square/okhttp#2394): an order could be placed or points redeemed twice. It repeats no request whose body can be read only once. Reads
- * have no body. This can go when React Native lets the client repeat nothing but reads.
+ * itself (square/okhttp#2394): an order could be placed or points redeemed twice. It repeats no request whose body can be
+ * read only once. Reads have no body. This can go when React Native lets the client repeat nothing but reads.
  *
  * Many servers close an idle connection after 5 seconds, which the client notices only after 10, so a write never takes
  * one that has been idle.

@@ -182,7 +182,10 @@ const isWithin = (navigator, route) =>
     .every((name) => isInStack(name) && isWithin(name, route));
 
 const screens = readFileSync(join(source, 'navigation/screens.ts'), 'utf8');
-const loaded = [...screens.matchAll(/(\w+): async \(\) =>\s*\(await import\('@\/(screens\/[^']+)'/g)];
+const loaded = [
+  ...screens.matchAll(/import \{ (\w+) \} from '@\/(screens\/[^']+)'/g),
+  ...screens.matchAll(/(\w+): async \(\) =>\s*\(await import\('@\/(screens\/[^']+)'/g),
+];
 
 for (const file of files.filter(screenOf)) {
   const folder = screenOf(file);

@@ -13,13 +13,24 @@ const { splashPicture } = await tsImport('../src/theme/splash.ts', import.meta.u
 const [page] = process.argv.slice(2);
 const picture = splashPicture(readBuildSettings(process.env));
 
-/** Cuts between modules. The first ones are those of the libraries, which most releases leave as they are. */
+/** The highest of a module's own number, those of the modules that it uses, and what is in their files' names. */
+const highestNumber = (module) =>
+  Math.max(...(/^.*\},(\d+,[[{].*)$/s.exec(module)?.[1].match(/\d+/g) ?? [Number.MAX_VALUE]));
+
+/**
+ * Cuts between modules. A release that adds one gives new numbers to all after it, so those that mention only low ones
+ * come first and stay as they are.
+ */
 function cut(code) {
+  const [modules, ...calls] = code.split(/^(?=__r\()/m);
   const parts = [''];
-  for (const module of code.split(/^(?=__d\()/m)) {
+  for (const module of modules
+    .split(/^(?=__d\()/m)
+    .sort((one, other) => highestNumber(one) - highestNumber(other))) {
     if (parts.at(-1).length > PART) parts.push('');
     parts.push(parts.pop() + module);
   }
+  parts.push(parts.pop() + calls.join(''));
   return parts;
 }
 

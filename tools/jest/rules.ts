@@ -10,7 +10,10 @@ for (const level of ['warn', 'error'] as const) {
     print(...texts);
   };
 }
-afterEach(() => {
+function expectNothingPrinted() {
   const texts = printed.splice(0);
   if (texts.length) throw new Error(`This was printed, and not expected:\n${texts.join('\n')}`);
-});
+}
+afterEach(expectNothingPrinted);
+// The screen of the last test is taken down after that.
+afterAll(expectNothingPrinted);

@@ -1,7 +1,6 @@
 import { format } from 'node:util';
 
 const expected = [
-  /^InteractionManager has been deprecated/,
   /^Found screens with the same name nested/,
   /^Non-serializable values were found in the navigation state/,
   // A payment page that opens by itself replaces the list of methods while that still changes its header.

@@ -77,6 +77,14 @@ it('leaves a page alone when a sheet without an address was closed over it', asy
   expect([places, address(), step()]).toEqual([['/home', '/shop'], '/shop', 1]);
 });
 
+it('begins a new screen at its top, also one without an address', () => {
+  document.documentElement.scrollTop = 90;
+  following.settle();
+  expect(document.documentElement.scrollTop).toBe(90);
+  change(['/home', '/home']);
+  expect(document.documentElement.scrollTop).toBe(0);
+});
+
 it('asks those who take the back key for themselves first', async () => {
   change(['/home', '/cart']);
   const consumed = jest.fn(() => true);

@@ -45,13 +45,14 @@ export const follow: Follow = (application) => {
     if (here() > steps) return travel(steps - here());
     const addresses = application.addresses();
     const before = shown();
+    const isAdded = here() < steps;
     for (let step = here(); step <= steps; step++) {
       const next: Entry = { step, trail: addresses.slice(0, step) };
       if (step > here()) history.pushState(next, '', addresses[step]);
       else history.replaceState(next, '', addresses[step]);
     }
     // In a low window the whole page scrolls, and a screen begins at its top.
-    if (shown() !== before) document.documentElement.scrollTop = 0;
+    if (isAdded || shown() !== before) document.documentElement.scrollTop = 0;
   }
 
   function hear() {

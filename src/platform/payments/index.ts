@@ -11,7 +11,8 @@ let stripe: typeof import('@stripe/stripe-react-native') | undefined;
 
 /**
  * On Android the library opens its sheet only from the activity in which it was first prepared. The system may close
- * that one, as after a change of the text size, and open another one for the same JavaScript.
+ * that one, as after a change of the text size, and open another one for the same JavaScript. This and `needsRestart` can
+ * go once a phone has shown a payment after such a change.
  */
 let isSheetTied = false;
 

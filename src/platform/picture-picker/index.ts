@@ -1,20 +1,13 @@
 import * as Files from 'expo-file-system/legacy';
-import type { ImageManipulatorContext, ImageRef } from 'expo-image-manipulator';
 import { fitInto, jpegName } from './fit';
 import type { ChoosePicture, PictureOptions } from './types';
-
-// The library's browser types mistake its module for a class, and this file is checked with both sets.
-interface Manipulator {
-  manipulate(source: string | ImageRef): ImageManipulatorContext;
-}
 
 /** Encoding anew also turns HEIC into JPEG and drops the place where the photo was taken. */
 async function saveAsJpeg(uri: string, options: PictureOptions) {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const manipulator = ImageManipulator as unknown as Manipulator;
   // Measured after loading, when the camera's rotation has been applied.
-  const original = await manipulator.manipulate(uri).renderAsync();
-  const scaled = await manipulator.manipulate(original).resize(fitInto(original, options)).renderAsync();
+  const original = await ImageManipulator.manipulate(uri).renderAsync();
+  const scaled = await ImageManipulator.manipulate(original).resize(fitInto(original, options)).renderAsync();
   original.release();
   const saved = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: options.quality });
   scaled.release();

@@ -272,13 +272,18 @@ describe('while an order of the cart waits for its payment', () => {
     expect(alertFake.shown).toEqual([]);
   });
 
-  test('its goods are not put into the next cart', async () => {
-    await setRules({ path: `carts/${cart.id}`, method: 'GET', code: 21014, times: 1 });
-    const { cart: next, outcome } = await CartService.findOrCreateCart({ cart });
-    expect(outcome).toMatchObject({ state: 'awaitingPayment', order: { referenceNumber } });
-    expect(next.id).not.toBe(cart.id);
-    expect(next.cartLineProperties).toEqual([]);
-  });
+  test.each(['pending', 'hold'])(
+    'while it is on %s, its goods are not put into the next cart',
+    async (state) => {
+      const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber });
+      await shop.send(`PUT /dev/records/orders/${order.id}`, { body: { state } });
+      await setRules({ path: `carts/${cart.id}`, method: 'GET', code: 21014, times: 1 });
+      const { cart: next, outcome } = await CartService.findOrCreateCart({ cart });
+      expect(outcome).toMatchObject({ state: 'awaitingPayment', order: { referenceNumber } });
+      expect(next.id).not.toBe(cart.id);
+      expect(next.cartLineProperties).toEqual([]);
+    },
+  );
 
   test('once it is bought, the next cart gets what the order does not hold, and not its address', async () => {
     const bankTransfer = { paymentProviderId: 7 };

@@ -1,5 +1,6 @@
 import type { Json, Order, PaymentProvider } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { isManualPayment } from '@/helpers/payment-providers';
 import { paymentsFake } from '@/platform/payments/fake';
 import { AlipayPaymentModule } from './modules/device-sdks';
 import { PaymePaymentModule } from './modules/web-wallets';
@@ -52,6 +53,10 @@ describe('the methods on offer', () => {
     PaymentService.getAvailablePaymentMethods(...given).map(
       (row) => row.paymentToken?.formattedCardNumber ?? row.subtitle ?? row.id,
     );
+
+  test('a bank transfer is paid outside the application, in whatever letters its code comes', () => {
+    expect([bank, card].map(isManualPayment)).toEqual([true, false]);
+  });
 
   test('saved cards come first, and a removed one is gone', () => {
     expect(names([bank, card, saved])).toEqual([

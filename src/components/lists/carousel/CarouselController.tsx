@@ -108,6 +108,8 @@ export function CarouselController({
         placeholderContentFit="cover"
         ratio={ratio}
         resizeMode={resizeMode}
+        // The slides turn once it is there, and some browsers would load it only when it is in sight.
+        loading={config?.autoplay && image === next ? 'eager' : undefined}
         onError={() => drop(uri)}
       />
     );

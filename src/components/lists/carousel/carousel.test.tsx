@@ -42,6 +42,7 @@ test('the other images wait until the first has loaded or failed, and autoplay w
   expect(sources()).toEqual(['a']);
   load(0);
   expect(sources()).toEqual(['a', 'b', 'c']);
+  expect(screen.UNSAFE_getAllByType(Image)[1]!.props.loading).toBe('eager');
   act(() => jest.advanceTimersByTime(5000));
   expect(carousel.current?.currentIndex).toBe(0);
   load(1);

@@ -106,15 +106,26 @@ export function OrderDetailController({
     };
   }, [isAwaited, isInFront, revalidate, setData]);
 
-  const refusal = request.data && refusalOnReturn(request.data, wanted.orderId, unsettledAt);
+  // It may have come while the customer was elsewhere, and the order may have been paid there since.
+  const isOutdated = useRef(false);
   useEffect(() => {
-    if (refusal === undefined || !isFocused) return;
+    const refusal = request.data && refusalOnReturn(request.data, wanted.orderId, unsettledAt);
+    if (refusal === undefined) return;
+    if (!isFocused) {
+      isOutdated.current = true;
+      return;
+    }
+    if (isOutdated.current) {
+      isOutdated.current = false;
+      void revalidate();
+      return;
+    }
     // At a table the landing page asks about the open payment.
     const isAtTable = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
     const payableAt = isAtTable ? 'ShopHome' : 'CartHome';
     navigator.replace(checkoutType === 'membership' ? 'CustomerRanks' : payableAt);
     alertErrorMessage(refusal);
-  }, [refusal, isFocused, checkoutType, navigator]);
+  }, [request.data, wanted.orderId, unsettledAt, isFocused, checkoutType, navigator, revalidate]);
 
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {

@@ -188,6 +188,22 @@ describe('the screen', () => {
     expect(navigator.replace).toHaveBeenCalledTimes(replacements);
   });
 
+  test.each([
+    ['completed', 'payment_paid', 0],
+    ['pending', 'payment_failed', 1],
+  ])('a refusal that came elsewhere is checked first: %s, %s', async (state, payment, replacements) => {
+    const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
+    const change = (body: object) => shop.send(`PUT /dev/records/orders/${order.id}`, { body });
+    await change({ state: 'pending', payment_state: 'payment_failed', shipments: [] });
+    const { navigator, blur, focus } = open('OrderDetail', { orderId: order.uuid! });
+    blur();
+    await screen.findByText('Pending');
+    await change({ state, payment_state: payment });
+    focus();
+    if (!replacements) await screen.findByText('Completed');
+    await waitFor(() => expect(navigator.replace).toHaveBeenCalledTimes(replacements));
+  });
+
   test('a membership whose payment is refused after a long wait is paid for from the ranks', async () => {
     const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
     const body = { state: 'pending', payment_state: 'payment_failed' };
