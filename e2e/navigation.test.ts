@@ -51,6 +51,21 @@ test('a guest who opens a page of his own is asked to sign in and keeps its addr
   await arrive(page, '/home');
 });
 
+test('on a phone held sideways the tabs are in sight, and on an enlarged page the top of what opens', async () => {
+  const page = await shop.visit('/shop', { viewport: { width: 844, height: 390 } });
+  await tab(page, 'Cart').waitFor();
+  expect((await tab(page, 'Cart').boundingBox())!.y).toBeLessThan(350);
+
+  await page.setViewportSize({ width: 320, height: 256 });
+  await page.goto(`${shop.url}/user/orders`);
+  await page.getByRole('button', { name: 'New here? Sign up' }).click();
+  // It lies below, so the page scrolls there first. The list of countries has no address of its own.
+  await page.getByRole('button', { name: /^Country code/ }).click();
+  const header = page.getByRole('heading', { name: 'Select Country / Region' });
+  await header.waitFor();
+  expect((await header.boundingBox())!.y).toBeGreaterThan(0);
+});
+
 test('without a connection nothing opens but the notice of that, once', async () => {
   const page = await shop.visit();
   await tab(page, 'Home').waitFor();
