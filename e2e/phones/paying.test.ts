@@ -240,7 +240,7 @@ describe('a customer who views the order after a long wait for the bank', () => 
   beforeAll(() => setPace(10));
   afterAll(() => setPace(1));
 
-  async function viewOrder() {
+  async function viewOrder({ delay = 0 } = {}) {
     const phone = await startPhone({ as: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
@@ -251,10 +251,12 @@ describe('a customer who views the order after a long wait for the bank', () => 
       setTimeout: (run: () => void, delay?: number) => start(run, delay === 60_000 ? 0 : delay),
     });
     sheet.close();
+    await phone.find('button', 'View Order');
+    await phone.tool('PUT', 'switches', { rules: [{ path: 'orders/*', delay }] });
     await phone.press('button', 'View Order');
     // Writes are given up after a minute too.
     Object.assign(globalThis, { setTimeout: start });
-    await phone.see('Status: Pending');
+    if (!delay) await phone.see('Status: Pending');
     const end = (outcome: 'paid' | 'failed') =>
       phone.tool('POST', 'payments/settle', { client_secret: sheet.clientSecret, outcome });
     return { phone, end };
@@ -283,10 +285,15 @@ describe('a customer who views the order after a long wait for the bank', () => 
     await phone.see('The bank has refused this card.');
   });
 
-  test('hears of no refusal any more after having paid from the cart', async () => {
-    const { phone, end } = await viewOrder();
+  test.each([
+    ['', 0],
+    [', also when the order had not loaded before', 2000],
+  ])('hears of no refusal any more after having paid from the cart%s', async (_, delay) => {
+    const { phone, end } = await viewOrder({ delay });
     await phone.press('tab', /^Cart/);
     await end('failed');
+    await phone.settle();
+    await phone.tool('PUT', 'switches', { rules: [] });
     await payAgain(phone);
     await onPayPage(phone, 'paid');
     await phone.see('Thank you for your order');
