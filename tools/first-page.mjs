@@ -13,7 +13,10 @@ const { splashPicture } = await tsImport('../src/theme/splash.ts', import.meta.u
 const [page] = process.argv.slice(2);
 const picture = splashPicture(readBuildSettings(process.env));
 
-/** The highest of a module's own number, those of the modules that it uses, and what is in their files' names. */
+/**
+ * The highest number that a module mentions: its own, those of the modules that it uses, or one in the name of a file that
+ * it loads later. Such names change with most releases.
+ */
 const highestNumber = (module) =>
   Math.max(...(/^.*\},(\d+,[[{].*)$/s.exec(module)?.[1].match(/\d+/g) ?? [Number.MAX_VALUE]));
 

@@ -108,7 +108,7 @@ export function CarouselController({
         placeholderContentFit="cover"
         ratio={ratio}
         resizeMode={resizeMode}
-        // The slides turn once it is there, and some browsers would load it only when it is in sight.
+        // The slides turn only once the next one has loaded, and some browsers would wait until it is in sight.
         loading={config?.autoplay && image === next ? 'eager' : undefined}
         onError={() => drop(uri)}
       />

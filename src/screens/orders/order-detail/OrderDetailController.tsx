@@ -106,7 +106,7 @@ export function OrderDetailController({
     };
   }, [isAwaited, isInFront, revalidate, setData]);
 
-  // It may have come while the customer was elsewhere, and the order may have been paid there since.
+  // A refusal may have come while the customer was elsewhere, where the order may have been paid since.
   const isOutdated = useRef(false);
   useEffect(() => {
     const refusal = request.data && refusalOnReturn(request.data, wanted.orderId, unsettledAt);
