@@ -4,10 +4,11 @@ import { withAskedSchemes } from './plugins/asked-schemes';
 import { withBuildMemory } from './plugins/build-memory';
 import { withFirebaseStart } from './plugins/firebase-start';
 import { withLightTheme } from './plugins/light-theme';
-import { permissions } from './plugins/permissions';
+import { permissions, trackingForEvents } from './plugins/permissions';
 import { withReleaseKey } from './plugins/release-key';
 import { withSingleWrites } from './plugins/single-writes';
 import { withUnusedPermissions } from './plugins/unused-permissions';
+import { withUprightTablets } from './plugins/upright-tablets';
 import { withWebCamera } from './plugins/web-camera';
 import { withoutFacebook } from './plugins/without-facebook';
 import { withoutOldIntent } from './plugins/without-old-intent';
@@ -49,6 +50,10 @@ export default function configure(): ExpoConfig {
   } = process.env;
   const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
   const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
+  const whyTracking = (locale: keyof typeof permissions) =>
+    settings['ANALYTICS.FACEBOOK.ENABLE']
+      ? trackingForEvents[locale]
+      : permissions[locale].NSUserTrackingUsageDescription;
 
   /** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
   const askedSchemes = [
@@ -72,6 +77,7 @@ export default function configure(): ExpoConfig {
       withWebCamera,
       withUnusedPermissions,
       withLightTheme,
+      withUprightTablets,
     ] as unknown as string[]),
     'expo-apple-authentication',
     'expo-localization',
@@ -147,7 +153,7 @@ export default function configure(): ExpoConfig {
           isAutoInitEnabled: true,
           autoLogAppEventsEnabled: false,
           advertiserIDCollectionEnabled: false,
-          iosUserTrackingPermission: permissions.en.NSUserTrackingUsageDescription,
+          iosUserTrackingPermission: whyTracking('en'),
         },
       ],
       // Version 13.4.3 of the library calls two functions that the Facebook SDK has dropped in 18.0.2. The pin can go
@@ -162,7 +168,12 @@ export default function configure(): ExpoConfig {
     '-keep class * extends androidx.room.RoomDatabase { <init>(); }',
   ];
   // This is the last one, or it would take back the settings of the others.
-  plugins.push(['expo-build-properties', { android: { extraProguardRules: shrinking.join('\n') } }]);
+  const android = {
+    extraProguardRules: shrinking.join('\n'),
+    // Expo's modules look for a class that Android 7 does not have, which closes the application at its start.
+    minSdkVersion: 26,
+  };
+  plugins.push(['expo-build-properties', { android }]);
 
   return {
     name: settings.APP_NAME,
@@ -174,10 +185,14 @@ export default function configure(): ExpoConfig {
     primaryColor: readable(accent),
     platforms: ['ios', 'android', 'web'],
     locales: Object.fromEntries(
-      Object.entries(permissions).map(([locale, { NSUserTrackingUsageDescription, ...ios }]) => [
+      Object.entries(permissions).map(([locale, { NSUserTrackingUsageDescription: _, ...ios }]) => [
         locale,
         // The App Store refuses an application that names this permission and never asks for it.
-        { ios: hasFacebook ? { ...ios, NSUserTrackingUsageDescription } : ios },
+        {
+          ios: hasFacebook
+            ? { ...ios, NSUserTrackingUsageDescription: whyTracking(locale as keyof typeof permissions) }
+            : ios,
+        },
       ]),
     ),
     ios: {
@@ -188,7 +203,11 @@ export default function configure(): ExpoConfig {
       usesAppleSignIn: true,
       associatedDomains: [`applinks:${appLinkHost}`],
       config: { usesNonExemptEncryption: false },
-      infoPlist: { LSApplicationQueriesSchemes: askedSchemes },
+      infoPlist: {
+        LSApplicationQueriesSchemes: askedSchemes,
+        // Web pages offer it for their pictures.
+        NSPhotoLibraryAddUsageDescription: permissions.en.NSPhotoLibraryAddUsageDescription,
+      },
       googleServicesFile: hasFirebase ? GOOGLE_SERVICE_INFO_PLIST : undefined,
     },
     android: {

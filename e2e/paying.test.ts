@@ -160,6 +160,18 @@ test('every way out frees the cart, and the card sheet pays at the third try', a
   await page.getByRole('tab', { name: 'Shop', selected: true }).waitFor();
 });
 
+test('a double click on Confirm shows the ways to pay, and chooses none', async () => {
+  // In this height the debit card stands where the button was.
+  const page = await shop.signIn(LAMP, 'Every Member', { viewport: { width: 390, height: 664 } });
+  await toCheckout(page);
+  await chooseDelivery(page);
+  await button(page, 'Continue to Payment').dblclick({ delay: 60 });
+  await button(page, 'Confirm').dblclick({ delay: 60 });
+  await button(page, 'Debit card').click();
+  await button(page, 'Pay').click();
+  await thanked(page);
+});
+
 test('after a reload the awaiting order is declined from the cart, and a bank transfer ends the checkout', async () => {
   const page = await shop.signIn(LAMP);
   await toCheckout(page);

@@ -59,6 +59,7 @@ test('the native projects wear the brand’s colours, and name a key for the map
   const theme = styles.resources.style.find(({ $ }: { $: { name: string } }) => $.name === 'AppTheme');
   expect(theme.$.parent).toContain('.Light.');
   expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
+  expect(theme.item).toContainEqual({ $: { name: 'android:isLightTheme' }, _: 'false' });
   const { 'meta-data': named } = manifest.manifest.application[0];
   const mapKey = {
     'android:name': 'com.google.android.geo.API_KEY',
@@ -111,6 +112,7 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
       GOOGLE_SERVICES_JSON: './firebase.json',
       FACEBOOK_APP_ID: '1234567890',
       FACEBOOK_CLIENT_TOKEN: 'token',
+      EXPO_PUBLIC_ANALYTICS_FACEBOOK_ENABLE: 'true',
     });
   });
   afterAll(() => rmSync(project, { recursive: true }));
@@ -146,6 +148,13 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     expect(rules).toMatch(/^-keep .* androidx\.room\.RoomDatabase \{ <init>\(\); \}$/m);
   });
 
+  test('open on Android 8 and later, and stay upright on a tablet', () => {
+    expect(read('android/gradle.properties')).toMatch(/^android\.minSdkVersion=26$/m);
+    expect(read('android/app/src/main/AndroidManifest.xml')).toMatch(
+      /<application .*<property android:name="android\.window\.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"\/>/s,
+    );
+  });
+
   test('may ask whether a wallet is there, and ask to draw over nothing', () => {
     const manifest = read('android/app/src/main/AndroidManifest.xml');
     expect(manifest).toContain('android:scheme="hsbcpaymepay"');
@@ -176,7 +185,10 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     for (const file of ['Info.plist', ...texts]) {
       const text = read(join('ios/Lanvoy', file));
       for (const name of Object.keys(permissions.en)) expect(text).toContain(name);
-      expect(text).toMatch(/NSUserTrackingUsageDescription.*Facebook/s);
+      // Events go there too.
+      expect(text).toMatch(
+        /NSUserTrackingUsageDescription.*(what you look at and buy|瀏覽及購買|浏览和购买)/s,
+      );
     }
   });
 

@@ -52,6 +52,17 @@ test('a pushed message reaches the inbox and the device that listens', async () 
     body: 'There',
     data: { type: 'store', id: '101', push_message: { id: message.id } },
   });
+
+  // From the sign-out on, somebody else may have the phone.
+  await shop.data('DELETE sessions', { headers });
+  const push = (title: string) =>
+    shop.send('POST /dev/push', { body: { customer: 'member@example.com', title } });
+  await push('For the member only');
+  const session = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
+  const { auth_token } = (await shop.data('POST sessions', { body: { data: { session } } })).session;
+  await shop.data('GET users/1', { headers: { ...headers, 'x-auth-token': auth_token } });
+  await push('Welcome back');
+  expect(new TextDecoder().decode((await reader?.read())?.value)).toContain('Welcome back');
   await reader?.cancel();
 });
 

@@ -66,9 +66,8 @@ test('each alert is read: one that a newer one covers, and one that comes while 
   };
   await phone.press('button', 'Confirm');
   await readBoth();
-  phone.native.appState = 'background';
+  phone.goTo('background');
   await phone.press('button', 'Confirm');
-  phone.native.appState = 'active';
-  phone.emit('change', 'active');
+  phone.goTo('active');
   await readBoth();
 });

@@ -115,13 +115,16 @@ async function openPayPage(method: string) {
   return phone;
 }
 
-async function openSheet(phone: Phone) {
-  await phone.press('button', 'Debit card');
-  return phone.until(() => {
+const shownSheet = (phone: Phone) =>
+  phone.until(() => {
     const { cardSheet } = phone.native;
     if (!cardSheet) throw new Error('The card sheet does not open.');
     return cardSheet;
   });
+
+async function openSheet(phone: Phone) {
+  await phone.press('button', 'Debit card');
+  return shownSheet(phone);
 }
 
 async function payAgain(phone: Phone) {
@@ -133,6 +136,15 @@ async function payAgain(phone: Phone) {
 }
 
 describe('the card sheet', () => {
+  test('opens on the return of a customer who was elsewhere when it was ready', async () => {
+    const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    await phone.press('button', 'Debit card');
+    await phone.beElsewhere();
+    await shownSheet(phone);
+  });
+
   test('opens again in a process in which Android has closed the application', async () => {
     const phone = await startPhone({ as: 'Every Member', link: '/shop' });
     await orderLamp(phone);
@@ -278,8 +290,7 @@ describe('a customer who views the order after a long wait for the bank', () => 
     setPace(10);
     for (const appState of ['background', 'active'] as const) {
       if (appState === 'active') await end('failed');
-      phone.native.appState = appState;
-      phone.emit('change', appState);
+      phone.goTo(appState);
       await phone.settle();
     }
     await phone.see('The bank has refused this card.');

@@ -234,6 +234,23 @@ const phone = {
     );
   },
 
+  /** The customer goes to another application, or comes back. */
+  goTo(appState: 'background' | 'active') {
+    native().appState = appState;
+    phone.emit('change', appState);
+  },
+
+  /** The customer is elsewhere until everything that the application has asked for is answered. */
+  async beElsewhere() {
+    let repeats = 0;
+    phone.goTo('background');
+    await until(() => {
+      repeats = runningRequests() > 0 ? 0 : repeats + 1;
+      if (repeats < 5) throw new Error('The application does not come to rest.');
+    });
+    phone.goTo('active');
+  },
+
   setOnline(isConnected: boolean) {
     native().isConnected = isConnected;
     phone.emit('connection');

@@ -18,6 +18,7 @@ async function tap(phone: Phone, link: string) {
 test('an unknown barcode is told once, and the next code claims an order', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/camera' });
   await holdUp(phone, '2000000000046');
+  await phone.beElsewhere();
   await phone.see('Product not found');
   await phone.press('button', 'OK');
   await phone.press('button', 'Tap to Scan Again');

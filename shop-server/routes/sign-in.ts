@@ -253,6 +253,8 @@ export const signInRoutes: Routes = {
   },
   'DELETE sessions': (req) => {
     if (req.token) req.shop.sessions.delete(req.token);
+    // Whoever has the phone next gets no messages of the customer's.
+    if (req.device) req.shop.deviceUsers.delete(req.device);
     return {};
   },
   'POST registrations': registration,

@@ -13,7 +13,7 @@ function openingHours(store: Store, clock: Clock): { start: Date; end: Date }[] 
   const now = dayjs(clock.now());
   const midnight = now.startOf('day');
   const between = (from: number, to: number) => [
-    { start: midnight.add(from, 'hour').toDate(), end: midnight.add(to, 'hour').toDate() },
+    { start: midnight.hour(from).toDate(), end: midnight.hour(to).toDate() },
   ];
   if (store.hours === 'none') return [];
   if (store.hours === 'always') return between(0, 24);

@@ -1,7 +1,7 @@
 export const pictureWidths = {
   thumbnail: 96,
   mobileThumbSquare: 160,
-  mobileThumbMedium: 160,
+  mobileThumbMedium: 480,
   mobileThumbPortrait: 160,
   mobileSmall: 240,
   mobileMedium: 480,

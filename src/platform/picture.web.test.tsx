@@ -19,6 +19,10 @@ test('a picture tells its size or that it has failed, and says nothing to those 
   expect(onLoad.mock.calls[0][0].source).toMatchObject({ width: 30, height: 20 });
   expect(onError.mock.calls[0][0].error).toContain('a.png');
   expect([shown().getAttribute('alt'), shown().style.objectFit]).toEqual(['', 'contain']);
+  // The browser would draw its sign for a broken picture.
+  expect(shown().style.opacity).toBe('0');
+  await happens('load');
+  expect(shown().style.opacity).toBe('');
 });
 
 test('the last picture stays until the next one has come, except in a row that is used again', async () => {

@@ -72,12 +72,15 @@ export function Image({
             loaded.add(uri);
             // It would show through a transparent picture.
             currentTarget.style.backgroundImage = '';
+            currentTarget.style.opacity = '';
             const picture = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
             onLoad?.({ source: picture, cacheType: 'none' });
             onLoadEnd?.();
             if (onDisplay) requestAnimationFrame(onDisplay);
           }}
-          onError={() => {
+          onError={({ currentTarget }) => {
+            // Hides the browser's sign for a broken picture, which phones don't have. Its name can still be read out.
+            currentTarget.style.opacity = '0';
             onError?.({ error: `Failed to load image from url: ${uri}` });
             onLoadEnd?.();
           }}

@@ -24,7 +24,15 @@ jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {
   }
   return { __esModule: true, ...renderer, findNodeHandle, dispatchCommand: nothing };
 });
-replace('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+replace('react-native-safe-area-context', () => {
+  const { default: library } = require('react-native-safe-area-context/jest/mock');
+  const frame = { x: 0, y: 0, width: 390, height: 844 };
+  const initialMetrics = { frame, insets: library.initialWindowMetrics.insets };
+  return {
+    ...library,
+    SafeAreaProvider: (props: object) => library.SafeAreaProvider({ initialMetrics, ...props }),
+  };
+});
 replace('react-native-maps', () => ({ default: require('./native-map').NativeMap }));
 replace('react-native-webview', () => require('./web-view'));
 replace('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
@@ -44,6 +52,8 @@ replace('react-native/Libraries/Alert/Alert', () => ({
   default: {
     alert(title: string, message: string, buttons = [], options: { onDismiss?: () => void } = {}) {
       const { alerts, appState } = native();
+      // In the background `RCTAlertController.mm` finds no window scene to show it in.
+      if (appState === 'background') return;
       if (Platform.OS === 'android') {
         // DialogModule.kt forgets the alerts of a paused application, and closes the open one for a new one.
         if (appState !== 'active') return;
@@ -185,8 +195,9 @@ replace('@stripe/stripe-react-native', () => {
     },
     presentPaymentSheet: () =>
       new Promise((resolve) => {
-        // An activity that has been closed shows nothing, and the call is never answered.
-        if (!prepared || prepared.activity !== native().activities) return;
+        // In the background and in an activity that has been closed nothing is shown, and the call is never answered.
+        if (!prepared || prepared.activity !== native().activities || native().appState === 'background')
+          return;
         const close: CardSheet['close'] = (error) => {
           native().cardSheet = null;
           resolve({ error });
@@ -252,7 +263,12 @@ replace('expo-image-manipulator', () => {
       },
     }),
   });
-  return { SaveFormat: {}, ImageManipulator: { manipulate: () => context(native().photo) } };
+  function manipulate(source: string | object, limits: { maxWidth?: number } = {}) {
+    if (typeof source === 'string' && !limits.maxWidth)
+      native().faults.push('A large photo fills the memory.');
+    return context(native().photo);
+  }
+  return { SaveFormat: {}, ImageManipulator: { manipulate } };
 });
 replace('expo-application', () => ({
   applicationName: 'Lanvoy',
@@ -307,6 +323,8 @@ replace('expo-notifications', () => ({
   setNotificationChannelAsync: done,
   scheduleNotificationAsync: done,
   cancelAllScheduledNotificationsAsync: done,
+  dismissAllNotificationsAsync: done,
+  getBadgeCountAsync: async () => native().badge,
   async setBadgeCountAsync(count: number) {
     native().badge = count;
   },

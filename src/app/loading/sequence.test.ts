@@ -258,7 +258,7 @@ test("yesterday's stores are replaced just after midnight, and on return to the 
   onMinute();
   await settled();
   expect(requests()).toEqual(['stores']);
-  setTime(48, 0, 0);
+  setTime(60, 0, 0);
   expect(await comeBack()).toEqual(['stores']);
   // A shop may have none.
   dispatch(fetchStoresAction({ stores: [] }));

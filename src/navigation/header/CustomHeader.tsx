@@ -5,7 +5,7 @@ import { usePageTitle } from '@/components/hooks/page-title';
 import { Text } from '@/components/layout/text';
 import { useIsFocused } from '@/core/navigator';
 import type { Header } from '@/core/routes';
-import { StatusBar } from '@/platform/system-bars';
+import { ScrollStop, StatusBar } from '@/platform/system-bars';
 import { useWindow } from '@/platform/window';
 import { Unreachable } from '../frame/Unreachable';
 import { HeaderRight } from './HeaderRight';
@@ -52,7 +52,9 @@ export function CustomHeader({
     <Unreachable when={!isFocused}>
       <View style={sheet.box} role="banner">
         {isFocused && <StatusBar style={transparent || needsLightStatusBar() ? 'light' : 'dark'} />}
-        <View style={sheet.statusBar} />
+        <View style={sheet.statusBar}>
+          <ScrollStop />
+        </View>
         <View style={sheet.row}>
           <View pointerEvents="box-none" style={[sheet.slot, sheet.left]}>
             {headerLeft === undefined ? back : headerLeft}

@@ -56,6 +56,8 @@ export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({ front, na
             onLongPress={() => press(item)}
             // A touch area below the window's edge would let a browser scroll the whole application.
             hitSlop={isWide ? { left: 15, right: 15, bottom: Math.min(5, bottom) } : 0}
+            // The big button reaches over the tab bar. Without this a press there is dropped as soon as it moves at all.
+            pressRetentionOffset={isBigButton(item) ? { top: 40 } : undefined}
             style={[sheet.tab, isWide && sheet.wideTab]}
           >
             <View>

@@ -6,6 +6,8 @@ import { getCalendars, getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 import type { Device } from './types';
 
+let userAgent: string | undefined;
+
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export const device: Device = {
@@ -26,7 +28,11 @@ export const device: Device = {
       await wait(1000);
     }
   },
-  userAgent: async () => (await Constants.getWebViewUserAgentAsync()) ?? '',
+  async userAgent() {
+    // An iPhone makes a web view for each question.
+    userAgent ??= (await Constants.getWebViewUserAgentAsync()) ?? '';
+    return userAgent;
+  },
   carrierCountry: async () => {
     const code = await getIsoCountryCodeAsync().catch(() => null);
     // Current iOS versions answer "--".

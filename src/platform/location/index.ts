@@ -8,6 +8,6 @@ export const locate: Locate = inTime(async () => {
   const { coords } =
     // A recent enough position is rare, so fall back to a new reading.
     (await Location.getLastKnownPositionAsync({ maxAge })) ??
-    (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Lowest }));
+    (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced }));
   return { latitude: coords.latitude, longitude: coords.longitude };
 });

@@ -20,8 +20,6 @@ const MAP_STYLE = [
   { featureType: 'transit', stylers: HIDDEN },
 ];
 
-const PADDING = { top: 0, right: 0, bottom: 10, left: 0 };
-
 // The maps of iOS know only the altitude, those of Android only the zoom.
 const ZOOM_LIMITS =
   Platform.OS === 'ios'
@@ -39,7 +37,7 @@ function withAltitude<Given extends Partial<Camera>>(camera: Given): Given {
   return { ...camera, zoom, altitude: altitudeAt(zoom) };
 }
 
-export const MapView: MapViewType = ({ ref, initialCamera, label, positionTitle, ...on }) => {
+export const MapView: MapViewType = ({ ref, initialCamera, label, positionTitle, covered, ...on }) => {
   const map = useRef<NativeMap>(null);
   useImperativeHandle(ref, () => ({
     async getCamera() {
@@ -77,7 +75,7 @@ export const MapView: MapViewType = ({ ref, initialCamera, label, positionTitle,
       customMapStyle={MAP_STYLE}
       // Android would otherwise draw it dark on a phone in dark mode, which the application does not follow.
       userInterfaceStyle="light"
-      mapPadding={PADDING}
+      mapPadding={{ top: covered, right: 0, bottom: covered + 10, left: 0 }}
       showsUserLocation={mayLocate}
       userLocationAnnotationTitle={positionTitle}
       rotateEnabled={false}

@@ -21,6 +21,8 @@ export interface MapViewProps {
   label: string;
   /** The title of the device's own position. */
   positionTitle: string;
+  /** The height that is out of sight at the top, and as much again at the bottom. The provider's logo stays clear of it. */
+  covered: number;
   /** Comes once, also when the map has no tiles. */
   onReady: () => void;
   onPress: (point: Position) => void;

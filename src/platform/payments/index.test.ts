@@ -10,9 +10,9 @@ const mockStripe = {
 };
 jest.mock('@stripe/stripe-react-native', () => mockStripe);
 
-const pay = (merchantId?: string) =>
+const pay = (merchantId?: string, publishableKey = 'key') =>
   payments.paySheet({
-    publishableKey: 'key',
+    publishableKey,
     clientSecret: 'secret',
     merchantName: 'Shop',
     merchantId,
@@ -29,6 +29,12 @@ test.each([
   mockStripe.initPaymentSheet.mockResolvedValue(prepared);
   mockStripe.presentPaymentSheet.mockReset().mockResolvedValue(presented);
   expect([await pay(), mockStripe.presentPaymentSheet.mock.calls.length]).toEqual([outcome, sheets]);
+});
+
+test('without a key of the shop nothing is asked of the library, which would close the application', async () => {
+  mockStripe.initStripe.mockClear();
+  expect(await pay('merchant', '')).toEqual({ result: 'failed', message: '' });
+  expect(mockStripe.initStripe).not.toHaveBeenCalled();
 });
 
 test('the sheet offers Apple Pay only when the shop has a merchant for it', async () => {

@@ -1,7 +1,7 @@
 export type Outcome = { result: 'done' | 'cancelled' } | { result: 'failed'; message: string };
 
 export interface SheetRequest {
-  publishableKey: string;
+  publishableKey?: string;
   clientSecret: string;
   merchantName: string;
   /** Without it the sheet offers no Apple Pay. */

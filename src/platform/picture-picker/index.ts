@@ -5,8 +5,10 @@ import type { ChoosePicture, PictureOptions } from './types';
 /** Encoding anew also turns HEIC into JPEG and drops the place where the photo was taken. */
 async function saveAsJpeg(uri: string, options: PictureOptions) {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  // A large photo would not fit into the memory whole.
+  const { maxWidth, maxHeight } = options;
   // Measured after loading, when the camera's rotation has been applied.
-  const original = await ImageManipulator.manipulate(uri).renderAsync();
+  const original = await ImageManipulator.manipulate(uri, { maxWidth, maxHeight }).renderAsync();
   const scaled = await ImageManipulator.manipulate(original).resize(fitInto(original, options)).renderAsync();
   original.release();
   const saved = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: options.quality });

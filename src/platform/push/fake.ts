@@ -7,6 +7,8 @@ const initial = () => ({
   /** Pending for good, as on an iPhone without a connection: PushTokenModule.swift answers only when the system does. */
   token: 'push-token' as string | null | Error | Promise<string>,
   badge: 0,
+  /** The notifications that the system shows. */
+  shown: [] as string[],
   channels: [] as Channel[],
   scheduled: [] as { content: Content; afterSeconds: number; channelId?: string }[],
   lastTap: null as Tap | null,
@@ -46,6 +48,9 @@ export const push: Push = {
   },
   async cancelScheduled() {
     pushFake.scheduled = [];
+  },
+  async dismissShown() {
+    pushFake.shown = [];
   },
   async setBadge(count) {
     pushFake.badge = count;

@@ -55,7 +55,10 @@ export const push: Push = {
     });
   },
   cancelScheduled: () => Notifications.cancelAllScheduledNotificationsAsync(),
+  dismissShown: () => Notifications.dismissAllNotificationsAsync(),
   async setBadge(count) {
+    // On Android a 0 removes all notifications that the system shows, also those that nobody has read.
+    if (count === 0 && (await Notifications.getBadgeCountAsync()) === 0) return;
     await Notifications.setBadgeCountAsync(count);
   },
   onForeground: (decide) =>

@@ -46,6 +46,7 @@ export const push: Push = {
   setChannel: async () => {},
   schedule: async () => {},
   cancelScheduled: async () => {},
+  dismissShown: async () => {},
   async setBadge(count) {
     const title = document.title.replace(/^\(\d+\) /, '');
     document.title = count > 0 ? `(${count}) ${title}` : title;

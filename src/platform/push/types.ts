@@ -40,6 +40,8 @@ export interface Push {
   setChannel(channel: Channel): Promise<void>;
   schedule(content: Content, afterSeconds: number, channelId?: string): Promise<void>;
   cancelScheduled(): Promise<void>;
+  /** Removes the notifications that the system still shows. */
+  dismissShown(): Promise<void>;
   setBadge(count: number): Promise<void>;
   /** Asked for each notification that arrives while the application is in front, scheduled ones included. */
   onForeground(decide: (notification: Notification) => Promise<{ show: boolean }>): void;

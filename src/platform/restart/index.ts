@@ -1,5 +1,5 @@
 import { reloadAppAsync } from 'expo';
-import { appState } from '../app-state';
+import { inFront } from '../app-state/in-front';
 import { storage } from '../storage';
 import { finishTasks } from './tasks';
 import type { Places, Restart, RestartInPlace } from './types';
@@ -26,18 +26,8 @@ export const restart: Restart = async () => {
   await reloadAppAsync();
 };
 
-/** Android restarts only what is in front, which an application that is just opening may not be yet. */
-const inFront = () =>
-  new Promise<void>((resolve) => {
-    if (appState.current() === 'active') return resolve();
-    const end = appState.onChange((state) => {
-      if (state !== 'active') return;
-      end();
-      resolve();
-    });
-  });
-
 export const restartInPlace: RestartInPlace = async (link) => {
+  // Android restarts only what is in front, which an application that is just opening may not be yet.
   await inFront();
   await storage.values.set(STORED, link ?? getAddresses().join('\n')).catch(() => {});
   try {

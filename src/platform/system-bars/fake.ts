@@ -1,6 +1,13 @@
-import type { HideSplash, KeepSplash, StatusBar as StatusBarType } from './types';
+import type {
+  HideSplash,
+  KeepSplash,
+  ScrollStop as ScrollStopType,
+  StatusBar as StatusBarType,
+} from './types';
 
 export const StatusBar: StatusBarType = () => null;
+
+export const ScrollStop: ScrollStopType = () => null;
 
 export const systemBarsFake = {
   splashIsShown: true,

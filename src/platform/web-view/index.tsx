@@ -73,6 +73,8 @@ export const WebView: WebViewType = ({
       allowsLinkPreview={false}
       automaticallyAdjustContentInsets={false}
       mediaPlaybackRequiresUserAction={false}
+      // A video that plays by itself would cover an iPhone's whole screen.
+      allowsInlineMediaPlayback
       scalesPageToFit={false}
     />
   );

@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useWindow, WithInsets } from '.';
 
 jest.unmock('@/platform/window');
@@ -31,4 +31,22 @@ test('a part that keeps clear of an edge says so to what it holds, and a layer a
     [0, 0],
     [47, 34],
   ]);
+});
+
+const widths: number[] = [];
+
+function Width() {
+  widths.push(useWindow().width);
+  return null;
+}
+
+test('on an iPhone the size is that of the window, also after it has changed', () => {
+  const inWindow = (width: number) => (
+    <SafeAreaFrameContext.Provider value={{ x: 0, y: 0, width, height: 700 }}>
+      <Width />
+    </SafeAreaFrameContext.Provider>
+  );
+  const { rerender } = render(inWindow(380));
+  rerender(inWindow(700));
+  expect(widths).toEqual([380, 700]);
 });

@@ -4,6 +4,7 @@ import { deepMerge } from '@/core/json';
 import type { Json } from '@/core/records';
 import { isOpenToLinks, linkLists, routesNamed } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
+import { device } from '@/platform/device';
 import { links } from '@/platform/links';
 import { type CustomRoute, MAX_LINK_LENGTH } from './custom-links';
 import { convertNestedParamsToPipe, convertPipeToNestedParams, type LinkParams } from './deep-links';
@@ -91,8 +92,10 @@ const outside = ['tel', 'mailto', 'sms', 'geo', ...walletSchemes(__CONF__)];
  * be opened.
  */
 export function kindOfAddress(address: string): 'inside' | 'web' | 'outside' | 'refused' {
-  const { scheme } = readAddress(address);
+  const { scheme, path } = readAddress(address);
   if (scheme === __CONF__.LAUNCH_SCHEME) return 'inside';
+  // Android's web view only downloads such a file, and its page stays empty.
+  if (device.os === 'android' && isWebAddress({ scheme }) && /\.pdf$/i.test(path)) return 'outside';
   if (isWebAddress({ scheme })) return 'web';
   return outside.includes(scheme) ? 'outside' : 'refused';
 }

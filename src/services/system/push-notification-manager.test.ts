@@ -60,6 +60,12 @@ test('a device is registered when its owner agrees', async () => {
   expect(pushFake.channels).toHaveLength(0);
 });
 
+test('who has the phone after a sign-out finds none of the customer’s messages', async () => {
+  Object.assign(pushFake, { badge: 2, shown: ['Your order is ready'] });
+  await manager.cleanAllNotificationsAsync();
+  expect(pushFake).toMatchObject({ badge: 0, shown: [] });
+});
+
 test('the badge is a whole number, and stays when the messages cannot be counted', async () => {
   manager.setBadgeCount(3.7);
   expect(pushFake.badge).toBe(3);

@@ -57,8 +57,7 @@ export const PushNotificationManager = {
   },
 
   async cleanAllNotificationsAsync() {
-    await push.cancelScheduled();
-    await push.setBadge(0);
+    await Promise.all([push.cancelScheduled(), push.dismissShown(), push.setBadge(0)]);
   },
 
   setBadgeCount(count: unknown) {

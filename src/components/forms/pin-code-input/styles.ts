@@ -22,7 +22,8 @@ export default styleFactory(() => ({
     bottom: 0,
     left: 0,
     // Transparent text instead of opacity 0, because iOS sends no touches to an invisible view.
-    color: 'transparent',
+    // React Native takes the colour 'transparent' for none, and Android then draws the digits in black (react-native 53343).
+    color: '#ffffff00',
     // In a browser the text is moved out of sight, so that any click puts the caret at its end. A font below 16 makes
     // an iPhone's browser enlarge the page.
     ...(device.os === 'web' && { fontSize: 16, textIndent: -999, outlineStyle: 'none' as never }),

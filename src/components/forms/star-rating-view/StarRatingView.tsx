@@ -37,7 +37,8 @@ export function StarRatingView({
       style={[styles().row, style]}
       {...(onPress
         ? { role: 'radiogroup', 'aria-label': label || undefined }
-        : { accessible: true, role: 'img', 'aria-label': name(value ?? 0) })}
+        : // Without a value nobody has given a rating yet.
+          value && { accessible: true, role: 'img', 'aria-label': name(value) })}
     >
       {Boolean(label) && <Text style={styles().label}>{label}</Text>}
       {stars.map((index) => {

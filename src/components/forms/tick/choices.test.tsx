@@ -64,6 +64,13 @@ test.each([
   expect(onPress).toHaveBeenCalledWith(5);
 });
 
+test('stars tell their rating, and nothing where nobody has given one', () => {
+  const { rerender } = render(<StarRatingView value={4.5} />);
+  expect(screen.getByRole('img', { name: '4.5 of 5 stars' })).toBeOnTheScreen();
+  rerender(<StarRatingView value={0} />);
+  expect(screen.queryByRole('img')).toBeNull();
+});
+
 test('stars between other bounds report their own rating', () => {
   const onPress = jest.fn();
   render(<StarRatingView value={2} minValue={1} onPress={onPress} />);

@@ -47,6 +47,30 @@ test('it rests from the moment the keyboard has gone until it comes again', () =
   ).toEqual([true, true, true, false, true]);
 });
 
+test.each([undefined, true])(
+  'it makes no room for a keyboard without a height (enabled: %p)',
+  async (enabled) => {
+    show({ enabled });
+    const padding = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
+    await act(async () =>
+      fireEvent(screen.root, 'layout', {
+        persist() {},
+        nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 700 } },
+      }),
+    );
+    const announce = (screenY: number, height: number) =>
+      act(async () => {
+        DeviceEventEmitter.emit('keyboardWillShow', {
+          endCoordinates: { screenX: 0, screenY, width: 390, height },
+        });
+      });
+    await announce(0, 0);
+    expect(padding()).toBe(0);
+    await announce(544, 300);
+    expect(padding()).toBe(700 - 544 + 90 + 34 + 44);
+  },
+);
+
 describe('a form on an iPhone makes room for the keyboard once', () => {
   const insets = () => screen.UNSAFE_getByType(ScrollView).props.automaticallyAdjustKeyboardInsets;
   const enabled = () => screen.UNSAFE_getAllByType(KeyboardAvoidingView).map(({ props }) => props.enabled);

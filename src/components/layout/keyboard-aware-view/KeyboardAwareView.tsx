@@ -21,7 +21,7 @@ export const useIsClearOfKeyboard = () => useContext(IsClearContext);
 export function KeyboardAwareView({ isModal, enabled, children, ...props }: KeyboardAwareViewProps) {
   const headerHeight = useHeaderHeight();
   const { insets } = useWindow();
-  const isAvoiding = useAvoiding();
+  const isAvoiding = useAvoiding(enabled);
   // A view with an offset of its own starts anew, in a layer above the screen.
   const isClear = useIsClearOfKeyboard() && props.keyboardVerticalOffset === undefined;
   const content = <IsClearContext value={isClear || enabled !== false}>{children}</IsClearContext>;
@@ -35,7 +35,7 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
   return (
     <KeyboardAvoidingView
       behavior={device.os === 'ios' ? 'padding' : 'height'}
-      enabled={!isClear && (enabled ?? isAvoiding)}
+      enabled={!isClear && isAvoiding}
       keyboardVerticalOffset={headerHeight + (isModal ? 0 : insets.bottom + BAR)}
       {...props}
     >
@@ -44,13 +44,22 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
   );
 }
 
-/** False from when the keyboard has hidden until it is about to show; always true without the "will" events. */
-function useAvoiding() {
+/**
+ * Unless `enabled` says otherwise, false from when the keyboard has hidden until it is about to show, and always true
+ * without the "will" events.
+ */
+function useAvoiding(enabled?: boolean) {
   const [showAnnounced, setShowAnnounced] = useState(false);
   const [hideAnnounced, setHideAnnounced] = useState(false);
+  // When its window changes its size, iOS announces a keyboard without a height, for which React Native would make room
+  // as high as the window.
+  const [isEmpty, setEmpty] = useState(false);
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardWillShow', () => setShowAnnounced(true)),
+      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => {
+        setShowAnnounced(true);
+        setEmpty(endCoordinates.height === 0);
+      }),
       Keyboard.addListener('keyboardDidHide', () => setShowAnnounced(false)),
       Keyboard.addListener('keyboardWillHide', () => setHideAnnounced(true)),
       Keyboard.addListener('keyboardDidShow', () => setHideAnnounced(false)),
@@ -59,5 +68,5 @@ function useAvoiding() {
       for (const listener of listeners) listener.remove();
     };
   }, []);
-  return showAnnounced || !hideAnnounced;
+  return !isEmpty && (enabled ?? (showAnnounced || !hideAnnounced));
 }

@@ -87,6 +87,21 @@ test('a message is JSON, and what its owner throws is logged', () => {
   expect([dismiss.mock.calls.length, error.mock.calls.length]).toEqual([1, 1]);
 });
 
+test('a message that a page sends itself reaches the page too', () => {
+  show({ source: 'https://shop.test' });
+  const ownPost = jest.fn();
+  const toApplication = jest.fn();
+  const window = { postMessage: ownPost, ReactNativeWebView: { postMessage: toApplication } };
+  for (const _ of ['loaded', 'loaded once more']) new Function('window', page().script!)(window);
+  window.postMessage('go on', '*');
+  window.postMessage('420');
+  expect(ownPost.mock.calls).toEqual([
+    ['go on', '*'],
+    ['420', '*'],
+  ]);
+  expect(toApplication.mock.calls).toEqual([['go on'], ['420']]);
+});
+
 test('the owner moves the page, and lays over its style what has a value', () => {
   const ref = createRef<CustomWebViewHandle>();
   show({ ref, source: 'https://shop.test', style: { opacity: 0, height: 50 } });

@@ -65,7 +65,16 @@ export interface CustomWebViewProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const bridge = 'window.postMessage = (data) => window.ReactNativeWebView.postMessage(data);';
+/** Pages also send messages to themselves, some of them to go on after a pause. */
+const bridge = `if (!window.postMessage.isBridge) {
+  const send = window.postMessage;
+  window.postMessage = (data, ...to) => {
+    window.ReactNativeWebView.postMessage(data);
+    send.call(window, data, ...(to.length ? to : ['*']));
+  };
+  // Android runs this again whenever it takes the page for loaded.
+  window.postMessage.isBridge = true;
+}`;
 
 const renderDefaultLoading = () => <LoadingView backgroundColor={color('background')} />;
 

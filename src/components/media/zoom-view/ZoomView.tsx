@@ -22,7 +22,14 @@ function ScrollingZoom({ onPress, children }: ZoomViewProps) {
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
     >
-      <Pressable role="button" aria-label={t('ui.alert.close')} onPress={onPress} style={{ width, height }}>
+      <Pressable
+        role="button"
+        aria-label={t('ui.alert.close')}
+        onPress={onPress}
+        // React Native looks for an enlarged view in the wrong place, and drops a press that moves at all.
+        pressRetentionOffset={10_000}
+        style={{ width, height }}
+      >
         {children}
       </Pressable>
     </ScrollView>

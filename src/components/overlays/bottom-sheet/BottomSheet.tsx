@@ -7,6 +7,7 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { t } from '@/core/locale';
+import { device } from '@/platform/device';
 import { useWindow, WithInsets } from '@/platform/window';
 import { ScreenHeight } from '@/theme';
 import styles from './styles';
@@ -96,6 +97,7 @@ export function BottomSheet(props: BottomSheetProps) {
         >
           <StatusBarSpacer />
           <Panel {...props} isClosing={!isOpen} />
+          {avoidKeyboard && device.os === 'ios' && <View pointerEvents="none" style={styles().beneath} />}
         </MovingView>
       </KeyboardAwareView>
     </ModalLayer>

@@ -12,7 +12,7 @@ export default styleFactory(({ error = false, disabled = false }: Look = {}) => 
   button: { flexGrow: 1, justifyContent: 'center' },
   text: { padding: 10 },
   dim: { flex: 1, backgroundColor: 'rgba(0,0,0,0.5)' },
-  panel: { backgroundColor: '#ffffff' },
+  panel: { alignItems: 'center', backgroundColor: '#ffffff' },
   close: {
     position: 'absolute',
     top: 0,

@@ -8,6 +8,7 @@ import { Text } from '@/components/layout/text';
 import { List } from '@/components/lists/list';
 import { t } from '@/core/locale';
 import type { Country } from '@/core/records';
+import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 export type CountryPickerViewProps =
@@ -38,6 +39,7 @@ export function CountryPickerView(props: CountryPickerViewProps) {
 function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) {
   const { filteredCountries, isDisplayCountryCallingCode, keywords, onApplyCountryFilter, onCountrySelect } =
     props;
+  const { bottom } = useWindow().insets;
   const sheet = styles();
   return (
     <View style={sheet.screen}>
@@ -45,6 +47,7 @@ function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) 
         data={filteredCountries}
         keyExtractor={({ alpha2 }) => alpha2 ?? ''}
         keyboardShouldPersistTaps="always"
+        contentContainerStyle={{ paddingBottom: bottom }}
         ListHeaderComponent={
           <SearchBar
             placeholder={t('screens.countrySelector.search')}

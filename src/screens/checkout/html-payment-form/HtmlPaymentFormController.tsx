@@ -58,7 +58,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   /** Replaces the gateway's page when a wallet is missing. */
   const [furtherPage, setFurtherPage] = useState<Source>();
   const [isGone, setGone] = useState(false);
-  const memory = useRef({ hasLeft: false, isTelling: false, url: paymentUrl }).current;
+  const memory = useRef({ hasLeft: false, hasLoaded: false, isTelling: false, url: paymentUrl }).current;
 
   const page = useRequest(async (): Promise<Source> => {
     if (!isWebUrl(paymentUrl)) throw t('ui.alert.defaultError');
@@ -125,6 +125,8 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
       void openApp(url);
       return false;
     }
+    // An empty window that the page opens, to fill it later, would take the place of the page.
+    if (memory.hasLoaded && url === 'about:blank' && (mainUrl ?? url) === url) return false;
     if (props.shouldStartLoadWithRequest?.({ url, mainDocumentURL: mainUrl }) === false) return false;
     memory.url = mainUrl || url;
     const { isPassing, isCancel, isRefused } = judgeUrl(memory.url, paymentUrl);
@@ -148,6 +150,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const source = furtherPage ?? page.data;
   function onGone() {
     memory.url = paymentUrl;
+    memory.hasLoaded = false;
     setCovered(false);
     // Loaded again, a posted page would be paid again. The customer waits for the outcome without it.
     setGone(!('uri' in source));
@@ -164,7 +167,10 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
       onNavigation={({ url }) => {
         memory.url = url;
       }}
-      onLoadEnd={() => judgeUrl(memory.url, paymentUrl).isPassing || setCovered(false)}
+      onLoadEnd={() => {
+        memory.hasLoaded = true;
+        if (!judgeUrl(memory.url, paymentUrl).isPassing) setCovered(false);
+      }}
       onError={onError}
       onViewOrder={() => order && leaveOnce(() => openUnsettledOrder(navigator, order, checkoutType))}
     />

@@ -3,11 +3,11 @@ import { PaymentWait } from '@/components/checkout/payment-steps/PaymentWait';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { OpenOutsideButton } from '@/components/media/custom-web-view/OpenOutsideButton';
+import { WebPageArea } from '@/components/media/custom-web-view/WebPageArea';
 import { t } from '@/core/locale';
 import { links } from '@/platform/links';
 import { postOutside, WebView, watchesForeignPages } from '@/platform/web-view';
 import type { WebViewProps } from '@/platform/web-view/types';
-import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 type Page = Pick<WebViewProps, 'source' | 'onRequest' | 'onNavigation' | 'onLoadEnd' | 'onError' | 'onGone'>;
@@ -32,20 +32,21 @@ const renderLoading = () => (
 );
 
 export function HtmlPaymentFormView(props: HtmlPaymentFormViewProps) {
-  const { bottom } = useWindow().insets;
   if (props.status === 'loading') return <LoadingView />;
   if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
 
   const { status: _status, paymentUrl, isCovered, isGone, onViewOrder, ...page } = props;
   const form = 'form' in page.source ? page.source.form : undefined;
   return (
-    <View style={[styles().screen, { paddingBottom: bottom }]}>
-      {!isGone && (
-        <WebView {...page} title={t('navigation.htmlPaymentForm.title')} renderLoading={renderLoading} />
-      )}
-      {!watchesForeignPages && (
-        <OpenOutsideButton onPress={() => (form ? postOutside(form) : links.open(paymentUrl))} />
-      )}
+    <View style={styles().screen}>
+      <WebPageArea>
+        {!isGone && (
+          <WebView {...page} title={t('navigation.htmlPaymentForm.title')} renderLoading={renderLoading} />
+        )}
+        {!watchesForeignPages && (
+          <OpenOutsideButton onPress={() => (form ? postOutside(form) : links.open(paymentUrl))} />
+        )}
+      </WebPageArea>
       {(isCovered || isGone) && (
         <View style={StyleSheet.absoluteFill}>
           <PaymentWait

@@ -70,6 +70,16 @@ test('tells errors of web pages, and none of a wallet that a slow phone has trie
   expect(alertFake.shown.map(({ message }) => message)).toEqual(['net::ERR_TIMED_OUT']);
 });
 
+test('an empty window does not take the place of a page that has loaded', async () => {
+  await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
+  const ask = (mainUrl?: string) => page().onRequest?.({ url: 'about:blank', mainUrl });
+  act(() => void expect(ask()).toBe(true));
+  act(() => page().onLoadEnd?.());
+  expect([ask(), ask('about:blank')]).toEqual([false, false]);
+  // A frame inside the page.
+  act(() => void expect(ask(paymentUrl)).toBe(true));
+});
+
 test('a posted page that the system has ended is not posted again, and back still works', async () => {
   const { navigator, params } = await renderScreen('HtmlPaymentForm', { paymentUrl });
   act(() => void page().onRequest?.({ url: `${paymentUrl}/pay` }));

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import CustomWebView from '@/components/media/custom-web-view';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
@@ -39,6 +39,13 @@ it('lets an external page redirect while it loads, and never leave afterwards', 
     false,
   ]);
   expect(navigator.navigate.mock.calls).toEqual([['WebBrowserModal', { pageUrl: 'https://b.example/' }]]);
+});
+
+it('loads an external page by https, and offers to try again when that fails', async () => {
+  await renderScreen('Page', { url: 'http://a.example/' });
+  act((await webView()).onError);
+  fireEvent.press(screen.getByRole('button', { name: /try again|retry/i }));
+  expect((await webView()).source).toEqual({ uri: 'https://a.example/' });
 });
 
 it('tells a page that does not exist from one that could not be loaded', async () => {

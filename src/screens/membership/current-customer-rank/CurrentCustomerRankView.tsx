@@ -28,6 +28,8 @@ export type CurrentCustomerRankViewProps =
 
 /** How much of the card's block stays in sight above the open sheet. */
 const STRIP = 16;
+/** Keeps the sheet's title in sight where the card alone fills the page, as on a phone held sideways. */
+const LOWEST = 72;
 
 export function CurrentCustomerRankView(props: CurrentCustomerRankViewProps) {
   return props.status === 'loading' ? <LoadingView /> : <Membership {...props} />;
@@ -41,7 +43,7 @@ function Membership({
   const [height, setHeight] = useState(0);
   const [cardHeight, setCardHeight] = useState(0);
   const hasSheet = height > 0 && cardHeight > 0 && Boolean(rank.shortDescription || rank.description);
-  const snapPoints = [Math.floor(Math.max(height - cardHeight, 0)), Math.floor(height - STRIP)];
+  const snapPoints = [Math.floor(Math.max(height - cardHeight, LOWEST)), Math.floor(height - STRIP)];
   const benefits = includedBenefitsOf(rank.shortDescription);
   const upgrade = {
     title: t('screens.currentCustomerRank.footerButton.current'),

@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { SystemSettingService } from '@/core/settings';
 import { renderScreen } from '@/navigation/render-screen';
+import { device } from '@/platform/device';
+import { deviceFake } from '@/platform/device/fake';
 import { linksFake } from '@/platform/links/fake';
 import { webViewFake } from '@/platform/web-view/fake';
 
@@ -56,6 +58,22 @@ it('hands addresses of other applications to the device, and none that could do 
   }
   await act(async () => {});
   expect(linksFake.opened).toEqual(['tel:+85212345678']);
+});
+
+it('loads by https what was typed with http, and asks a site that leads back from there only once', async () => {
+  await renderScreen('BrowserHome', { pageUrl: 'http://other.example/' }, { push });
+  expect(page().source).toEqual({ uri: 'https://other.example/' });
+  expect(page().onRequest!({ url: 'http://other.example/', isUnprompted: true })).toBe(true);
+  for (const url of ['http://third.example/a', 'http://third.example/b', 'http://third.example/a']) {
+    act(() => void expect(ask(url)).toBe(false));
+    expect(page().source).toEqual({ uri: url.replace('http', 'https') });
+  }
+  // Android's web view shows no PDF.
+  device.os = 'android';
+  await act(async () => void expect(ask('https://other.example/terms.pdf?v=2')).toBe(false));
+  deviceFake.reset();
+  expect(ask('https://other.example/terms.pdf?v=2')).toBe(true);
+  expect(linksFake.opened).toEqual(['https://other.example/terms.pdf?v=2']);
 });
 
 it('offers its header what moves the page and opens it outside', async () => {

@@ -3,9 +3,11 @@ import { FailureView } from '@/components/feedback/failure-view';
 import CustomWebView, {
   type CustomWebViewHandle,
   type CustomWebViewProps,
+  type LoadRequest,
 } from '@/components/media/custom-web-view';
+import { WebPageArea } from '@/components/media/custom-web-view/WebPageArea';
 import { t } from '@/core/locale';
-import { decoded } from '@/helpers/url';
+import { decoded, secureUrl } from '@/helpers/url';
 
 export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> {
   ref?: Ref<CustomWebViewHandle>;
@@ -19,15 +21,15 @@ export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> 
 const plain = (url = '') => decoded(url).replace(/\/$/, '');
 
 export function WebBrowserView({
-  pageUrl,
+  pageUrl = '',
   onNavigate,
   onNavigationStateChange,
   ...props
 }: WebBrowserViewProps) {
-  const [source, setSource] = useState(pageUrl);
+  const [{ source, visit }, setPage] = useState({ source: secureUrl(pageUrl), visit: 0 });
   const [hasFailed, setFailed] = useState(false);
-  const current = useRef(pageUrl);
-  const stayHere = () => setSource(current.current || pageUrl);
+  const current = useRef(source);
+  const stayHere = () => setPage({ source: current.current || secureUrl(pageUrl), visit });
   if (hasFailed) {
     const tryAgain = () => {
       stayHere();
@@ -36,24 +38,33 @@ export function WebBrowserView({
     return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={tryAgain} />;
   }
 
-  function handleURLFiltered(url: string, mainUrl = url) {
+  function handleURLFiltered({ url, mainDocumentURL = url, isUnprompted }: LoadRequest) {
     // Embedded frames may load but never navigate the application.
-    if (url !== mainUrl) return /^(https?|about):/i.test(url);
-    return plain(url) === plain(source) || !onNavigate || onNavigate(url);
+    if (url !== mainDocumentURL) return /^(https?|about):/i.test(url);
+    if (plain(url) === plain(source)) return true;
+    if (onNavigate && !onNavigate(url)) return false;
+    const secured = secureUrl(url);
+    // A site that leads back from https to http would do so for ever.
+    if (secured === url || (isUnprompted && plain(secured) === plain(source))) return true;
+    setPage({ source: secured, visit: visit + 1 });
+    return false;
   }
   return (
-    <CustomWebView
-      bounces
-      scrollEnabled
-      {...props}
-      source={source}
-      onError={() => setFailed(true)}
-      onGone={stayHere}
-      onNavigationStateChange={(navigation) => {
-        current.current = navigation.url;
-        onNavigationStateChange?.(navigation);
-      }}
-      onShouldStartLoadWithRequest={({ url, mainDocumentURL }) => handleURLFiltered(url, mainDocumentURL)}
-    />
+    <WebPageArea>
+      <CustomWebView
+        key={visit}
+        bounces
+        scrollEnabled
+        {...props}
+        source={source}
+        onError={() => setFailed(true)}
+        onGone={stayHere}
+        onNavigationStateChange={(navigation) => {
+          current.current = navigation.url;
+          onNavigationStateChange?.(navigation);
+        }}
+        onShouldStartLoadWithRequest={handleURLFiltered}
+      />
+    </WebPageArea>
   );
 }

@@ -13,7 +13,7 @@ export interface AddressEditMapViewProps {
   isProcessing: boolean;
   search: TextInputWithSuggestionsProps;
   /** Absent until it is known where the map starts. */
-  map?: Omit<MapViewProps, 'label' | 'positionTitle'>;
+  map?: Omit<MapViewProps, 'label' | 'positionTitle' | 'covered'>;
 }
 
 export function AddressEditMapView({
@@ -38,6 +38,8 @@ export function AddressEditMapView({
           {map && (
             <MapView
               {...map}
+              // The layer moves up by this much.
+              covered={lower / 2}
               label={t('screens.addressEdit.formField.lat.errors.required')}
               positionTitle={t('screens.addressEdit.map.userLocationAnnotationTitle')}
             />
