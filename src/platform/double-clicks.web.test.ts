@@ -5,8 +5,8 @@ ignoreSecondClicks();
 const heard: string[] = [];
 
 /** Puts a button on the page, which counts its clicks under its name. */
-function add(name: string) {
-  const button = document.body.appendChild(document.createElement('button'));
+function add(name: string, place: Element = document.body) {
+  const button = place.appendChild(document.createElement('button'));
   button.textContent = name;
   button.addEventListener('click', () => heard.push(name));
   return (detail: number) => button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail }));
@@ -34,4 +34,14 @@ test('two fast clicks on the back arrow go back twice, and keys are never ignore
   add('Back')(2);
   add('Other')(0);
   expect(heard).toEqual(['Back', 'Back', 'Other']);
+});
+
+test('two fast clicks on OK close one of two alerts', () => {
+  for (const count of [1, 2]) {
+    document.body.replaceChildren();
+    const alert = document.body.appendChild(document.createElement('div'));
+    alert.setAttribute('role', 'alertdialog');
+    add('OK', alert)(count);
+  }
+  expect(heard).toEqual(['OK']);
 });

@@ -1,10 +1,15 @@
 const CONTROL = 'a, button, input, select, textarea, [tabindex]';
+const DIALOG = '[role=dialog], [role=alertdialog]';
 
 const nameOf = (control: Element) => control.ariaLabel ?? control.textContent;
 
-/** Whether it is the same control, or one that has taken its place, such as the back arrow of the page beneath. */
+/**
+ * Whether it is the same control, or one that has taken its place, such as the back arrow of the page beneath. The next
+ * dialog's button may have the same name, but asks something else.
+ */
 const isSame = (one: Element | null, other: Element | null) =>
-  one === other || (one && other && !one.isConnected && nameOf(one) === nameOf(other));
+  one === other ||
+  (one && other && !one.isConnected && !other.closest(DIALOG) && nameOf(one) === nameOf(other));
 
 /**
  * Called at start. The second click of a double click was meant for what the first one met. Where that has made room
