@@ -17,7 +17,6 @@ let stripe: typeof import('@stripe/stripe-react-native') | undefined;
  */
 let isSheetTied = false;
 
-// An iPhone never shows a sheet that is opened while the customer is elsewhere, and never answers for it either.
 export const payments: Payments = {
   available: true,
   async paySheet({ publishableKey, clientSecret, merchantName, merchantId, scheme }) {
@@ -40,6 +39,7 @@ export const payments: Payments = {
     if (prepared.error) return { result: 'failed', message: prepared.error.message };
     isSheetTied = device.os === 'android';
 
+    // An iPhone shows no sheet that opens while the customer is elsewhere, and never answers for it either.
     await inFront();
     const { error } = await stripe.presentPaymentSheet();
     if (!error) return { result: 'done' };
