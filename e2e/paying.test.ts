@@ -160,13 +160,27 @@ test('every way out frees the cart, and the card sheet pays at the third try', a
   await page.getByRole('tab', { name: 'Shop', selected: true }).waitFor();
 });
 
-test('a double click on Confirm shows the ways to pay, and chooses none', async () => {
+/** Two taps as on an iPhone, which calls each of them the first. */
+async function doubleTap(page: Page, name: string) {
+  await page.evaluate(`Object.defineProperty(UIEvent.prototype, 'detail', { get: () => 1 })`);
+  // Waits until the button can be tapped.
+  await button(page, name).tap({ trial: true });
+  const { x, y, width, height } = (await button(page, name).boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.waitForTimeout(60);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+}
+
+test.each([
+  ['click', (page: Page, name: string) => button(page, name).dblclick({ delay: 60 })],
+  ['tap', doubleTap],
+])('a double %s on Confirm shows the ways to pay, and chooses none', async (_, pressTwice) => {
   // In this height the debit card stands where the button was.
   const page = await shop.signIn(LAMP, 'Every Member', { viewport: { width: 390, height: 664 } });
   await toCheckout(page);
   await chooseDelivery(page);
-  await button(page, 'Continue to Payment').dblclick({ delay: 60 });
-  await button(page, 'Confirm').dblclick({ delay: 60 });
+  await pressTwice(page, 'Continue to Payment');
+  await pressTwice(page, 'Confirm');
   await button(page, 'Debit card').click();
   await button(page, 'Pay').click();
   await thanked(page);
