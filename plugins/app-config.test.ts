@@ -59,7 +59,8 @@ test('the native projects wear the brand’s colours, and name a key for the map
   const theme = styles.resources.style.find(({ $ }: { $: { name: string } }) => $.name === 'AppTheme');
   expect(theme.$.parent).toContain('.Light.');
   expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
-  expect(theme.item).toContainEqual({ $: { name: 'android:isLightTheme' }, _: 'false' });
+  // Web views would ask pages for their dark style.
+  expect(JSON.stringify(theme.item)).not.toContain('isLightTheme');
   const { 'meta-data': named } = manifest.manifest.application[0];
   const mapKey = {
     'android:name': 'com.google.android.geo.API_KEY',
