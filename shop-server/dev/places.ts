@@ -51,24 +51,26 @@ const answer = (found: Place[], chinese: boolean) =>
 
 const inChinese = (language: string | undefined) => !!language?.toLowerCase().startsWith('zh');
 
+function named(text: string | undefined, language: string | undefined) {
+  const query = (text ?? '').trim().toLowerCase();
+  const holds = (place: Place) =>
+    [false, true].some((chinese) => resultOf(place, chinese).formatted_address.toLowerCase().includes(query));
+  // A country's name with its code is how the form asks for the middle of the map.
+  const country = countries.findIndex(({ searchableName }) => searchableName.toLowerCase() === query);
+  const centre = centres[country];
+  const found = centre ? [centre] : query ? [...places, ...centres].filter(holds) : [];
+  return answer(found, inChinese(language));
+}
+
 /** Stands in for the maps services that an address form asks. */
 export const placeRoutes: Routes = {
   'GET /dev/maps/geocode': (req) => {
+    const address = req.one('address');
+    if (address) return named(address, req.one('language'));
     const [lat = Number.NaN, long = Number.NaN] = (req.one('latlng') ?? '').split(',').map(Number);
     const away = (place: Place) => distance(lat, long, place.lat, place.long);
     const [nearest] = [...places].sort((one, other) => away(one) - away(other));
     return answer(nearest && away(nearest) < reach ? [nearest] : [], inChinese(req.one('language')));
   },
-  'GET /dev/maps/places': (req) => {
-    const query = (req.one('query') ?? '').trim().toLowerCase();
-    const holds = (place: Place) =>
-      [false, true].some((chinese) =>
-        resultOf(place, chinese).formatted_address.toLowerCase().includes(query),
-      );
-    // A country's name with its code is how the form asks for the middle of the map.
-    const country = countries.findIndex(({ searchableName }) => searchableName.toLowerCase() === query);
-    const centre = centres[country];
-    const found = centre ? [centre] : query ? [...places, ...centres].filter(holds) : [];
-    return answer(found, inChinese(req.one('language')));
-  },
+  'GET /dev/maps/places': (req) => named(req.one('query'), req.one('language')),
 };

@@ -82,6 +82,8 @@ export const MapView: MapViewType = ({ ref, initialCamera, label, positionTitle,
       pitchEnabled={false}
       showsTraffic={false}
       toolbarEnabled={false}
+      // Google's button would move the map without a pan, and the form would keep the place before.
+      showsMyLocationButton={false}
       onMapReady={() => setReady(true)}
       onPress={({ nativeEvent }: MapPressEvent) => on.onPress(nativeEvent.coordinate)}
       onPoiClick={({ nativeEvent }: PoiClickEvent) => on.onPoiPress(nativeEvent.coordinate)}

@@ -20,6 +20,11 @@ test('places are found by name and by position, and a closed map asks no more', 
   const found = await GoogleMapsService.search({ params: { latlng: `${lat},${lng}` } });
   expect(found).toMatchObject({ status: 'OK', results: [{ formattedAddress: expect.stringMatching(/./) }] });
 
+  // Google's answer to new projects.
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"status":"REQUEST_DENIED"}'));
+  const elsewhere = await GoogleMapsService.getPlaceSuggestions({ text: 'Hong Kong', region: 'HK' });
+  expect(elsewhere.results).toEqual(results);
+
   const search = GoogleMapsService.search({ params: { latlng: '22.3,114.2' } });
   GoogleMapsService.cleanup();
   await expect(search).rejects.toBeUndefined();

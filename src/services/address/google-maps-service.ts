@@ -117,13 +117,18 @@ export const GoogleMapsService = {
   search: ({ params, cancelKey = SEARCH_KEY, ...options }: Options & { params: Query }) =>
     ask(__CONF__.GEOCODING_URL, params, { cancelKey, ...options }),
 
-  getPlaceSuggestions: ({
+  async getPlaceSuggestions({
     text,
     cancelKey = SUGGESTIONS_KEY,
     useCamelCase,
     ...query
-  }: Options & Query & { text: string }) =>
-    ask(__CONF__.PLACE_SEARCH_URL, { query: text, ...query }, { cancelKey, useCamelCase }),
+  }: Options & Query & { text: string }) {
+    const options = { cancelKey, useCamelCase };
+    const reply = await ask(__CONF__.PLACE_SEARCH_URL, { query: text, ...query }, options);
+    // Google has closed this search to projects made since March 2025.
+    if (reply.status !== 'REQUEST_DENIED') return reply;
+    return ask(__CONF__.GEOCODING_URL, { address: text, ...query }, options);
+  },
 
   getPreferredAddressFromSearch,
 
