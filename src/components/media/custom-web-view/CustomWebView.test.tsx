@@ -94,12 +94,14 @@ test('a message that a page sends itself reaches the page too', () => {
   const window = { postMessage: ownPost, ReactNativeWebView: { postMessage: toApplication } };
   for (const _ of ['loaded', 'loaded once more']) new Function('window', page().script!)(window);
   window.postMessage('go on', '*');
-  window.postMessage('420');
+  const step = { step: 2 };
+  window.postMessage(step);
   expect(ownPost.mock.calls).toEqual([
     ['go on', '*'],
-    ['420', '*'],
+    [step, '*'],
   ]);
-  expect(toApplication.mock.calls).toEqual([['go on'], ['420']]);
+  // Android's throws at anything but a text.
+  expect(toApplication.mock.calls).toEqual([['go on'], [expect.any(String)]]);
 });
 
 test('the owner moves the page, and lays over its style what has a value', () => {

@@ -69,7 +69,8 @@ export interface CustomWebViewProps {
 const bridge = `if (!window.postMessage.isBridge) {
   const send = window.postMessage;
   window.postMessage = (data, ...to) => {
-    window.ReactNativeWebView.postMessage(data);
+    // Android takes only texts.
+    window.ReactNativeWebView.postMessage(String(data));
     send.call(window, data, ...(to.length ? to : ['*']));
   };
   // Android runs this again whenever it takes the page for loaded.

@@ -64,6 +64,13 @@ it('loads by https what was typed with http, and asks a site that leads back fro
   await renderScreen('BrowserHome', { pageUrl: 'http://other.example/' }, { push });
   expect(page().source).toEqual({ uri: 'https://other.example/' });
   expect(page().onRequest!({ url: 'http://other.example/', isUnprompted: true })).toBe(true);
+  // Many servers add the missing slash by way of http.
+  const folder = 'http://other.example/folder/';
+  act(() => void ask(folder.slice(0, -1)));
+  act(() => void expect(page().onRequest!({ url: folder, isUnprompted: true })).toBe(false));
+  expect(page().source).toEqual({ uri: 'https://other.example/folder/' });
+  expect(page().onRequest!({ url: folder, isUnprompted: true })).toBe(true);
+
   for (const url of ['http://third.example/a', 'http://third.example/b', 'http://third.example/a']) {
     act(() => void expect(ask(url)).toBe(false));
     expect(page().source).toEqual({ uri: url.replace('http', 'https') });

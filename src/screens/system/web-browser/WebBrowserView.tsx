@@ -44,8 +44,8 @@ export function WebBrowserView({
     if (plain(url) === plain(source)) return true;
     if (onNavigate && !onNavigate(url)) return false;
     const secured = secureUrl(url);
-    // A site that leads back from https to http would do so for ever.
-    if (secured === url || (isUnprompted && plain(secured) === plain(source))) return true;
+    // A site that leads back from https to http would do so for ever. One that only adds a slash does not.
+    if (secured === url || (isUnprompted && secured === source)) return true;
     setPage({ source: secured, visit: visit + 1 });
     return false;
   }
