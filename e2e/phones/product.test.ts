@@ -8,6 +8,10 @@ test('a guest follows a link to a product, chooses a size and adds it to the car
   await phone.press('radio', 'M');
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
+  await phone.press('tab', /^Cart/);
+  // The message would take the next touch.
+  await phone.find('button', 'Checkout');
+  expect(phone.read().texts).not.toContain('Added to your cart.');
 });
 
 test('a member who is launched into a product writes a review', async () => {

@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { cartItemsCount, unreadCount } from '@/components/hooks/state-connectors';
+import { useToast } from '@/components/overlays/toast-kit';
 import { t } from '@/core/locale';
 import { useAppSelector } from '@/core/store';
 import { useWindow } from '@/platform/window';
@@ -23,6 +24,7 @@ export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({ front, na
   const { bottom } = useWindow().insets;
   const tabs = useShownTabs();
   const sheet = styles({ bottom });
+  const toast = useToast();
   // Screen readers get the count that the badge dot stands for.
   const counts = {
     CartBadge: useAppSelector(cartItemsCount),
@@ -30,6 +32,8 @@ export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({ front, na
   };
 
   function press({ key }: TabItem) {
+    // On the next screen it would take the first touch.
+    toast.close();
     const open = () => {
       const target = navigation.getState().routes.find(({ name }) => name === key)!.key;
       // The tab's stack listens for this, and pops to the top when its tab is pressed again.

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MovingView } from '@/components/layout/moving-view';
 import { Text } from '@/components/layout/text';
+import { useWindow } from '@/platform/window';
 import styles from './styles';
 import type { ToastMessage } from './types';
 
@@ -10,6 +11,12 @@ const RISE = 25;
 const ENTER = 300;
 const LEAVE = 100;
 const SHIFT = 200;
+
+/**
+ * Of the toasts that have been shown. When a sheet or a page closes, they go on in the host beneath, and must not appear
+ * there anew.
+ */
+const heights = new WeakMap<ToastMessage, number>();
 
 interface ToastColumnProps {
   rendered: readonly ToastMessage[];
@@ -20,9 +27,9 @@ interface ToastColumnProps {
 
 /** Stacks the toasts of one host around its centre and closes the gap when one leaves. */
 export function ToastColumn({ rendered, messages, onGone }: ToastColumnProps) {
-  const [heights, setHeights] = useState<Record<string, number>>({});
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const staying = rendered.filter((message) => messages.includes(message));
-  const heightOf = ({ key }: ToastMessage) => heights[key] ?? 0;
+  const heightOf = (message: ToastMessage) => heights.get(message) ?? 0;
   const total = staying.reduce((sum, message) => sum + heightOf(message) + GAP, -GAP);
 
   let top = -total / 2;
@@ -35,9 +42,13 @@ export function ToastColumn({ rendered, messages, onGone }: ToastColumnProps) {
     <Toast
       key={message.key}
       message={message}
-      top={message.key in heights ? tops.get(message) : undefined}
+      isMeasured={heights.has(message)}
+      top={heights.has(message) ? tops.get(message) : undefined}
       isLeaving={!tops.has(message)}
-      onHeight={(height) => setHeights((before) => ({ ...before, [message.key]: height }))}
+      onHeight={(height) => {
+        heights.set(message, height);
+        redraw();
+      }}
       onGone={() => onGone(message)}
     />
   ));
@@ -45,6 +56,7 @@ export function ToastColumn({ rendered, messages, onGone }: ToastColumnProps) {
 
 interface ToastProps {
   message: ToastMessage;
+  isMeasured: boolean;
   /** Undefined until the toast has been measured. */
   top?: number;
   isLeaving: boolean;
@@ -52,11 +64,12 @@ interface ToastProps {
   onGone: () => void;
 }
 
-function Toast({ message: { message, type, state }, top, isLeaving, onHeight, onGone }: ToastProps) {
+function Toast({ message: toastMessage, isMeasured, top, isLeaving, onHeight, onGone }: ToastProps) {
+  const { message, type, state, hostName } = toastMessage;
   const lastTop = useRef(top);
   if (top !== undefined) lastTop.current = top;
   const y = lastTop.current;
-  const [hasEntered, setHasEntered] = useState(false);
+  const [hasEntered, setHasEntered] = useState(isMeasured);
 
   const wasNeverSeen = isLeaving && y === undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: reported once
@@ -65,6 +78,9 @@ function Toast({ message: { message, type, state }, top, isLeaving, onHeight, on
   }, [wasNeverSeen]);
 
   const sheet = styles({ type, state });
+  // The host above the tab bar is lower than the others, but a toast that moves there must not jump.
+  const { height } = useWindow();
+  const row = [sheet.row, !hostName && { top: height / 2 }];
   const toast = (
     <View
       pointerEvents="none"
@@ -74,16 +90,16 @@ function Toast({ message: { message, type, state }, top, isLeaving, onHeight, on
       <Text style={sheet.text}>{message}</Text>
     </View>
   );
-  if (y === undefined) return <View style={[sheet.row, sheet.unmeasured]}>{toast}</View>;
+  if (y === undefined) return <View style={[row, sheet.unmeasured]}>{toast}</View>;
   const away = { opacity: 0, y: y - RISE };
   return (
     <MovingView
-      from={away}
+      from={hasEntered ? undefined : away}
       at={isLeaving ? away : { y }}
       duration={isLeaving ? LEAVE : hasEntered ? SHIFT : ENTER}
       onEnd={() => (isLeaving ? onGone() : setHasEntered(true))}
       pointerEvents="none"
-      style={sheet.row}
+      style={row}
     >
       {toast}
     </MovingView>

@@ -11,11 +11,13 @@ export interface ToastOptions extends Omit<ToastMessage, 'key' | 'message'> {
 
 export interface Toast {
   show: (message: string, options?: ToastOptions) => void;
+  /** Closes all messages, as a touch anywhere on the screen does. */
+  close: () => void;
 }
 
 const USUAL_DURATION = 2000;
 
-const ToastContext = createContext<Toast>({ show: () => {} });
+const ToastContext = createContext<Toast>({ show: () => {}, close: () => {} });
 
 /** Short messages above whatever is open: `useToast().show(t('…'))`. */
 export const useToast = () => useContext(ToastContext);
@@ -44,13 +46,14 @@ export function ToastProvider({ children }: { children: ReactNode }) {
         }, duration);
         timers.add(timer);
       },
+      close: () => setMessages([]),
     };
   });
 
   return (
     <ToastContext value={toast}>
       {children}
-      <ToastView messages={messages} onClose={() => setMessages([])} />
+      <ToastView messages={messages} onClose={toast.close} />
       <PortalHost name={TOAST_HOST} />
     </ToastContext>
   );

@@ -66,3 +66,14 @@ test('a message appears once, in the uppermost layer or in the host that it name
   screen.rerender(toastView());
   expect(texts()).toEqual(['One', 'Two']);
 });
+
+test('a message goes on in the next host without appearing anew', () => {
+  render(toastView());
+  act(() => toast.show('One'));
+  layOut();
+  act(() => jest.advanceTimersByTime(500));
+  screen.rerender(toastView(1));
+  expect(toasts()[0]).toBeVisible();
+  pass(1500);
+  expect(texts()).toEqual([]);
+});
