@@ -2,6 +2,7 @@
 import { createHash } from 'node:crypto';
 import { Platform } from 'react-native';
 import '../../../tools/jest/motion';
+import { nativeLocation } from './native-location';
 import { type CardSheet, emit, listen, type NativeState, native } from './native-state';
 import { dayAt, momentOf } from './system-calendar';
 
@@ -176,6 +177,8 @@ for (const picker of ['TimePicker', 'MaterialDatePicker', 'MaterialTimePicker'])
 
 replace('expo', () => ({
   ...jest.requireActual('expo'),
+  requireNativeModule: (name: string) =>
+    name === 'ExpoLocation' ? nativeLocation : jest.requireActual('expo').requireNativeModule(name),
   async reloadAppAsync() {
     // `CoreModule.kt` asks for the activity in front.
     if (native().appState !== 'active') throw new Error('There is no activity.');
@@ -308,12 +311,6 @@ replace('expo-linking', () => ({
 replace('expo-localization', () => ({
   getLocales: () => [{ languageTag: native().locale, languageCode: native().locale.split('-')[0] }],
   getCalendars: () => [{ calendar: 'gregory' }],
-}));
-replace('expo-location', () => ({
-  Accuracy: {},
-  requestForegroundPermissionsAsync: async () => ({ granted: native().position !== null }),
-  getLastKnownPositionAsync: async () => null,
-  getCurrentPositionAsync: async () => ({ coords: native().position }),
 }));
 replace('expo-notifications', () => ({
   AndroidImportance: {},

@@ -1,6 +1,7 @@
 import type { Locate } from './types';
 
 export const maxAge = 10_000;
+export const timeLimit = 10_000;
 
 /** A failure or a late answer counts as no position. */
 export const inTime =
@@ -8,7 +9,7 @@ export const inTime =
   async () => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const late = new Promise<'unavailable'>((resolve) => {
-      timer = setTimeout(resolve, 10_000, 'unavailable');
+      timer = setTimeout(resolve, timeLimit, 'unavailable');
     });
     const answer = await Promise.race([locate().catch(() => 'unavailable' as const), late]);
     clearTimeout(timer);
