@@ -35,11 +35,14 @@ test('a question lies over the shop until it is answered', async () => {
   await page.waitForURL(`${shop.url}/camera`);
 });
 
-test('a picture opens, zooms and closes', async () => {
+test('a picture opens at a double tap, zooms and closes', async () => {
   const page = await shop.visit('/shop/product/1002');
-  await page.locator('img[src*="tee-white"]').first().click();
+  await page.locator('img[src*="tee-white"]').first().tap();
   const viewer = button(page, 'Close');
   await viewer.waitFor();
+  await page.touchscreen.tap(195, 300);
+  // The viewer closes a quarter of a second after a tap, since another one could follow.
+  await page.waitForTimeout(800);
   await page.locator('[data-route=ImageViewerModal]').getByRole('progressbar').waitFor({ state: 'detached' });
   await viewer.dblclick();
   await page.waitForTimeout(400);

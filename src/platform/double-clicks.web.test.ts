@@ -57,16 +57,21 @@ test('taps go by the time and the place of the finger, whatever their numbers', 
   expect(heard).toEqual(['Coffee', 'Juice', 'Coffee', 'Coffee']);
 });
 
-test('after a double tap a screen reader presses what it likes', () => {
-  const [confirm, cash] = [add('Confirm'), add('Cash')];
-  touch(3000);
-  confirm(1);
-  touch(3200);
-  cash(1);
-  window.document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, detail: 0 }));
-  cash(1);
-  expect(heard).toEqual(['Confirm', 'Cash']);
-});
+test.each(['Chromium', 'Firefox'])(
+  'after a double tap a screen reader presses what it likes in %s',
+  (browser) => {
+    const [confirm, cash] = [add('Confirm'), add('Cash')];
+    touch(3000);
+    confirm(1);
+    touch(3200);
+    cash(1);
+    // Firefox numbers these clicks like those of a finger, and sends nothing before them.
+    if (browser === 'Chromium')
+      document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, detail: 0 }));
+    cash(1);
+    expect(heard).toEqual(['Confirm', 'Cash']);
+  },
+);
 
 test('two fast clicks on the back arrow go back twice, and keys are never ignored', () => {
   add('Back')(1);

@@ -40,6 +40,8 @@ export function ignoreSecondClicks() {
       event.preventDefault();
       event.stopImmediatePropagation();
     }
+    // In Firefox screen readers click without a press, but with a number, like the second tap of an iPhone.
+    if (event.type === 'click') press = undefined;
   };
   // Only this event has the time of the finger. A busy page gets to the others later.
   window.addEventListener('pointerdown', (event) => (press = event), true);

@@ -77,7 +77,11 @@ export function ZoomView({ onPress, children }: ZoomViewProps) {
     clearTimeout(timer.current);
     timer.current = undefined;
     if (isSecond) change(zoom.current.scale > 1 ? 0 : CLOSE_UP, placeOf(event));
-    else timer.current = setTimeout(onPress, DOUBLE_TAP);
+    else
+      timer.current = setTimeout(() => {
+        timer.current = undefined;
+        onPress();
+      }, DOUBLE_TAP);
   }
 
   return (

@@ -87,6 +87,19 @@ it('presents the newest layer after the one before has been dismissed, and that 
   expect(presented()).toEqual([true, false]);
 });
 
+it('takes the second tap on what opened it, so that it presses nothing in the layer', () => {
+  const takesTouch = () =>
+    modals()[0]!.findAll(({ props }) => props.onStartShouldSetResponderCapture?.() === true).length > 0;
+  start([layer('a', false)]);
+  pass(5000);
+  change([layer('a', true)]);
+  report('onShow');
+  pass(350);
+  expect(takesTouch()).toBe(true);
+  pass(50);
+  expect(takesTouch()).toBe(false);
+});
+
 it('gives a layer that was unmounted the time to leave', () => {
   start([layer('a', true)]);
   report('onShow');

@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { PortalHost } from '@/components/overlays/portal-view';
+import { isRecent } from '@/helpers/utils';
 import { pressBack } from '@/platform/back';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { WithInsets } from '@/platform/window';
@@ -10,6 +11,8 @@ import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
 import { useInFront } from './use-in-front';
 import { usePresentation } from './use-presentation';
+
+const DOUBLE_TAP = 400;
 
 /**
  * A layer above the screens. It hides while its screen is not focused or a newer sibling layer is open. Its
@@ -48,6 +51,11 @@ export function ModalLayer({
     }
   });
 
+  const presentedAt = useRef(0);
+  useLayoutEffect(() => {
+    if (isPresented) presentedAt.current = Date.now();
+  }, [isPresented]);
+
   return (
     <Modal
       key={attempt}
@@ -67,6 +75,8 @@ export function ModalLayer({
           aria-label={label}
           accessibilityViewIsModal
           onAccessibilityEscape={onBack}
+          // The second tap of two was meant for what opened the layer. It must neither close it nor choose something in it.
+          onStartShouldSetResponderCapture={() => isRecent(presentedAt.current, DOUBLE_TAP)}
           style={styles.fill}
         >
           {/* TalkBack stops at whatever is clickable, unless it is out of the focus order. */}

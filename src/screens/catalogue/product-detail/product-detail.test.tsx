@@ -335,3 +335,16 @@ test('a related product without a colour opens its own page', () => {
     expect.objectContaining({ productId: 2, sku }),
   );
 });
+
+test('the second tap on a card does not open the picture that has come beneath the finger', () => {
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
+  const { navigator } = renderInRoute(<View />);
+  const { result } = renderHook(() => usePageLinks({ quickAddMode: false, relatedProducts: [] }));
+  result.current.onCarouselPress('tee.jpg');
+  expect(navigator.navigate).not.toHaveBeenCalled();
+  clock.mockReturnValue(now + 400);
+  result.current.onCarouselPress('tee.jpg');
+  expect(navigator.navigate).toHaveBeenCalledWith('ImageViewerModal', { url: 'tee.jpg' });
+  clock.mockRestore();
+});

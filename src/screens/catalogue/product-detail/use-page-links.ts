@@ -1,10 +1,14 @@
-import { useMemo, useRef } from 'react';
+import { useLayoutEffect, useMemo, useRef } from 'react';
 import type { RecommendedItem } from '@/api/endpoints/recommendations';
 import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
+import { isRecent } from '@/helpers/utils';
+import { device } from '@/platform/device';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import type { SizeGuide } from './size-guide';
 import { knownOf } from './use-related-products';
+
+const DOUBLE_TAP = 400;
 
 interface Options {
   productId?: number;
@@ -18,11 +22,17 @@ export function usePageLinks(options: Options) {
   const navigator = useNavigator();
   const latest = useRef(options);
   latest.current = options;
+  const openedAt = useRef(0);
+  useLayoutEffect(() => {
+    openedAt.current = Date.now();
+  }, []);
 
   return useMemo(
     () => ({
       onCarouselPress(url: string) {
-        if (!latest.current.quickAddMode) navigator.navigate('ImageViewerModal', { url });
+        // The second tap on a product's card meets its picture here. Browsers ignore it by themselves.
+        const isSecondTap = device.os !== 'web' && isRecent(openedAt.current, DOUBLE_TAP);
+        if (!latest.current.quickAddMode && !isSecondTap) navigator.navigate('ImageViewerModal', { url });
       },
       onShowProductDetail({
         productId,
