@@ -29,7 +29,8 @@ test('a guest confirms their number and arrives at the guarded page; the second 
   await field(page, 'Mobile Validation Code').fill(wrong);
   await button(page, 'OK').click();
   expect(await field(page, 'Mobile Validation Code').inputValue()).toBe(wrong);
-  await field(page, 'Mobile Validation Code').fill(code);
+  // Typed behind the refused one, as a customer does.
+  await field(page, 'Mobile Validation Code').pressSequentially(code);
   await heading(page, 'My Orders');
 
   await page.goto(`${shop.url}/development?section=customers`);

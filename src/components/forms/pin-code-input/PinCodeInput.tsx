@@ -59,8 +59,16 @@ export function PinCodeInput({
   const input = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), clear: () => type('') }));
 
+  // Kept while the next one is typed, since a phone may report more digits before it has taken the old ones away.
+  const lastCode = useRef('');
+  if (code.length === codeLength) lastCode.current = code;
+
   const change = (text: string) => {
-    const next = text.replace(/\D/g, '').slice(0, codeLength);
+    // A refused code stays, and what follows it begins a new one. The same message pasted over it brings other digits:
+    // "123456 is your code. It is valid for 10 minutes."
+    const rest = text.startsWith(lastCode.current) ? text.slice(lastCode.current.length) : '';
+    const isNewCode = new RegExp(`^\\d|\\b\\d{${codeLength}}\\b`).test(rest);
+    const next = (isNewCode ? rest : text).replace(/\D/g, '').slice(0, codeLength);
     if (next === code) return;
     const isFull = next.length === codeLength;
     type(next, isFull ? next : '');
@@ -96,7 +104,7 @@ export function PinCodeInput({
         autoComplete="one-time-code"
         autoCorrect={false}
         // The cells show their own cursor. Android needs one to offer "Paste" in an empty field. Where there are digits, a
-        // long press selects them only without a cursor; a new code would otherwise be pasted behind the old one and lost.
+        // long press selects them only without a cursor, and a new code then replaces the old one.
         caretHidden={device.os !== 'android' || code !== ''}
         cursorColor="transparent"
         onFocus={() => {
