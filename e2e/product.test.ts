@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { openShop, type Shop, signInByPassword } from './shop';
 
 let shop: Shop;
@@ -30,6 +30,22 @@ test('a customer looks at a product, chooses and buys it', async () => {
   await page.goBack();
   expect(await related.evaluate((link) => link.getBoundingClientRect().top < window.innerHeight)).toBe(true);
   await button(page, 'Add to Cart').waitFor();
+});
+
+test('the message about what was added leaves the way to the cart and the checkout free', async () => {
+  const page = await shop.visit('/shop/product/1009');
+  // Playwright's own clicks wait until nothing covers their target.
+  const press = async (target: Locator) => {
+    const { x, y, width, height } = (await target.boundingBox())!;
+    await page.mouse.click(x + width / 2, y + height / 2);
+  };
+  await button(page, 'Add to Cart').click();
+  await page.getByText('Added to your cart.').waitFor();
+  await press(page.getByRole('tab', { name: /^Cart/ }));
+  const checkout = page.getByRole('button', { name: 'Checkout', disabled: false });
+  await checkout.waitFor();
+  await press(checkout);
+  await button(page, 'Sign In with Mobile or Email').waitFor();
 });
 
 test('a guest signs in to say what he thinks', async () => {
@@ -74,6 +90,26 @@ test('the wheel scrolls the page, and moves pictures only sideways and strips as
   await isAt('[data-testid=strip]', x, y);
   await page.mouse.wheel(0, 100);
   await isAt('[data-testid=strip]', x, y - 100);
+});
+
+test('beside the column of a wide window the wheel scrolls the page, but not beneath a sheet', async () => {
+  // Chromium halves what the wheel reports where it only plays a screen of double density.
+  const page = await shop.visit(TEE, { viewport: { width: 1280, height: 800 }, deviceScaleFactor: 1 });
+  const title = page.getByRole('heading', { name: 'Heavy cotton T-shirt' });
+  const top = async () => Math.round((await title.boundingBox())!.y);
+  await button(page, 'Select Size').last().waitFor();
+  const start = await top();
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 100);
+  while ((await top()) !== start - 100) await page.waitForTimeout(20);
+
+  await button(page, 'Select Size').first().click();
+  await page.getByRole('radio', { name: 'M', exact: true }).waitFor();
+  const place = await top();
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 100);
+  await page.waitForTimeout(300);
+  expect(await top()).toBe(place);
 });
 
 test('the quick-add sheet steps aside for a page that it opens, and returns as it was', async () => {
