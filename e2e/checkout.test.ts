@@ -47,7 +47,7 @@ test('a member has a lamp delivered on a chosen day, with a promo code and a cou
   await see(page, 'HK$740.00');
 
   await button(page, 'Add Promo Code').click();
-  await page.getByRole('textbox', { name: 'Promo Code' }).fill('WELCOME20');
+  await page.getByRole('textbox', { name: 'Promo Code' }).fill('welcome20');
   await page.keyboard.press('Enter');
   await see(page, 'HK$720.00');
 

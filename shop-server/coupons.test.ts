@@ -75,6 +75,7 @@ test.each([
 
 test.each<[string, string, number, string, string, number | undefined, Json]>([
   ['a promo code', 'MUG-01', 2, 'ecom', 'WELCOME20', undefined, { total_price: '176.0' }],
+  ['one in small letters', 'MUG-01', 2, 'ecom', 'welcome20', undefined, { total_price: '176.0' }],
   ['one that has run out', 'MUG-01', 1, 'ecom', 'EXPIRED', 20401, {}],
   ['one of another channel', 'MUG-01', 1, 'ecom', 'KITCHEN', 20404, {}],
   ['an unknown one', 'MUG-01', 1, 'ecom', 'HELLO', 20403, {}],

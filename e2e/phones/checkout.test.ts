@@ -14,7 +14,7 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.press('radio', 'Now');
 
   await phone.press('button', 'Add Promo Code');
-  await phone.type('Promo Code', 'WELCOME20', { submit: true });
+  await phone.type('Promo Code', 'welcome20', { submit: true });
   await phone.see('HK$58.00');
   await phone.tool('PUT', 'records/skus/NOODLE-01', { sellPrice: 88 });
   await phone.press('button', 'Continue to Payment');

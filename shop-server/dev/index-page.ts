@@ -51,6 +51,15 @@ function codesToTry({ index, couponTokens, tables }: Shop): [text: string, opens
   ];
 }
 
+/** Only the scanner reads these; a browser would open the home page. */
+const scannerPath = /^\/(i|sl|plp)\//;
+
+function textToTry(text: string, origin: string) {
+  const code = `<code>${html(text)}</code>`;
+  const isLink = text.startsWith(origin) && !scannerPath.test(text.slice(origin.length));
+  return isLink ? `<a href="${html(text)}">${code}</a>` : code;
+}
+
 function qrCode(text: string) {
   const modules = toQR(text);
   const size = Math.sqrt(modules.length);
@@ -81,7 +90,7 @@ function indexPage({ shop, origin }: ShopRequest) {
     <h2>To scan or open</h2>
     ${table(
       ['Opens', 'Text', 'To scan'],
-      codes.map(([text, opens]) => [opens, `<code>${html(text)}</code>`, qrCode(text)]),
+      codes.map(([text, opens]) => [opens, textToTry(text, origin), qrCode(text)]),
     )}`,
     { tools: tools.map(([address]) => address), codes: codes.map(([text, opens]) => ({ text, opens })) },
   );

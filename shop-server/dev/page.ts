@@ -8,7 +8,7 @@ table { border-collapse: collapse; width: 100% } td, th { text-align: left; padd
 button, input, select, textarea { font: inherit; padding: .4rem .7rem; border: 1px solid #8e8e8e; border-radius: 6px; background: #fff; color: inherit }
 button { background: #9a3b26; border-color: #9a3b26; color: #fff; cursor: pointer }
 textarea { width: 100%; box-sizing: border-box; min-height: 8rem; font-family: ui-monospace, monospace; font-size: .85rem }
-form.inline { display: inline } code { background: #f3f3f3; padding: .1rem .3rem; border-radius: 4px }
+form.inline { display: inline-block; margin: .2rem 0 } code { background: #f3f3f3; padding: .1rem .3rem; border-radius: 4px }
 label { display: block; margin: .6rem 0 } .big { display: block; width: 100%; margin: .6rem 0; padding: .9rem }`;
 
 /** A whole web page around an HTML text; callers that ask for JSON get the record instead. */

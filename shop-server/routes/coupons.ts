@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Coupon, coupons, redeemCodes } from '../seed/coupons';
-import { advanceTask, couponOf, isPromo, newToken, recordUsage, statusOf } from '../state/coupons';
+import { advanceTask, couponOf, findToken, isPromo, newToken, recordUsage, statusOf } from '../state/coupons';
 import { spendPoints } from '../state/points';
 import type { CouponToken, RedeemTask } from '../state/records';
 import { couponTokenView, couponView, transferView, usageView } from '../views/coupons';
@@ -97,7 +97,7 @@ function owned(req: ShopRequest) {
 /** One's own coupon, a promo code, or somebody's open gift for whoever holds its transfer token. */
 function byToken(req: ShopRequest) {
   const customer = req.member();
-  const token = req.shop.couponTokens.find((one) => one.token === req.path.token);
+  const token = findToken(req.shop, req.path.token);
   const transfer = req.one('transfer_token');
   if (!token) throw transfer ? notFound() : new Refusal(120101);
   const isGift = token.transferState === 'transfer_in_progress' && token.transferToken === transfer;

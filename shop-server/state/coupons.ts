@@ -10,6 +10,10 @@ export const couponOf = ({ couponId }: Pick<CouponToken, 'couponId'>) =>
 
 export const isPromo = ({ userId }: CouponToken) => userId === null;
 
+/** Promo codes are printed in capitals and typed in small letters. */
+export const findToken = ({ couponTokens }: Shop, text: unknown) =>
+  couponTokens.find((one) => one.token === (isPromo(one) ? String(text).toUpperCase() : text));
+
 const secretText = () => randomBytes(6).toString('hex').toUpperCase();
 
 export function newToken(
@@ -74,10 +78,9 @@ const refusals = { used: 20400, expired: 20401, non_started: 20402 };
 
 /** The token or promo code that a customer may put on a cart. */
 function applicableToken(shop: Shop, cart: Cart, customer: Customer | undefined, text: unknown) {
-  const token = shop.couponTokens.find(
-    (one) => one.token === text && (isPromo(one) || one.userId === customer?.id),
-  );
-  if (!token || token.transferState === 'transfer_in_progress') throw new Refusal(20403);
+  const token = findToken(shop, text);
+  const isTheirs = token && (isPromo(token) || token.userId === customer?.id);
+  if (!isTheirs || token.transferState === 'transfer_in_progress') throw new Refusal(20403);
   const status = statusOf(shop, token);
   if (status !== 'usable') throw new Refusal(refusals[status]);
   if (!counts(couponOf(token), cart.channel)) throw new Refusal(20404);
