@@ -23,10 +23,14 @@ interface ToastColumnProps {
   /** The rendered messages that are not leaving. */
   messages: readonly ToastMessage[];
   onGone: (message: ToastMessage) => void;
+  onUnmount: () => void;
 }
 
 /** Stacks the toasts of one host around its centre and closes the gap when one leaves. */
-export function ToastColumn({ rendered, messages, onGone }: ToastColumnProps) {
+export function ToastColumn({ rendered, messages, onGone, onUnmount }: ToastColumnProps) {
+  const latest = useRef(onUnmount);
+  latest.current = onUnmount;
+  useEffect(() => () => latest.current(), []);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const staying = rendered.filter((message) => messages.includes(message));
   const heightOf = (message: ToastMessage) => heights.get(message) ?? 0;

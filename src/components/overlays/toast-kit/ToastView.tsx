@@ -61,6 +61,8 @@ export function ToastView({ messages, onClose }: ToastViewProps) {
             gone.add(message);
             clear();
           }}
+          // A touch whose host closes meanwhile has no end, and the area would stay and take the next one.
+          onUnmount={release}
         />
       </PressableView>
     </PortalView>

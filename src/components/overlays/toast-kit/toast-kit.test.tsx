@@ -77,3 +77,13 @@ test('a message goes on in the next host without appearing anew', () => {
   pass(1500);
   expect(texts()).toEqual([]);
 });
+
+test('a touch that outlasts its host takes no other one', () => {
+  render(toastView(1));
+  act(() => toast.show('One'));
+  layOut();
+  fireEvent(screen.getByTestId('toast-area'), 'pressIn');
+  screen.rerender(toastView());
+  pass(200);
+  expect(screen.queryByTestId('toast-area')).toBeNull();
+});
