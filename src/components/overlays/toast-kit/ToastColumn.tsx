@@ -13,8 +13,8 @@ const LEAVE = 100;
 const SHIFT = 200;
 
 /**
- * Of the toasts that have been shown. When a sheet or a page closes, they go on in the host beneath, and must not appear
- * there anew.
+ * The measured heights. They are kept outside the component, because a toast goes on in the host beneath when its sheet or
+ * page closes, and must not appear there anew.
  */
 const heights = new WeakMap<ToastMessage, number>();
 
@@ -46,7 +46,6 @@ export function ToastColumn({ rendered, messages, onGone, onUnmount }: ToastColu
     <Toast
       key={message.key}
       message={message}
-      isMeasured={heights.has(message)}
       top={heights.has(message) ? tops.get(message) : undefined}
       isLeaving={!tops.has(message)}
       onHeight={(height) => {
@@ -60,7 +59,6 @@ export function ToastColumn({ rendered, messages, onGone, onUnmount }: ToastColu
 
 interface ToastProps {
   message: ToastMessage;
-  isMeasured: boolean;
   /** Undefined until the toast has been measured. */
   top?: number;
   isLeaving: boolean;
@@ -68,12 +66,18 @@ interface ToastProps {
   onGone: () => void;
 }
 
-function Toast({ message: toastMessage, isMeasured, top, isLeaving, onHeight, onGone }: ToastProps) {
-  const { message, type, state, hostName } = toastMessage;
+function Toast({
+  message: { message, type, state, hostName },
+  top,
+  isLeaving,
+  onHeight,
+  onGone,
+}: ToastProps) {
   const lastTop = useRef(top);
   if (top !== undefined) lastTop.current = top;
   const y = lastTop.current;
-  const [hasEntered, setHasEntered] = useState(isMeasured);
+  // One that comes from another host has its height already.
+  const [hasEntered, setHasEntered] = useState(top !== undefined);
 
   const wasNeverSeen = isLeaving && y === undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: reported once
