@@ -14,7 +14,7 @@ import { withoutFacebook } from './plugins/without-facebook';
 import { withoutOldIntent } from './plugins/without-old-intent';
 import { withoutOverlays } from './plugins/without-overlays';
 import { withoutTapAndPay } from './plugins/without-tap-and-pay';
-import { readBuildSettings, walletSchemes } from './src/core/build-settings';
+import { getWalletSchemes, readBuildSettings } from './src/core/build-settings';
 import { contrast, mix } from './src/theme/color-functions';
 import { WORDMARK } from './src/theme/wordmark';
 
@@ -57,7 +57,7 @@ export default function configure(): ExpoConfig {
 
   /** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
   const askedSchemes = [
-    ...walletSchemes(settings),
+    ...getWalletSchemes(settings),
     ...['tel', 'mailto', 'sms', 'maps', 'geo'],
     // The stores, where a version that is no longer accepted sends its customers.
     ...['itms-apps', 'market'],

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, showTab, signInByPassword, waitForStoredLogin } from './shop';
+import { openShop, type Shop, setTabVisibility, signInWithPassword, waitForStoredLogin } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -14,7 +14,7 @@ const field = (page: Page, name: string) => page.getByLabel(name, { exact: true 
 async function requestCode(page: Page, name: string) {
   await button(page, name).click();
   await button(page, 'OK').click();
-  return shop.lastCode();
+  return shop.getLastCode();
 }
 
 test('a member changes phone and e-mail, corrects a refused code, and chooses a district', async () => {
@@ -67,19 +67,19 @@ test('a Facebook member can unlink only after adding a password, links again and
   await page.waitForURL(`${shop.url}/home`);
   await page.getByRole('tab', { name: 'Account' }).click();
   await button(page, 'Sign Up or Login').click();
-  await signInByPassword(page, 'social@example.com', 'long enough');
+  await signInWithPassword(page, 'social@example.com', 'long enough');
   await button(page, 'My Orders').waitFor();
 });
 
 test('a second tab shows nothing of a member who has signed out in the first', async () => {
   const page = await shop.signIn('/user/addresses');
   await page.getByText(/Ladder Court/).waitFor();
-  await showTab(page, 'hidden');
+  await setTabVisibility(page, 'hidden');
   const other = await page.context().newPage();
   await other.goto(`${shop.url}/user/profile`);
   await button(other, 'Sign Out').click();
   await other.waitForURL(`${shop.url}/home`);
-  await showTab(page, 'visible');
+  await setTabVisibility(page, 'visible');
   await page.waitForURL(`${shop.url}/home`);
   await page.getByRole('tab', { name: 'Account' }).click();
   await button(page, 'Sign Up or Login').waitFor();
@@ -88,9 +88,9 @@ test('a second tab shows nothing of a member who has signed out in the first', a
 test('of two windows side by side, the older one leaves the newer one its sign-in', async () => {
   const older = await shop.signIn('/home');
   const newer = await older.context().newPage();
-  await shop.tool('POST', 'sign_out');
+  await shop.callDevEndpoint('POST', 'sign_out');
   await newer.goto(`${shop.url}/user/orders`);
-  await signInByPassword(newer);
+  await signInWithPassword(newer);
   await newer.getByRole('link', { name: /#C1022/ }).waitFor();
   await waitForStoredLogin(newer);
 
@@ -115,7 +115,7 @@ test('a new password signs the member’s other device out, which returns to its
   await other.getByRole('link', { name: /#C1022/ }).click();
   await other.getByText('Please sign in again.').waitFor();
   await button(other, 'Try Again').click();
-  await signInByPassword(other, 'member@example.com', 'long enough');
+  await signInWithPassword(other, 'member@example.com', 'long enough');
   await other.getByText('Delivery Status: Preparing').waitFor();
 });
 
@@ -131,7 +131,7 @@ test('a member deletes the account and starts over as a guest', async () => {
   await button(page, 'Done').click();
   await page.getByRole('tab', { name: 'Account' }).click();
   await button(page, 'Sign Up or Login').waitFor();
-  expect(JSON.stringify(await shop.tool('GET', 'messages'))).toContain('Moving abroad');
+  expect(JSON.stringify(await shop.callDevEndpoint('GET', 'messages'))).toContain('Moving abroad');
 });
 
 test('a photo is uploaded from the development page', async () => {

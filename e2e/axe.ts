@@ -42,9 +42,9 @@ const STILLNESS = `new Promise((resolve) => {
 })`;
 
 /** Names the screen or the dialog in front, and tells whether it still shows a spinner or a skeleton. */
-export const lookAt = (page: Page) => page.evaluate<{ name: string; isLoading: boolean }>(LOOK);
+export const inspectScreen = (page: Page) => page.evaluate<{ name: string; isLoading: boolean }>(LOOK);
 
-export const standStill = (page: Page) => page.evaluate(STILLNESS);
+export const waitForAnimations = (page: Page) => page.evaluate(STILLNESS);
 
 /** The findings of one run, by rule and element. */
 async function runAxe(page: Page) {
@@ -69,13 +69,13 @@ async function runAxe(page: Page) {
  * What axe-core finds against WCAG 2.2 AA on the page. A finding counts only if it is still there after each of
  * two pauses, so that a text halfway through a fade is not taken for a pale one.
  */
-export async function accessFindings(page: Page): Promise<string[]> {
-  await standStill(page);
+export async function findAccessibilityIssues(page: Page): Promise<string[]> {
+  await waitForAnimations(page);
   let findings = await runAxe(page);
   for (const delay of [400, 1200]) {
     if (findings.size === 0) break;
     await pause(delay);
-    await standStill(page);
+    await waitForAnimations(page);
     const before = findings;
     findings = new Map([...(await runAxe(page))].filter(([key]) => before.has(key)));
   }

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInWithPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -20,7 +20,7 @@ async function pay(page: Page) {
 test('a dark fashion label asks its customers to sign in, and for no order method', async () => {
   await shop.reset({ brand: 'fashion' });
   const page = await shop.visit();
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await page.getByRole('tab', { name: 'Shop', selected: true }).waitFor();
   await page.getByText('Belted wool coat').filter({ visible: true }).first().click();
   await button(page, 'Select Size').first().click();
@@ -46,7 +46,7 @@ test('a food chain with one shop in Taiwan asks neither how nor where, and takes
   await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await button(page, 'Checkout').click();
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await button(page, 'Checkout').click();
   await page.getByRole('button', { name: /^Take-Away Time/ }).click();
   await page.getByRole('radio', { name: 'Now' }).click();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { hear, openShop, type Shop } from './shop';
+import { openShop, type Shop, waitForAnnouncement } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -41,7 +41,7 @@ test('a customer narrows a department down, looks at a product and comes back to
   await press(page, 'checkbox', 'Dune & Daughter');
   await press(page, 'button', 'VIEW ITEMS');
   await count(page, 5);
-  await hear(page, 'Showing: 5 items');
+  await waitForAnnouncement(page, 'Showing: 5 items');
   await page.reload();
   await count(page, 5);
   await press(page, 'button', 'FILTERS');
@@ -81,13 +81,13 @@ test('categories and words find products, and a reload finds them again', async 
   await page.locator('input:focus').pressSequentially('mug');
   await cards(page).nth(3).waitFor();
   expect(await cards(page).count()).toBe(4);
-  await hear(page, 'Showing: 4 items');
+  await waitForAnnouncement(page, 'Showing: 4 items');
   await page.reload();
   await cards(page).nth(3).waitFor();
   expect(await cards(page).count()).toBe(4);
   await page.getByRole('textbox').fill('mug with wings');
   await page.getByText('Sorry, no result found.').waitFor();
-  await hear(page, 'Sorry, no result found.');
+  await waitForAnnouncement(page, 'Sorry, no result found.');
   await press(page, 'button', 'Refine Search');
   await page.keyboard.press('Control+A');
   await page.keyboard.type('cup');

@@ -54,7 +54,7 @@ test('a line that has run short locks Checkout until its quantity fits', async (
   await page.getByRole('radio', { name: '2', exact: true }).click();
   await page.getByText('Subtotal (2 Items)').waitFor();
 
-  await shop.tool('PUT', 'records/skus/LAMP-01-mustard', { stock_level: 1 });
+  await shop.callDevEndpoint('PUT', 'records/skus/LAMP-01-mustard', { stock_level: 1 });
   await button(page, 'Refresh').click();
   await page.getByText("We don't have enough stock").waitFor();
   expect(await button(page, 'Checkout').isDisabled()).toBe(true);

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInWithPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -70,7 +70,7 @@ test('a gift is sent, withdrawn, sent again and accepted from its link by a frie
   const path = message.slice(message.indexOf(shop.url) + shop.url.length);
 
   const friend = await shop.visit(path);
-  await signInByPassword(friend, 'friend@example.com');
+  await signInWithPassword(friend, 'friend@example.com');
   await press(friend, 'Accept');
   await friend.waitForURL(/\/user\/my-coupons\/\d+$/);
   await friend.getByTestId(/^qr-code:LV-/).waitFor();
@@ -110,7 +110,7 @@ test('a typed code is checked, waits under "Processing" and turns into coupons',
   await press(page, 'Apply');
   await page.getByRole('heading', { name: 'Processing' }).waitFor();
   for (const id of [1001, 1002])
-    await shop.tool('PUT', `records/redeemTasks/${id}`, { startedAt: '2026-01-01T00:00' });
+    await shop.callDevEndpoint('PUT', `records/redeemTasks/${id}`, { startedAt: '2026-01-01T00:00' });
   await button(page, /Free cake.*Ready to use/).waitFor();
   await button(page, /Friends’ tea.*Ready to use/).waitFor();
   await page.getByRole('heading', { name: 'Processing' }).waitFor({ state: 'detached' });

@@ -55,10 +55,10 @@ test('a picture opens at a double tap, zooms and closes', async () => {
 });
 
 test('while the shop rests it says so, and opens again on request', async () => {
-  await shop.tool('PUT', 'switches', { maintenance: 'html' });
+  await shop.callDevEndpoint('PUT', 'switches', { maintenance: 'html' });
   const page = await shop.visit();
   await page.getByRole('heading', { name: 'We are tidying up the shop' }).waitFor();
-  await shop.tool('PUT', 'switches', { maintenance: 'off' });
+  await shop.callDevEndpoint('PUT', 'switches', { maintenance: 'off' });
   await button(page, 'Try again').click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { hear, openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInWithPassword, waitForAnnouncement } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -44,7 +44,7 @@ test('likes by mouse, key and button are among the favourites, and one switched 
   const pressed = await swiped(page, () => button(page, 'Like').click());
   // Who hears the page is told the next product, and can go on pressing.
   await button(page, 'Like').and(page.locator(':focus')).waitFor();
-  await hear(page, await titleOf(page));
+  await waitForAnnouncement(page, await titleOf(page));
 
   await page.goto(`${shop.url}/user/favourites`);
   const cards = page.getByRole('link', { name: /HK\$/ });
@@ -71,7 +71,7 @@ test('likes by mouse, key and button are among the favourites, and one switched 
 
 test('a guest who follows a link to the owned items signs in, and opens one', async () => {
   const page = await shop.visit('/user/owned');
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await page
     .getByRole('link', { name: /Colour: / })
     .first()

@@ -16,7 +16,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 /** Opens a product whose description is shown in a frame, in a world with one foreign site. */
 async function openDescription(details: string, foreignPage = 'A foreign page') {
-  await shop.tool('PUT', `records/products/${LAMP}`, { details });
+  await shop.callDevEndpoint('PUT', `records/products/${LAMP}`, { details });
   const page = await shop.visit('/development?section=customers');
   await page.route(`${FOREIGN}**`, (route) => route.fulfill({ contentType: 'text/html', body: foreignPage }));
   await page.goto(`${shop.url}/shop/product/${LAMP}`);

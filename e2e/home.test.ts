@@ -44,13 +44,13 @@ test('a member follows links of each kind on the home page, and comes back to it
 });
 
 test('a home page that could not be loaded can be tried again, and the kitchen has its own', async () => {
-  await shop.tool('PUT', 'switches', {
+  await shop.callDevEndpoint('PUT', 'switches', {
     rules: [{ path: 'content_groups/by_code/*', status: 500, times: 99 }],
   });
   const page = await shop.visit();
   const retry = page.getByRole('button', { name: /try again|retry/i });
   await retry.waitFor();
-  await shop.tool('PUT', 'switches', { rules: [] });
+  await shop.callDevEndpoint('PUT', 'switches', { rules: [] });
   await retry.click();
   await heading(page, 'New in').waitFor();
 
@@ -66,13 +66,13 @@ test('a message with tags shows without the parser, and templates whose code fai
   await heading(page, 'New in').waitFor();
   await page.route(/\/(shared|html|lazy-templates)-\w+\.js$/, (route) => route.abort());
   const message = '<p>Closed <b>today</b></p>';
-  await shop.tool('PUT', 'switches', {
+  await shop.callDevEndpoint('PUT', 'switches', {
     rules: [{ path: 'content_groups/by_code/*', status: 422, message, times: 99 }],
   });
   await page.reload();
   await page.getByText('Closed today').waitFor();
 
-  await shop.tool('PUT', 'switches', { rules: [] });
+  await shop.callDevEndpoint('PUT', 'switches', { rules: [] });
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('lazy-templates'));
   await page.getByRole('button', { name: /try again|retry/i }).click();
   await failed;

@@ -88,7 +88,7 @@ test('a newcomer chooses a paid rank while signing up and pays for it', async ()
   for (const [name, text] of Object.entries(entries)) await field(page, name).fill(text);
   await button(page, 'Alternatively Verify Mobile Number Via SMS').click();
   await button(page, 'OK').click();
-  await field(page, 'Mobile Validation Code').fill(await shop.lastCode());
+  await field(page, 'Mobile Validation Code').fill(await shop.getLastCode());
   await page.getByRole('checkbox', { name: /terms and conditions/ }).click();
   await button(page, 'SUBMIT').click();
   await page.getByText('Upgrade to Silver', { exact: true }).waitFor();

@@ -10,7 +10,7 @@ test('an order follows the staff, survives a reload, and the history reaches its
   const page = await shop.signIn('/user/orders');
   await page.getByRole('link', { name: /#C1022/ }).click();
   await page.getByText('Delivery Status: Preparing').waitFor();
-  await shop.tool('POST', 'staff/orders/LV10022/ship');
+  await shop.callDevEndpoint('POST', 'staff/orders/LV10022/ship');
   // The open page does not know it yet, so it still offers to cancel.
   await page.getByRole('button', { name: 'Cancel Order' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { focusWindow, openShop, type Shop, showTab, signInByPassword } from './shop';
+import { openShop, type Shop, setTabVisibility, setWindowFocus, signInWithPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -43,7 +43,7 @@ async function placeOrder(page: Page) {
 
 test('a guest signs in, fails once on the pay page, pays, and cancels the order', async () => {
   const page = await shop.visit(LAMP);
-  await toCheckout(page, () => signInByPassword(page));
+  await toCheckout(page, () => signInWithPassword(page));
   await chooseDelivery(page);
   await placeOrder(page);
   await button(page, 'One Time Payment').click();
@@ -74,12 +74,12 @@ test('a member whose sign-in ends on the pay page signs in again and is thanked'
   await button(page, 'VISA ****4242').click();
   await payPage(page, 'Pay').waitFor();
   const address = page.frames().at(-1)!.url();
-  await shop.tool('POST', 'sign_out');
+  await shop.callDevEndpoint('POST', 'sign_out');
   await page.getByText('Please sign in again.').waitFor();
   // The sign-in covers the page by now, on which the payment goes through.
   expect((await fetch(`${address}/paid`, { method: 'POST' })).ok).toBe(true);
   await button(page, 'OK').click();
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await thanked(page);
 });
 
@@ -91,8 +91,8 @@ test('a member whom a wallet sends to the order of a refused payment hears why, 
   await button(page, 'Mobile wallet').click();
   await payPage(page, 'Fail').waitFor();
   await page.goto('about:blank');
-  const { records } = await shop.tool('GET', 'records/orders');
-  await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/failed`);
+  const { records } = await shop.callDevEndpoint('GET', 'records/orders');
+  await shop.callDevEndpoint('POST', `pay/${records[0].payment_requests[0].id}/failed`);
 
   await page.goto(`${shop.url}/user/orders/${records[0].uuid}`);
   await page.getByText('The bank has refused this card.').waitFor();
@@ -126,8 +126,8 @@ test('a member who no longer waits for the bank hears on the order’s page that
   await page.getByText('Status: Pending').waitFor();
   await page.reload();
   await page.getByText('Status: Pending').waitFor();
-  const { records } = await shop.tool('GET', 'records/orders');
-  await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/failed`);
+  const { records } = await shop.callDevEndpoint('GET', 'records/orders');
+  await shop.callDevEndpoint('POST', `pay/${records[0].payment_requests[0].id}/failed`);
   await page.getByText('The bank has refused this card.').waitFor();
   await button(page, 'OK').click();
   await button(page, 'Checkout').click();
@@ -230,8 +230,8 @@ test('a member buys, the staff ship the order, and a line of it goes back', asyn
   await button(page, 'Cancel Order').waitFor();
   expect(await button(page, 'Return Items').count()).toBe(0);
 
-  const { orders } = await shop.tool('GET', 'staff');
-  await shop.tool('POST', `staff/orders/${orders[0].reference_number}/ship`);
+  const { orders } = await shop.callDevEndpoint('GET', 'staff');
+  await shop.callDevEndpoint('POST', `staff/orders/${orders[0].reference_number}/ship`);
   await button(page, 'Refresh').click();
   await button(page, 'Return Items').click();
   await page.getByText('24/06/2026').waitFor();
@@ -246,7 +246,7 @@ test('a member buys, the staff ship the order, and a line of it goes back', asyn
 });
 
 test('an order that costs only points is placed on Confirm, and not before', async () => {
-  const newestOrder = async () => (await shop.tool('GET', 'staff')).orders[0].reference_number;
+  const newestOrder = async () => (await shop.callDevEndpoint('GET', 'staff')).orders[0].reference_number;
   const before = await newestOrder();
   const page = await shop.signIn('/shop/product/1011');
   await toCheckout(page);
@@ -270,16 +270,16 @@ test('what was put into the cart in another tab is still there when this one has
   const page = await shop.signIn(LAMP);
   await toCheckout(page);
   await chooseDelivery(page);
-  await showTab(page, 'hidden');
+  await setTabVisibility(page, 'hidden');
   const other = await page.context().newPage();
   await other.goto(`${shop.url}/shop/product/1025`);
   await button(other, 'Add to Cart').click();
   await other.getByText('Added to your cart.').waitFor();
   await other.getByRole('tab', { name: 'Cart, 2' }).click();
   await button(other, 'Remove Round bud vase').waitFor();
-  await focusWindow(other, false);
+  await setWindowFocus(other, false);
 
-  await showTab(page, 'visible');
+  await setTabVisibility(page, 'visible');
   await placeOrder(page);
   await button(page, 'Bank transfer').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Place Order' }).click();
@@ -292,8 +292,8 @@ test('what was put into the cart in another tab is still there when this one has
   await button(page, 'Choose Quantity, 1').click();
   await page.getByRole('radio', { name: '3' }).click();
   await page.getByRole('tab', { name: 'Cart, 3' }).waitFor();
-  await showTab(page, 'hidden');
-  await focusWindow(other, true);
+  await setTabVisibility(page, 'hidden');
+  await setWindowFocus(other, true);
   await button(other, 'Choose Quantity, 3').waitFor();
 });
 
@@ -304,22 +304,22 @@ test('what was put into the cart in another window outlives an order that this o
   await page.getByRole('radio', { name: /Temple House/ }).click();
   await button(page, 'Continue').click();
   await chooseDelivery(page);
-  await focusWindow(page, false);
+  await setWindowFocus(page, false);
   const other = await page.context().newPage();
   await other.goto(`${shop.url}/shop/product/1025`);
   await button(other, 'Add to Cart').click();
   await other.getByText('Added to your cart.').waitFor();
-  await focusWindow(other, false);
+  await setWindowFocus(other, false);
 
-  await focusWindow(page, true);
+  await setWindowFocus(page, true);
   await placeOrder(page);
   await button(page, 'VISA ****4242').click();
   await payPage(page, 'Pay').waitFor();
   await page.close();
-  const { records } = await shop.tool('GET', 'records/orders');
-  await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/paid`);
+  const { records } = await shop.callDevEndpoint('GET', 'records/orders');
+  await shop.callDevEndpoint('POST', `pay/${records[0].payment_requests[0].id}/paid`);
 
-  await focusWindow(other, true);
+  await setWindowFocus(other, true);
   await other.getByRole('tab', { name: /^Cart/ }).click();
   await other.getByText(/^Items that are no longer in your cart are in your order/).waitFor();
   await button(other, 'OK').click();
@@ -338,14 +338,14 @@ test('the next cart, begun in another window while this one was paying, outlives
   await payPage(page, 'Pay').waitFor();
   // This window hears of the payment only later.
   await page.route(/\/orders/, (route) => route.abort());
-  const { records } = await shop.tool('GET', 'records/orders');
-  await shop.tool('POST', `pay/${records[0].payment_requests[0].id}/paid`);
+  const { records } = await shop.callDevEndpoint('GET', 'records/orders');
+  await shop.callDevEndpoint('POST', `pay/${records[0].payment_requests[0].id}/paid`);
 
   const other = await page.context().newPage();
   await other.goto(`${shop.url}/shop/product/1025`);
   await button(other, 'Add to Cart').click();
   await other.getByText('Added to your cart.').waitFor();
-  await focusWindow(other, false);
+  await setWindowFocus(other, false);
 
   // The reply that tells of it brings new checksums too, which are stored before the thank-you page has loaded.
   await page.route(/by_reference_number/, async (route) => {
@@ -357,6 +357,6 @@ test('the next cart, begun in another window while this one was paying, outlives
   await button(page, 'Continue').click();
   await page.getByRole('tab', { name: 'Cart, 1' }).click();
   await button(page, 'Remove Round bud vase').waitFor();
-  await focusWindow(other, true);
+  await setWindowFocus(other, true);
   await other.getByRole('tab', { name: 'Cart, 1' }).waitFor();
 });

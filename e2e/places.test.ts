@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInWithPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -44,7 +44,7 @@ test('a new member types a first address from the sheet and orders for delivery'
 test('a guest signs in from the sheet, is back in it, and adds one more address to deliver to', async () => {
   const page = await shop.visit('/order_method/delivery');
   await press(page, 'button', 'Choose a delivery address');
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await press(page, 'button', 'Choose a delivery address');
   await press(page, 'button', /^Add$/);
   await typeAddress(page, 'Moon House');
@@ -68,7 +68,10 @@ test('a store’s booking page opens for that store, in the customer’s languag
 
 test('a guest filters the nearest stores, takes a shortcut, and changes to a closed store and back', async () => {
   const search = { content_sequence: ['categoryAccordionMenu', 'contentGroups'] };
-  await shop.tool('PUT', 'settings/theme.mobile.config', { value: { screens: { search } }, merge: true });
+  await shop.callDevEndpoint('PUT', 'settings/theme.mobile.config', {
+    value: { screens: { search } },
+    merge: true,
+  });
   const page = await shop.visit('/user/stores', inTungChung);
   await page.getByRole('heading', { name: 'Nearest' }).waitFor();
   await find(page, 'link', /Tung Chung/).waitFor();
@@ -98,7 +101,9 @@ test('a guest filters the nearest stores, takes a shortcut, and changes to a clo
 });
 
 test('a member finds a place on the map, saves it and deletes it again', async () => {
-  await shop.tool('PUT', 'settings/address.delivery_address.lat_long_are_mandatory', { value: true });
+  await shop.callDevEndpoint('PUT', 'settings/address.delivery_address.lat_long_are_mandatory', {
+    value: true,
+  });
   const page = await shop.signIn('/user/addresses', 'New Member');
   await press(page, 'button', 'Add a New Address');
   await page.getByPlaceholder('Search').fill('Riverside');

@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInWithPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -51,7 +51,7 @@ test('the message about what was added leaves the way to the cart and the checko
 test('a guest signs in to say what he thinks', async () => {
   const page = await shop.visit(TEE);
   await page.getByText('Sign In').click();
-  await signInByPassword(page);
+  await signInWithPassword(page);
   const comment = page.getByPlaceholder('Write a comment...');
   await comment.fill('Thick and soft');
   await page.getByRole('radio', { name: '4 of 5 stars' }).click();
@@ -114,7 +114,7 @@ test('beside the column of a wide window the wheel scrolls the page, but not ben
 
 test('the quick-add sheet steps aside for a page that it opens, and returns as it was', async () => {
   const value = { screens: { products: { enable_quick_add_item: true } } };
-  await shop.tool('PUT', 'settings/theme.mobile.config', { value, merge: true });
+  await shop.callDevEndpoint('PUT', 'settings/theme.mobile.config', { value, merge: true });
   const page = await shop.visit();
   await page.getByRole('link', { name: 'Clothes' }).click();
   await button(page, 'Choose Method').click();

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { toQR } from 'toqr';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInWithPassword } from './shop';
 
 const folder = mkdtempSync(join(tmpdir(), 'camera-'));
 const film = join(folder, 'code.y4m');
@@ -98,7 +98,7 @@ test('a guest scans a receipt, signs in, and the claim goes on by itself', async
   await press(page, 'Scan QR Code');
   await enter(page, 'Receipt OR-READY');
   await press(page, 'Confirm');
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await press(page, 'View Order Details');
   await page.getByText('Clear beef noodles').waitFor();
 });

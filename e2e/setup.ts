@@ -1,8 +1,8 @@
-import { switchOnAccessChecks, takeAccessFindings } from './access';
+import { enableAccessibilityChecks, takeAccessibilityIssues } from './accessibility';
 
-switchOnAccessChecks();
+enableAccessibilityChecks();
 
 afterEach(async () => {
-  const findings = await takeAccessFindings();
+  const findings = await takeAccessibilityIssues();
   if (findings.length > 0) throw new Error(`Accessibility findings:\n\n${findings.join('\n\n')}`);
 });

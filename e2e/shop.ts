@@ -1,8 +1,8 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { startShopServer } from '../shop-server/server';
-import { watchAccess } from './access';
+import { watchAccessibility } from './accessibility';
 
-export const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, hasTouch: true };
+export const phoneOptions = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, hasTouch: true };
 
 /** The sample customers' buttons on the development page. */
 export type Customer = 'Every Member' | 'Gift Friend' | 'New Member' | 'Social Member' | 'Test Member';
@@ -38,7 +38,7 @@ export async function waitForStoredLogin(page: Page) {
 }
 
 /** Waits for a text that is spoken. It stands in a closed root, into which only the accessibility tree looks. */
-export async function hear(page: Page, text: string) {
+export async function waitForAnnouncement(page: Page, text: string) {
   const session = await page.context().newCDPSession(page);
   const isSpoken = async () => {
     const { nodes } = await session.send('Accessibility.getFullAXTree');
@@ -53,21 +53,21 @@ export async function hear(page: Page, text: string) {
 }
 
 /** Tests cannot cover a tab with another one, so the page is told that it has happened. */
-export const showTab = (page: Page, state: 'hidden' | 'visible') =>
+export const setTabVisibility = (page: Page, state: 'hidden' | 'visible') =>
   page.evaluate(`{
     Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
     document.dispatchEvent(new Event('visibilitychange'));
   }`);
 
 /** To pages under test each window has the focus all the time, so they are told about a change too. */
-export const focusWindow = (page: Page, isFocused: boolean) =>
+export const setWindowFocus = (page: Page, isFocused: boolean) =>
   page.evaluate(`{
     document.hasFocus = () => ${isFocused};
     window.dispatchEvent(new Event('${isFocused ? 'focus' : 'blur'}'));
   }`);
 
 /** Goes through the sign-in screens, from their entry, as a customer with a password. */
-export async function signInByPassword(page: Page, email = 'member@example.com', password = 'shop-server') {
+export async function signInWithPassword(page: Page, email = 'member@example.com', password = 'shop-server') {
   await page.getByRole('button', { name: 'Sign In with Mobile or Email' }).click();
   await page.getByRole('tab', { name: 'Email' }).click();
   await page.getByRole('textbox', { name: 'Email' }).fill(email);
@@ -102,7 +102,7 @@ export async function openShop({
   let clockOffset = 0;
 
   async function open(path: string, options: BrowserContextOptions): Promise<Page> {
-    const context = await browser.newContext({ ...phone, locale: 'en-HK', ...options });
+    const context = await browser.newContext({ ...phoneOptions, locale: 'en-HK', ...options });
     await context.addInitScript(shiftedClock(clockOffset));
     const page = await context.newPage();
     await page.goto(server.url + path);
@@ -110,10 +110,10 @@ export async function openShop({
   }
 
   const visit = async (path = '/', options: BrowserContextOptions = {}) =>
-    watchAccess(await open(path, options));
+    watchAccessibility(await open(path, options));
 
   /** One of the server's switches for trying things out. */
-  async function tool(method: 'GET' | 'POST' | 'PUT', path: string, body: object = {}) {
+  async function callDevEndpoint(method: 'GET' | 'POST' | 'PUT', path: string, body: object = {}) {
     const reply = await fetch(`${server.url}/dev/${path}`, {
       method,
       headers: { 'Content-Type': 'application/json', Accept: 'application/json' },
@@ -134,7 +134,7 @@ export async function openShop({
     brand?: string;
   } = {}) {
     clockOffset = now.getTime() - Date.now();
-    await tool('POST', 'reset', { now, ...options });
+    await callDevEndpoint('POST', 'reset', { now, ...options });
   }
 
   /** Opens a path as a sample customer, without going through the sign-in screens. */
@@ -150,12 +150,12 @@ export async function openShop({
     await page.getByRole('button', { name: customer, disabled: false }).waitFor();
     await waitForStoredLogin(page);
     await page.goto(server.url + path);
-    return watchAccess(page);
+    return watchAccessibility(page);
   }
 
   /** The newest code that the shop has sent by SMS or e-mail. */
-  async function lastCode(): Promise<string> {
-    const { messages } = await tool('GET', 'messages');
+  async function getLastCode(): Promise<string> {
+    const { messages } = await callDevEndpoint('GET', 'messages');
     const code = (messages as { code?: string }[]).find((message) => message.code)?.code;
     if (!code) throw new Error('The shop has sent no code.');
     return code;
@@ -167,7 +167,7 @@ export async function openShop({
   }
 
   await reset();
-  return { url: server.url, visit, signIn, lastCode, reset, tool, close };
+  return { url: server.url, visit, signIn, getLastCode, reset, callDevEndpoint, close };
 }
 
 export type Shop = Awaited<ReturnType<typeof openShop>>;

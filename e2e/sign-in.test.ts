@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInWithPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -11,7 +11,8 @@ beforeEach(() => shop.reset());
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
-const theme = (value: object) => shop.tool('PUT', 'settings/theme.mobile.config', { value, merge: true });
+const theme = (value: object) =>
+  shop.callDevEndpoint('PUT', 'settings/theme.mobile.config', { value, merge: true });
 
 async function continueWith(page: Page, number: string) {
   await button(page, 'New here? Sign up').click();
@@ -24,7 +25,7 @@ test('a guest confirms their number and arrives at the guarded page; the second 
   const page = await shop.visit('/user/orders');
   await continueWith(page, '00000001');
   await page.getByText('+852 00000001').waitFor();
-  const code = await shop.lastCode();
+  const code = await shop.getLastCode();
   const wrong = code === '000000' ? '111111' : '000000';
   await field(page, 'Mobile Validation Code').fill(wrong);
   await button(page, 'OK').click();
@@ -72,7 +73,10 @@ test('a WhatsApp message signs in, and the number need not be typed twice', asyn
 test('a newcomer registers, corrects a refused entry with the same code, and arrives', async () => {
   await theme({ enable_membership_selection: false });
   const password = { required: true, require_confirmation: true, type: 'password' };
-  await shop.tool('PUT', 'settings/account.user_registration_fields', { value: { password }, merge: true });
+  await shop.callDevEndpoint('PUT', 'settings/account.user_registration_fields', {
+    value: { password },
+    merge: true,
+  });
   const page = await shop.visit('/user/orders');
   await continueWith(page, '00000009');
   await button(page, 'SUBMIT').click();
@@ -88,7 +92,7 @@ test('a newcomer registers, corrects a refused entry with the same code, and arr
   for (const [name, text] of Object.entries(entries)) await field(page, name).fill(text);
   await button(page, 'Alternatively Verify Mobile Number Via SMS').click();
   await button(page, 'OK').click();
-  await field(page, 'Mobile Validation Code').fill(await shop.lastCode());
+  await field(page, 'Mobile Validation Code').fill(await shop.getLastCode());
   await page.getByRole('checkbox', { name: /terms and conditions/ }).click();
   await button(page, 'SUBMIT').click();
   await page.getByText('This e-mail address is already in use.').waitFor();
@@ -99,7 +103,7 @@ test('a newcomer registers, corrects a refused entry with the same code, and arr
 
 test('a forgotten password is requested by e-mail, and a code signs in meanwhile', async () => {
   const page = await shop.visit('/user/orders');
-  await signInByPassword(page, 'member@example.com', 'not the right one');
+  await signInWithPassword(page, 'member@example.com', 'not the right one');
   await button(page, 'OK').click();
   await button(page, 'Forgot Password?').click();
   await heading(page, 'Forgot Password');
@@ -109,7 +113,7 @@ test('a forgotten password is requested by e-mail, and a code signs in meanwhile
   await button(page, 'OK').click();
   await button(page, 'Sign In With Email Code').click();
   await field(page, 'Email Validation Code').waitFor();
-  await field(page, 'Email Validation Code').fill(await shop.lastCode());
+  await field(page, 'Email Validation Code').fill(await shop.getLastCode());
   await button(page, 'Confirm').click();
   await heading(page, 'My Orders');
 });
@@ -133,9 +137,9 @@ test('a guest changes the language, skips, and later continues with Facebook', a
 });
 
 test('a member whose account speaks another language stays at the guarded page after the restart', async () => {
-  await shop.tool('PUT', 'records/users/1', { locale: 'zh-HK' });
+  await shop.callDevEndpoint('PUT', 'records/users/1', { locale: 'zh-HK' });
   const page = await shop.visit('/user/orders');
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await button(page, '立即重新啟動').click();
   await heading(page, '我的訂單');
   await page.goBack();
@@ -146,11 +150,11 @@ test('a member whose sign-in has ended over the days finds the cart again after 
   const page = await shop.signIn('/shop/product/1009');
   await button(page, 'Add to Cart').click();
   await page.getByText('Added to your cart.').waitFor();
-  await shop.tool('POST', 'sign_out');
+  await shop.callDevEndpoint('POST', 'sign_out');
   await page.goto(`${shop.url}/cart`);
   await page.getByText('Your cart is empty.').waitFor();
   await page.goto(`${shop.url}/user/orders`);
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await heading(page, 'My Orders');
   await page.getByRole('tab', { name: 'Cart, 1' }).click();
   await button(page, 'Remove Ash table lamp').waitFor();

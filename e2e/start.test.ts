@@ -1,12 +1,14 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword, waitForStoredLogin } from './shop';
+import { openShop, type Shop, signInWithPassword, waitForStoredLogin } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
   shop = await openShop({ keepsPages: true });
 });
 afterAll(() => shop.close());
-beforeEach(() => shop.tool('PUT', 'switches', { maintenance: 'off', version: 'current', rules: [] }));
+beforeEach(() =>
+  shop.callDevEndpoint('PUT', 'switches', { maintenance: 'off', version: 'current', rules: [] }),
+);
 
 const isOpen = (page: Page) => page.getByRole('tab', { name: 'Home' }).waitFor();
 
@@ -35,7 +37,7 @@ test('a warm start asks only for what changes by itself', async () => {
 
 test('a customer signs in on the way to a page, and nothing of them is left after signing out', async () => {
   const page = await shop.visit('/user/orders/5');
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await page.getByRole('heading', { name: 'Order Details' }).waitFor();
   await waitForStoredLogin(page);
   await page.goto(`${shop.url}/development?section=customers`);
@@ -61,11 +63,11 @@ test('without a connection the start waits, and goes on when it is back', async 
 });
 
 test('while the shop is closed or the version refused, that is all there is', async () => {
-  await shop.tool('PUT', 'switches', { maintenance: 'html' });
+  await shop.callDevEndpoint('PUT', 'switches', { maintenance: 'html' });
   const page = await shop.visit();
   await page.getByText('We are tidying up the shop').waitFor();
 
-  await shop.tool('PUT', 'switches', { maintenance: 'off', version: 'forced' });
+  await shop.callDevEndpoint('PUT', 'switches', { maintenance: 'off', version: 'forced' });
   await page.reload();
   await page.getByRole('button', { name: 'Upgrade' }).waitFor();
   expect(await page.getByRole('tab').count()).toBe(0);
@@ -98,7 +100,7 @@ test('pages kept for the back key leave the connections to the next ones, and ge
   // A page that is loaded anew says "back_forward".
   expect(await page.evaluate('performance.getEntriesByType("navigation")[0].type')).toBe('navigate');
   for (const title of ['Ready', 'Collected']) {
-    await shop.tool('POST', 'push', { customer: 1, title });
+    await shop.callDevEndpoint('POST', 'push', { customer: 1, title });
     await page.getByText(title).waitFor();
     await page.getByRole('button', { name: 'Close' }).click();
   }

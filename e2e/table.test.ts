@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInByPassword } from './shop';
+import { openShop, type Shop, signInWithPassword } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
@@ -41,9 +41,9 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await button(page, 'Options').click();
   await button(page, 'Some water, please').click();
   await page.getByRole('dialog').getByRole('button').last().click();
-  const { calls, tables } = await shop.tool('GET', 'staff');
+  const { calls, tables } = await shop.callDevEndpoint('GET', 'staff');
   expect([calls.length, tables]).toEqual([1, [{ code: 'K01-12B', total: '176.0' }]]);
-  await shop.tool('POST', `staff/calls/${calls[0].id}/attend`);
+  await shop.callDevEndpoint('POST', `staff/calls/${calls[0].id}/attend`);
   await button(page, 'Open').click();
   const answer = page.getByRole('dialog').filter({ hasText: 'We have seen that you called.' });
   await answer.getByRole('button').click();
@@ -57,7 +57,7 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).click();
   await page.getByText('Thank you for your order').waitFor();
   await shown(page, 'HK$176.00').waitFor();
-  expect((await shop.tool('GET', 'staff')).tables).toEqual([]);
+  expect((await shop.callDevEndpoint('GET', 'staff')).tables).toEqual([]);
 
   await tab(page, /^Cart/);
   await page.getByText('Your cart is empty.').waitFor();
@@ -65,11 +65,11 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
 
 test('a table for members opens after a sign-in, and its diner is thanked when the staff close it', async () => {
   const page = await shop.visit(link('K01-MEMBER'));
-  await signInByPassword(page);
+  await signInWithPassword(page);
   await button(page, 'View Placed Orders').click();
   await page.getByText('Nothing Ordered Yet').waitFor();
 
-  await shop.tool('POST', 'staff/tables/K01-MEMBER/close', { withOrder: false });
+  await shop.callDevEndpoint('POST', 'staff/tables/K01-MEMBER/close', { withOrder: false });
   await tab(page, /^Shop/);
   await page.getByText('Thank you for dining with us!').waitFor();
 });
@@ -98,7 +98,7 @@ test('of two diners one leaves a payment unfinished, and the bill that is paid a
   await button(friend, 'One Time Payment').click();
   await friend.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }).waitFor();
 
-  await shop.tool('POST', 'staff/tables/K01-05/close', { withOrder: true });
+  await shop.callDevEndpoint('POST', 'staff/tables/K01-05/close', { withOrder: true });
   // The page to pay on has gone by itself.
   await friend.getByText('Thank you for your order').waitFor();
 });

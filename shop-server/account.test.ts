@@ -1,39 +1,42 @@
 import { createHash } from 'node:crypto';
-import { type Json, shopForTests } from './testing';
+import { type Json, setupTestServer } from './testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 let headers: Record<string, string>;
 
 beforeEach(async () => {
   await shop.send('POST /dev/reset', { body: {} });
   const session = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
-  const data = await shop.data('POST sessions', { body: { data: { session } } });
+  const data = await shop.fetchData('POST sessions', { body: { data: { session } } });
   headers = { 'x-auth-token': data.session.auth_token, 'x-device-udid': 'browser-1' };
 });
 
 test('the inbox counts its unread messages, and reading one lowers the count', async () => {
   const unread = async () => {
-    const data = await shop.data('GET push_messages?scopes[]=unread', { headers });
+    const data = await shop.fetchData('GET push_messages?scopes[]=unread', { headers });
     return data.push_messages_pagination.total_count;
   };
-  const { push_messages: messages, push_messages_pagination: pages } = await shop.data('GET push_messages', {
-    headers,
-  });
+  const { push_messages: messages, push_messages_pagination: pages } = await shop.fetchData(
+    'GET push_messages',
+    {
+      headers,
+    },
+  );
   expect([pages.total_count, await unread()]).toEqual([26, 5]);
   const today = new Date().toDateString();
   expect(messages.filter((one: Json) => new Date(one.sent_at).toDateString() === today)).toHaveLength(3);
   const read = { push_message_device_track_record: { action: 'read' } };
-  await shop.data(`POST push_messages/${messages[0].id}/push_message_device_track_records`, {
+  await shop.fetchData(`POST push_messages/${messages[0].id}/push_message_device_track_records`, {
     headers,
     body: { data: read },
   });
   expect(await unread()).toBe(4);
-  expect((await shop.data('GET push_messages')).push_messages).toEqual([]);
+  expect((await shop.fetchData('GET push_messages')).push_messages).toEqual([]);
 });
 
 test('a pushed message reaches the inbox and the device that listens', async () => {
-  await shop.data('GET users/1', { headers });
+  await shop.fetchData('GET users/1', { headers });
   const stream = await fetch(`${shop.url}/dev/push/browser-1`);
   const reader = stream.body?.getReader();
   await reader?.read();
@@ -46,7 +49,7 @@ test('a pushed message reaches the inbox and the device that listens', async () 
     },
   });
   const text = new TextDecoder().decode((await reader?.read())?.value);
-  const [message] = (await shop.data('GET push_messages', { headers })).push_messages;
+  const [message] = (await shop.fetchData('GET push_messages', { headers })).push_messages;
   expect(JSON.parse(text.replace('data: ', ''))).toEqual({
     title: 'Hello',
     body: 'There',
@@ -54,13 +57,13 @@ test('a pushed message reaches the inbox and the device that listens', async () 
   });
 
   // From the sign-out on, somebody else may have the phone.
-  await shop.data('DELETE sessions', { headers });
+  await shop.fetchData('DELETE sessions', { headers });
   const push = (title: string) =>
     shop.send('POST /dev/push', { body: { customer: 'member@example.com', title } });
   await push('For the member only');
   const session = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
-  const { auth_token } = (await shop.data('POST sessions', { body: { data: { session } } })).session;
-  await shop.data('GET users/1', { headers: { ...headers, 'x-auth-token': auth_token } });
+  const { auth_token } = (await shop.fetchData('POST sessions', { body: { data: { session } } })).session;
+  await shop.fetchData('GET users/1', { headers: { ...headers, 'x-auth-token': auth_token } });
   await push('Welcome back');
   expect(new TextDecoder().decode((await reader?.read())?.value)).toContain('Welcome back');
   await reader?.cancel();
@@ -69,18 +72,19 @@ test('a pushed message reaches the inbox and the device that listens', async () 
 test('a heart is one record, whatever becomes of it, and shows on the colour', async () => {
   const like = async (id: number, liked: boolean) =>
     (
-      await shop.data('POST favourites', {
+      await shop.fetchData('POST favourites', {
         headers,
         body: { data: { favourite: { favourable_type: 'ColorOption', favourable_id: id, liked } } },
       })
     ).favourite;
-  const list = async () => (await shop.data('GET favourites', { headers })).favourites_pagination.total_count;
-  const [sku] = (await shop.data('GET skus?code_eq=TEE-01-coral-M', { headers })).skus;
+  const list = async () =>
+    (await shop.fetchData('GET favourites', { headers })).favourites_pagination.total_count;
+  const [sku] = (await shop.fetchData('GET skus?code_eq=TEE-01-coral-M', { headers })).skus;
   expect([await list(), sku.color_option.favourite]).toEqual([30, null]);
   const first = await like(sku.color_option_id, true);
   expect(first.favourable.product.code).toBe('TEE-01');
   const shown = async () =>
-    (await shop.data('GET skus?code_eq=TEE-01-coral-M', { headers })).skus[0].color_option.favourite;
+    (await shop.fetchData('GET skus?code_eq=TEE-01-coral-M', { headers })).skus[0].color_option.favourite;
   expect([await list(), (await shown()).id]).toEqual([31, first.id]);
   expect((await like(sku.color_option_id, false)).id).toBe(first.id);
   expect([await list(), await shown()]).toEqual([30, null]);
@@ -92,19 +96,19 @@ test.each([
   ['the same, encoded twice', 'tag=light%2520%2526%2520dark', 3],
   ['a Chinese tag', 'tag=%E8%8C%B6', 2],
 ])('articles by %s', async (_, query, count) => {
-  const { articles, articles_pagination: pages } = await shop.data(`GET articles?${query}`);
+  const { articles, articles_pagination: pages } = await shop.fetchData(`GET articles?${query}`);
   expect(pages.total_count).toBe(count);
   const dates = articles.map((one: Json) => new Date(one.publish_start_date).getTime());
   expect(dates).toEqual([...dates].sort((one, other) => other - one));
 });
 
 test('a kiosk’s list is closed by whoever took it', async () => {
-  const { data_bin: bin } = await shop.data('GET data_bins/by_slug_name/kiosk-demo');
+  const { data_bin: bin } = await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo');
   const closed = { ...bin, data: { ...bin.data, status: 'closed', closed_at: '2031-05-06T10:00:00Z' } };
-  await shop.data('PUT data_bins/by_slug_name/kiosk-demo', { body: { data: { data_bin: closed } } });
-  expect((await shop.data('GET data_bins/by_slug_name/kiosk-demo')).data_bin).toEqual(closed);
-  const { item, meta } = await shop.data('GET /api/items/LV-0001');
-  expect([(await shop.data(`GET products/${item.product_id}`)).product.code, meta.sold]).toEqual([
+  await shop.fetchData('PUT data_bins/by_slug_name/kiosk-demo', { body: { data: { data_bin: closed } } });
+  expect((await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo')).data_bin).toEqual(closed);
+  const { item, meta } = await shop.fetchData('GET /api/items/LV-0001');
+  expect([(await shop.fetchData(`GET products/${item.product_id}`)).product.code, meta.sold]).toEqual([
     'JACKET-12',
     false,
   ]);
@@ -112,10 +116,10 @@ test('a kiosk’s list is closed by whoever took it', async () => {
 
 test('bookings to come are listed by time', async () => {
   const since = new Date().toISOString();
-  const { reservations } = await shop.data(`GET reservations?booking_since=${since}`, { headers });
+  const { reservations } = await shop.fetchData(`GET reservations?booking_since=${since}`, { headers });
   expect(reservations.map((one: Json) => one.state)).toEqual(['pending', 'pending', 'canceled']);
-  expect((await shop.data('GET stores/201/reservation_detail')).reservation_details).toHaveLength(1);
-  expect((await shop.data('GET stores/202/reservation_detail')).reservation_details).toEqual([]);
+  expect((await shop.fetchData('GET stores/201/reservation_detail')).reservation_details).toHaveLength(1);
+  expect((await shop.fetchData('GET stores/202/reservation_detail')).reservation_details).toEqual([]);
 });
 
 test.each([
@@ -138,7 +142,7 @@ test('an uploaded picture becomes the avatar once it has arrived whole', async (
     content_type: 'image/png',
     filename: 'me.png',
   };
-  const { attachment } = await shop.data('POST attachments', {
+  const { attachment } = await shop.fetchData('POST attachments', {
     headers,
     body: { data: { attachment: announcement } },
   });
@@ -156,6 +160,6 @@ test('an uploaded picture becomes the avatar once it has arrived whole', async (
   form.append(field, new Blob([bytes], { type: 'image/png' }), 'me.png');
   expect((await fetch(storage, { method: 'POST', body: form })).status).toBe(201);
   expect((await finish()).status).toBe(200);
-  const { user } = await shop.data('GET users/1', { headers });
+  const { user } = await shop.fetchData('GET users/1', { headers });
   expect(await (await fetch(user.avatar_image.large)).text()).toBe('a picture');
 });

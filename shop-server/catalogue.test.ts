@@ -1,7 +1,7 @@
 import { drawPicture } from './drawings/picture';
-import { type Json, shopForTests } from './testing';
+import { type Json, setupTestServer } from './testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 const productCodes = (skus: Json[]) => [...new Set(skus.map((sku) => sku.product.code))];
 
@@ -32,7 +32,7 @@ test.each([
   ['codes of another channel', 'product_code_eq[]=SOUP-01&product_code_eq[]=VASE-01', ['VASE-01', 'SOUP-01']],
   ['nothing of another channel', 'q=soup', []],
 ])('finds products by %s', async (_, query, expected) => {
-  expect(productCodes((await shop.data(`GET skus?${query}`)).skus)).toEqual(expected);
+  expect(productCodes((await shop.fetchData(`GET skus?${query}`)).skus)).toEqual(expected);
 });
 
 test.each([
@@ -48,14 +48,14 @@ test.each([
     { tea: true, brunch: true },
   ],
 ])('the menu of %s with %s', async (channel, query, { tea, brunch }) => {
-  const { skus } = await shop.data(`GET skus?page_size=99&${query}`, { channel });
+  const { skus } = await shop.fetchData(`GET skus?page_size=99&${query}`, { channel });
   const codes = productCodes(skus);
   expect([codes.includes('TEA-01'), codes.includes('BRUNCH-01'), codes.includes('SHIRT-01')]).toEqual([
     tea,
     brunch,
     false,
   ]);
-  const { departments } = await shop.data(`GET departments?skus|${query}`, { channel });
+  const { departments } = await shop.fetchData(`GET departments?skus|${query}`, { channel });
   expect(departments.map(({ code }: Json) => code)).toEqual(['kitchen']);
 });
 
@@ -72,13 +72,13 @@ test.each([
     ['giving', 'paper', 'notebooks'],
   ],
 ])('categories give %s', async (_, query, expected) => {
-  const { categories } = await shop.data(`GET categories?page_size=99&${query}`);
+  const { categories } = await shop.fetchData(`GET categories?page_size=99&${query}`);
   expect(categories.map(({ code }: Json) => code)).toEqual(expected);
 });
 
 test('filters offer the brands, colours and sizes that are in use under them', async () => {
   const names = async (path: string) =>
-    Object.values<Json[]>(await shop.data(`GET ${path}&page_size=99&distinct=code`))[0]?.map(
+    Object.values<Json[]>(await shop.fetchData(`GET ${path}&page_size=99&distinct=code`))[0]?.map(
       ({ name }) => name,
     );
   expect(await names('brands?department_code_eq=gifts')).toEqual([
@@ -94,7 +94,7 @@ test('filters offer the brands, colours and sizes that are in use under them', a
 });
 
 test('records inside each other come to an end', async () => {
-  const { skus } = await shop.data('GET skus?code_eq=SHIRT-01-indigo-S');
+  const { skus } = await shop.fetchData('GET skus?code_eq=SHIRT-01-indigo-S');
   const [sku] = skus;
   expect(sku).toMatchObject({
     product_id: sku.product.id,
@@ -107,14 +107,14 @@ test('records inside each other come to an end', async () => {
     undefined,
   ]);
 
-  const { product } = await shop.data(`GET products/${sku.product_id}`);
+  const { product } = await shop.fetchData(`GET products/${sku.product_id}`);
   expect(product.skus).toHaveLength(6);
   expect(product.skus[0].product).toBeUndefined();
   expect(product.skus.map((one: Json) => one.stock_level).slice(2, 4)).toEqual([0, 2]);
 });
 
 test('a set menu brings its sections, with choices that have sections of their own', async () => {
-  const { skus } = await shop.data('GET skus?product_code_eq=SET-LUNCH', { channel: 'take_away' });
+  const { skus } = await shop.fetchData('GET skus?product_code_eq=SET-LUNCH', { channel: 'take_away' });
   const [intro, main, sides, drinks] = skus[0].product.product_addons;
   expect(intro.meta.section_header).toBe(true);
   expect(main).toMatchObject({
@@ -136,14 +136,14 @@ test('a set menu brings its sections, with choices that have sections of their o
 });
 
 test('a product is found by its barcode, and a wrong one is not', async () => {
-  expect((await shop.data('GET skus/by_upc_code/2000000000015')).sku.product.code).toBe('SHIRT-01');
+  expect((await shop.fetchData('GET skus/by_upc_code/2000000000015')).sku.product.code).toBe('SHIRT-01');
   expect((await shop.send('GET skus/by_upc_code/2000000000046')).status).toBe(404);
 });
 
 test('recommendations go on until everything was shown, or stay with one category', async () => {
   const seen: number[] = [];
   for (let round = 0; round < 99; round += 1) {
-    const { color_options: next, ...rest } = await shop.data(
+    const { color_options: next, ...rest } = await shop.fetchData(
       `GET recommendations/color_options?sample_size=20&blacklist_color_option_ids=${seen.join(',')}`,
     );
     expect(rest).toEqual({});
@@ -152,8 +152,8 @@ test('recommendations go on until everything was shown, or stay with one categor
   }
   expect([new Set(seen).size, seen.length > 60]).toEqual([seen.length, true]);
 
-  const { skus } = await shop.data('GET skus?code_eq=LAMP-01-teal');
-  const related = await shop.data(
+  const { skus } = await shop.fetchData('GET skus?code_eq=LAMP-01-teal');
+  const related = await shop.fetchData(
     `GET recommendations/color_options?items=${skus[0].color_option_id}&page=1`,
   );
   expect(related.color_options.map((one: Json) => one.product.code)).toEqual(['LAMP-33']);
@@ -161,7 +161,7 @@ test('recommendations go on until everything was shown, or stay with one categor
 });
 
 test('content points at things that exist', async () => {
-  const home = (await shop.data('GET content_groups/by_code/mobile_home_page')).content_group;
+  const home = (await shop.fetchData('GET content_groups/by_code/mobile_home_page')).content_group;
   const { body } = await shop.send(`GET content_groups/${home.id}`);
   expect(body.data.content_group).toEqual(home);
   const paths: Record<string, string> = {
@@ -173,13 +173,14 @@ test('content points at things that exist', async () => {
   const follow = async (lines: Json[]): Promise<void> => {
     for (const { link_target_type: type, link_target_id: id } of lines) {
       if (!paths[type]) continue;
-      const data = await shop.data(`GET ${paths[type]}/${id}`);
+      const data = await shop.fetchData(`GET ${paths[type]}/${id}`);
       if (type === 'ContentGroup') await follow(data.content_group.content_group_lines);
     }
   };
   await follow(home.content_group_lines);
-  const kitchen = (await shop.data('GET content_groups/by_code/mobile_shop_page', { channel: 'take_away' }))
-    .content_group;
+  const kitchen = (
+    await shop.fetchData('GET content_groups/by_code/mobile_shop_page', { channel: 'take_away' })
+  ).content_group;
   expect(kitchen.content_group_lines.map(({ name }: Json) => name)).toEqual([null, 'For the table']);
 });
 
@@ -197,10 +198,10 @@ test('every picture that the shop names can be drawn, but the one that must not'
       'color_masters?page_size=99',
       'stores?page_size=99',
     ]) {
-      collect(await shop.data(`GET ${path}`, { channel }));
+      collect(await shop.fetchData(`GET ${path}`, { channel }));
     }
   }
-  for (let id = 1; id <= 11; id += 1) collect(await shop.data(`GET content_groups/${id}`));
+  for (let id = 1; id <= 11; id += 1) collect(await shop.fetchData(`GET content_groups/${id}`));
   expect(names.size).toBeGreaterThan(150);
   expect([...names].filter((name) => !drawPicture(name))).toEqual(['missing']);
   expect((await fetch(`${shop.url}/dev/pictures/missing-thumbnail.png`)).status).toBe(404);

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
-import { type Json, shopForTests } from './testing';
+import { type Json, setupTestServer } from './testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 let headers: Record<string, string>;
 
 async function signIn(email = 'member') {
   const session = { approach: 'email', email: `${email}@example.com`, password: 'shop-server' };
-  const data = await shop.data('POST sessions', { body: { data: { session } } });
+  const data = await shop.fetchData('POST sessions', { body: { data: { session } } });
   return { 'x-auth-token': data.session.auth_token };
 }
 
@@ -16,10 +16,10 @@ beforeEach(async () => {
   headers = await signIn();
 });
 
-const skuId = async (code: string) => (await shop.data(`GET skus?code_eq=${code}`)).skus[0].id;
+const skuId = async (code: string) => (await shop.fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
 
 const newCart = async (channel = 'ecom', cart = {}) =>
-  (await shop.data('POST carts', { channel, headers, body: { data: { cart } } })).cart;
+  (await shop.fetchData('POST carts', { channel, headers, body: { data: { cart } } })).cart;
 
 const change = (cart: Json, actions: Json[], channel = 'ecom') =>
   shop.send(`PUT carts/${cart.id}`, { channel, headers, body: { batch_update_mode: 2, data: { actions } } });
@@ -55,7 +55,8 @@ test('a line is found by sku, counted up, set and removed, and the checksum foll
 test('records hold an include only when the request names it', async () => {
   const { id } = await newCart();
   await change({ id }, [await add('MUG-01')]);
-  const read = (route: string, ...includes: string[]) => shop.data(`GET ${route}`, { headers, includes });
+  const read = (route: string, ...includes: string[]) =>
+    shop.fetchData(`GET ${route}`, { headers, includes });
 
   const bare = (await read(`carts/${id}`)).cart;
   expect(bare).toMatchObject({ id, state: 'open' });
@@ -155,7 +156,7 @@ test('of a batch all actions count or none, and every refused one is named', asy
     { error_code: 20704, source: { action_type: 'update_cart_line_property', action_params: actions[1] } },
     { error_code: 20500, source: { action_params: actions[2] } },
   ]);
-  expect((await shop.data(`GET carts/${cart.id}`, { headers })).cart.cart_line_properties).toEqual([]);
+  expect((await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart.cart_line_properties).toEqual([]);
 });
 
 test('an add-on whose parent is not in the cart is refused', async () => {
@@ -223,7 +224,7 @@ async function isolated(actions: Json[]) {
     ).body.code,
   ).toBe(30102);
   const copy = (
-    await shop.data(`POST carts/${cart.id}/isolate`, { headers, body: { data: { cart: { checksum } } } })
+    await shop.fetchData(`POST carts/${cart.id}/isolate`, { headers, body: { data: { cart: { checksum } } } })
   ).cart;
   return { cart, copy };
 }
@@ -257,9 +258,9 @@ test.each<[string, Json]>([
 
 test('two copies of one cart give one order', async () => {
   const { cart, copy } = await isolated([delivered]);
-  const { checksum } = (await shop.data(`GET carts/${cart.id}`, { headers })).cart;
+  const { checksum } = (await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart;
   const body = { data: { cart: { checksum } } };
-  const other = (await shop.data(`POST carts/${cart.id}/isolate`, { headers, body })).cart;
+  const other = (await shop.fetchData(`POST carts/${cart.id}/isolate`, { headers, body })).cart;
   const { order } = (await checkout(copy)).body.data;
   expect((await checkout(other)).body.code).toBe(20302);
   const bankTransfer = order.available_payment_providers.find(
@@ -271,7 +272,7 @@ test('two copies of one cart give one order', async () => {
 
 test('an order takes the stock, holds the cart, and gives both back when it is declined', async () => {
   const { cart, copy } = await isolated([delivered]);
-  const stock = async () => (await shop.data('GET skus?code_eq=MUG-01')).skus[0].stock_level;
+  const stock = async () => (await shop.fetchData('GET skus?code_eq=MUG-01')).skus[0].stock_level;
   const before = await stock();
   const { order } = (await checkout(copy)).body.data;
   expect(order).toMatchObject({
@@ -281,13 +282,14 @@ test('an order takes the stock, holds the cart, and gives both back when it is d
     is_checkout_operator: true,
   });
   expect(await stock()).toBe(before - 2);
-  const held = (await shop.data(`GET carts/${cart.id}`, { headers })).cart;
+  const held = (await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart;
   expect(held.await_confirm_order.reference_number).toBe(order.reference_number);
   expect((await change(cart, [await add('MUG-01')])).body.code).toBe(20302);
   expect((await checkout(copy)).body.code).toBe(20302);
 
   const path = `PUT orders/by_reference_number/${order.reference_number}`;
-  const declined = (await shop.data(path, { headers, body: { data: { __try_decline_order: {} } } })).order;
+  const declined = (await shop.fetchData(path, { headers, body: { data: { __try_decline_order: {} } } }))
+    .order;
   expect([declined.state, declined.payment_state, await stock()]).toEqual([
     'declined',
     'payment_cancelled',
@@ -322,7 +324,7 @@ test('the pay page checks the form, fails, and is paid at the second attempt', a
   expect((await enter(fields)).status).toBe(200);
   expect((await enter({ ...fields, note: 'Gift ' })).status).toBe(422);
 
-  const status = async () => (await shop.data(`GET orders/${order.id}`, { headers })).order;
+  const status = async () => (await shop.fetchData(`GET orders/${order.id}`, { headers })).order;
   await fetch(`${url}/failed`, { method: 'POST' });
   const failed = await status();
   expect([failed.state, failed.payment_state, failed.payment_requests[0].error_messages.length]).toEqual([
@@ -351,7 +353,7 @@ test('the card sheet reports its outcome, bank transfers are paid later', async 
 
   const other = await ordered();
   const { payment_data } = (await pay(other, 7)).body.data.payment_request;
-  const { state, payment_state } = (await shop.data(`GET orders/${other.id}`, { headers })).order;
+  const { state, payment_state } = (await shop.fetchData(`GET orders/${other.id}`, { headers })).order;
   expect([payment_data, state, payment_state]).toEqual([{}, 'reserved', 'payment_pending']);
 });
 
@@ -376,10 +378,13 @@ test('an unknown saved card and the payment of a declined order are refused', as
 
   const { id } = (await pay(order, 3)).body.data.payment_request;
   const decline = { data: { __try_decline_order: {} } };
-  await shop.data(`PUT orders/by_reference_number/${order.reference_number}`, { headers, body: decline });
+  await shop.fetchData(`PUT orders/by_reference_number/${order.reference_number}`, {
+    headers,
+    body: decline,
+  });
   const body = { data: { payment_response: { payment_request_id: id } } };
   expect((await shop.send('POST payment_responses', { headers, body })).status).toBe(422);
-  expect((await shop.data(`GET orders/${order.id}`, { headers })).order.state).toBe('declined');
+  expect((await shop.fetchData(`GET orders/${order.id}`, { headers })).order.state).toBe('declined');
 });
 
 test('the way back from the pay page does not start the application inside it', async () => {
@@ -392,12 +397,12 @@ test('a paid order gives points, and enough of them the next rank', async () => 
   const order = await ordered();
   const { pay_url } = (await pay(order, 4)).body.data.payment_request.payment_data;
   await fetch(`${pay_url}/paid`, { method: 'POST' });
-  expect((await shop.data('GET users/1/loyalty_information', { headers })).loyalty_information).toMatchObject(
-    {
-      total_loyalty_points: '5040.0',
-      current_customer_rank: { code: 'gold' },
-    },
-  );
+  expect(
+    (await shop.fetchData('GET users/1/loyalty_information', { headers })).loyalty_information,
+  ).toMatchObject({
+    total_loyalty_points: '5040.0',
+    current_customer_rank: { code: 'gold' },
+  });
 });
 
 test('a cancelled order gives back the money and the points that it has cost, which count towards no rank', async () => {
@@ -406,21 +411,26 @@ test('a cancelled order gives back the money and the points that it has cost, wh
   const { pay_url } = (await pay(order, 4)).body.data.payment_request.payment_data;
   await fetch(`${pay_url}/paid`, { method: 'POST' });
   const points = async () => {
-    const { loyalty_information: standing } = await shop.data('GET users/1/loyalty_information', { headers });
+    const { loyalty_information: standing } = await shop.fetchData('GET users/1/loyalty_information', {
+      headers,
+    });
     return [standing.total_loyalty_points, standing.next_customer_rank_points_required];
   };
   expect(await points()).toEqual(['2976.0', '1524.0']);
   const path = `PUT orders/by_reference_number/${order.reference_number}`;
-  await shop.data(path, { headers, body: { data: { __cancel_order: {} } } });
+  await shop.fetchData(path, { headers, body: { data: { __cancel_order: {} } } });
   expect(await points()).toEqual(['3476.0', '1524.0']);
-  const { order: cancelled } = await shop.data(`GET orders/${order.id}?includes=orders.payment_requests`, {
-    headers,
-  });
+  const { order: cancelled } = await shop.fetchData(
+    `GET orders/${order.id}?includes=orders.payment_requests`,
+    {
+      headers,
+    },
+  );
   expect(cancelled.payment_requests).toMatchObject([{ state: 'refunded' }]);
 });
 
 test('Every Member’s orders fill three pages and thirty bought items', async () => {
-  const { orders, orders_pagination: pages } = await shop.data('GET orders', { headers });
+  const { orders, orders_pagination: pages } = await shop.fetchData('GET orders', { headers });
   expect([pages.total_pages, pages.total_count]).toEqual([3, 25]);
   expect(orders.map((order: Json) => `${order.reference_number} ${order.state}`).slice(0, 8)).toEqual([
     'LV10025 confirmed',
@@ -432,7 +442,7 @@ test('Every Member’s orders fill three pages and thirty bought items', async (
     'LV10019 reserved',
     'LV10018 completed',
   ]);
-  expect((await shop.data('GET order_items', { headers })).order_items_pagination.total_count).toBe(30);
+  expect((await shop.fetchData('GET order_items', { headers })).order_items_pagination.total_count).toBe(30);
   const times = orders.map((order: Json) => order.created_at);
   expect(times).toEqual([...times].sort().reverse());
   const [ready, atTable, , , shipped, waiting] = orders;
@@ -482,6 +492,6 @@ test('addresses know what their country needs, and only one is the first', async
     'Kowloon',
     'Hong Kong',
   ]);
-  const all = (await shop.data('GET delivery_addresses?page_size=99', { headers })).delivery_addresses;
+  const all = (await shop.fetchData('GET delivery_addresses?page_size=99', { headers })).delivery_addresses;
   expect(all.filter((one: Json) => one.is_primary).map((one: Json) => one.id)).toEqual([delivery_address.id]);
 });

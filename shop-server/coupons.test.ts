@@ -1,10 +1,10 @@
-import { type Json, shopForTests } from './testing';
+import { type Json, setupTestServer } from './testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 async function signIn(email: string) {
   const session = { approach: 'email', email: `${email}@example.com`, password: 'shop-server' };
-  const data = await shop.data('POST sessions', { body: { data: { session } } });
+  const data = await shop.fetchData('POST sessions', { body: { data: { session } } });
   return { headers: { 'x-auth-token': data.session.auth_token } };
 }
 
@@ -19,15 +19,15 @@ beforeEach(async () => {
 const send = (route: string, data: Json, who = me) => shop.send(route, { ...who, body: { data } });
 
 const owned = async (query = '', who = me): Promise<Json[]> =>
-  (await shop.data(`GET coupon_tokens?page_size=99&${query}`, who)).coupon_tokens;
+  (await shop.fetchData(`GET coupon_tokens?page_size=99&${query}`, who)).coupon_tokens;
 
 const named = (tokens: Json[], name: string) => tokens.filter(({ coupon }) => coupon.name === name);
 
 async function cartWith(code: string, quantity: number, channel = 'ecom', who = me) {
-  const { cart } = await shop.data('POST carts', { ...who, channel, body: {} });
-  const { skus } = await shop.data(`GET skus?code_eq=${code}`);
+  const { cart } = await shop.fetchData('POST carts', { ...who, channel, body: {} });
+  const { skus } = await shop.fetchData(`GET skus?code_eq=${code}`);
   const action = { action_type: 'update_cart_line_property', sku_id: skus[0].id, quantity };
-  await shop.data(`PUT carts/${cart.id}`, { ...who, channel, body: { data: { actions: [action] } } });
+  await shop.fetchData(`PUT carts/${cart.id}`, { ...who, channel, body: { data: { actions: [action] } } });
   return { id: cart.id, channel };
 }
 
@@ -40,7 +40,7 @@ const apply = ({ id, channel }: Json, token: string, who = me) =>
 
 test('coupons on offer, by price and by store', async () => {
   const names = async (query: string) =>
-    (await shop.data(`GET coupons?${query}`, me)).coupons.map(({ name }: Json) => name);
+    (await shop.fetchData(`GET coupons?${query}`, me)).coupons.map(({ name }: Json) => name);
   expect((await names('sort_by=loyalty_points')).slice(0, 3)).toEqual([
     'Opening party',
     'Store treat',
@@ -55,11 +55,13 @@ test('coupons on offer, by price and by store', async () => {
 
 test('collecting a coupon costs points, and too few are refused', async () => {
   const points = async () =>
-    Number((await shop.data('GET users/1/loyalty_information', me)).loyalty_information.total_loyalty_points);
+    Number(
+      (await shop.fetchData('GET users/1/loyalty_information', me)).loyalty_information.total_loyalty_points,
+    );
   const collect = (id: number) => send(`POST coupons/${id}/coupon_tokens`, { coupon_token: { user_id: 1 } });
   expect((await collect(1)).body.data.coupon_token).toMatchObject({ status: 'usable', user_alias: 'Every' });
   expect([await points(), (await collect(9)).status, await points()]).toEqual([3040, 422, 3040]);
-  const [latest] = (await shop.data('GET loyalty_point_transactions', me)).loyalty_point_transactions;
+  const [latest] = (await shop.fetchData('GET loyalty_point_transactions', me)).loyalty_point_transactions;
   expect(latest).toMatchObject({ points: '-200.0', coupon_token: { coupon: { name: 'Ten off' } } });
 });
 
@@ -128,7 +130,7 @@ test('a coupon without a fitting line says so, and the cake is free with a cake'
 test('a cart reminds of the coupons that would help it', async () => {
   const reminders = async (quantity: number) => {
     const { id } = await cartWith('MUG-01', quantity);
-    const data = await shop.data(`GET carts/${id}/cart_discount_reminders`, me);
+    const data = await shop.fetchData(`GET carts/${id}/cart_discount_reminders`, me);
     return data.cart_discount_reminders.map(({ coupons: [coupon] }: Json) => coupon.id);
   };
   expect([await reminders(1), await reminders(4)]).toEqual([[6], [1, 3, 6]]);
@@ -181,7 +183,7 @@ test('a gift goes to whoever holds its link, once', async () => {
   });
   expect((await accept()).body.code).toBe(404);
   const history = async (who: typeof me) =>
-    (await shop.data('GET coupon_token_transfer_transactions', who)).coupon_token_transfer_transactions;
+    (await shop.fetchData('GET coupon_token_transfer_transactions', who)).coupon_token_transfer_transactions;
   expect([(await history(me))[0].user_from, (await history(friend))[0].user_to]).toEqual([
     { alias: 'Every' },
     { alias: 'Gift' },
@@ -197,7 +199,7 @@ test('a coupon that was given away no longer pays for the giver’s order', asyn
   await apply(cart, token);
   const look = async () => {
     const { price_details, validation_errors } = (
-      await shop.data(`GET carts/${cart.id}`, { ...me, channel: cart.channel })
+      await shop.fetchData(`GET carts/${cart.id}`, { ...me, channel: cart.channel })
     ).cart;
     return [price_details.total_price, Object.keys(validation_errors)];
   };
@@ -233,7 +235,7 @@ test('a voucher shows its secret once it was used, sharing counts once', async (
     });
   expect((await use()).body.data.coupon_usage.coupon_token_secret).toMatch(/\w+/);
   expect((await use()).body.code).toBe(20400);
-  const { coupon_usages: usages } = await shop.data('GET coupon_usages?coupon_token_owned=true', me);
+  const { coupon_usages: usages } = await shop.fetchData('GET coupon_usages?coupon_token_owned=true', me);
   expect(usages).toHaveLength(2);
 
   const tea = named(await owned(), 'Friends’ tea')[0];
@@ -255,7 +257,7 @@ test('a redeem code works for a while and then gives its coupons once', async ()
   const [task] = await redeem('ONE');
   const [broken] = await redeem('BROKEN');
   const state = async ({ id }: Json) =>
-    (await shop.data(`GET redeem_coupon_tasks/${id}`, me)).redeem_coupon_task;
+    (await shop.fetchData(`GET redeem_coupon_tasks/${id}`, me)).redeem_coupon_task;
   const clock = jest.spyOn(Date, 'now');
   const seen = [];
   for (const seconds of [0, 4, 8, 9]) {
@@ -270,24 +272,24 @@ test('a redeem code works for a while and then gives its coupons once', async ()
   ]);
   expect((await state(broken)).state).toBe('error');
   // Nobody has polled the tasks of "TWO".
-  const { coupon_tokens: teas } = await shop.data('GET coupon_tokens?coupon_id=7', me);
+  const { coupon_tokens: teas } = await shop.fetchData('GET coupon_tokens?coupon_id=7', me);
   expect(teas).toHaveLength(2);
   expect((await send('POST redeem_coupon_tasks/redeem_token', { redeem_token: 'TWO' })).status).toBe(422);
   clock.mockRestore();
 });
 
 test('points and ranks: what is missing for the next, what runs out first', async () => {
-  const { loyalty_information: standing } = await shop.data('GET users/1/loyalty_information', me);
+  const { loyalty_information: standing } = await shop.fetchData('GET users/1/loyalty_information', me);
   expect(standing).toMatchObject({
     total_loyalty_points: '3240.0',
     next_customer_rank: { code: 'gold' },
     next_customer_rank_points_required: '1760.0',
   });
   expect(
-    (await shop.data('GET users/2/loyalty_information', friend)).loyalty_information.next_customer_rank,
+    (await shop.fetchData('GET users/2/loyalty_information', friend)).loyalty_information.next_customer_rank,
   ).toBeUndefined();
   const lots = async (query: string) =>
-    (await shop.data(`GET loyalty_point_transactions?${query}`, me)).loyalty_point_transactions.map(
+    (await shop.fetchData(`GET loyalty_point_transactions?${query}`, me)).loyalty_point_transactions.map(
       (lot: Json) => lot.unspent_points,
     );
   expect(
@@ -300,7 +302,7 @@ test('points and ranks: what is missing for the next, what runs out first', asyn
     '440.0',
     '500.0',
   ]);
-  const { user } = await shop.data('GET users/1?order_confirmed_at_gteq=2000-01-01', me);
+  const { user } = await shop.fetchData('GET users/1?order_confirmed_at_gteq=2000-01-01', me);
   expect(Number(user.order_price_information[0].confirmed_order_total_price)).toBeGreaterThan(5000);
 });
 
@@ -308,7 +310,7 @@ test('a membership is bought without isolating its cart, with points or with mon
   const channel = 'membership_upgrade';
   const checkOut = async (code: string) => {
     const cart = await cartWith(code, 1, channel);
-    const { checksum } = (await shop.data(`GET carts/${cart.id}`, { ...me, channel })).cart;
+    const { checksum } = (await shop.fetchData(`GET carts/${cart.id}`, { ...me, channel })).cart;
     const { body } = await shop.send(`POST carts/${cart.id}/checkout`, {
       ...me,
       channel,
@@ -319,11 +321,12 @@ test('a membership is bought without isolating its cart, with points or with mon
   const startPaying = async ({ id: order_id, price_details: { total_price: amount } }: Json) =>
     (await send('POST payment_requests', { payment_request: { amount, order_id, payment_provider_id: 1 } }))
       .body.data.payment_request.payment_data.pay_url;
-  const standing = async () => (await shop.data('GET users/1/loyalty_information', me)).loyalty_information;
+  const standing = async () =>
+    (await shop.fetchData('GET users/1/loyalty_information', me)).loyalty_information;
 
   const extension = await checkOut('MEMBER-SILVER-POINTS');
   expect(extension.payment_state).toBe('payment_paid');
-  expect((await shop.data(`GET orders/${extension.id}`, me)).order.can_cancel_order).toBe(false);
+  expect((await shop.fetchData(`GET orders/${extension.id}`, me)).order.can_cancel_order).toBe(false);
   expect((await standing()).total_loyalty_points).toBe('1240.0');
   expect(await checkOut('MEMBER-SILVER-POINTS')).toBeUndefined();
   expect((await standing()).total_loyalty_points).toBe('1240.0');
@@ -338,6 +341,6 @@ test('a membership is bought without isolating its cart, with points or with mon
   await fetch(`${first}/paid`, { method: 'POST' });
   expect((await standing()).current_customer_rank.code).toBe('gold');
   expect((await fetch(`${second}/paid`, { method: 'POST' })).status).toBe(422);
-  expect((await shop.data(`GET orders/${orders[1].id}`, me)).order.state).toBe('declined');
+  expect((await shop.fetchData(`GET orders/${orders[1].id}`, me)).order.state).toBe('declined');
   expect(await checkOut('MEMBER-GOLD')).toBeUndefined();
 });

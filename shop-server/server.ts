@@ -24,7 +24,7 @@ import { tableRoutes } from './routes/tables';
 import { buildShop, type ResetOptions } from './state/shop';
 import { serveApplication } from './web/application';
 import { allowEveryOrigin } from './wire/cors';
-import { addRoutes, followRules, refuse } from './wire/edge';
+import { addRoutes, applyRules, sendError } from './wire/edge';
 
 export interface ShopServer {
   port: number;
@@ -69,8 +69,8 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
   app.addHook('onRequest', async (_, reply) => {
     reply.header('date', shop.clock.now().toUTCString());
   });
-  app.addHook('onRequest', (request, reply) => followRules(shop, request, reply));
-  app.setErrorHandler(refuse);
+  app.addHook('onRequest', (request, reply) => applyRules(shop, request, reply));
+  app.setErrorHandler(sendError);
 
   const current = () => shop;
   const reset = (options: ResetOptions) => {

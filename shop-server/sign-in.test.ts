@@ -1,6 +1,6 @@
-import { type Json, shopForTests } from './testing';
+import { type Json, setupTestServer } from './testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 beforeEach(() => shop.send('POST /dev/reset', { body: {} }));
 
@@ -16,7 +16,7 @@ const member = '+85200000001';
 const lastMessage = async () => (await shop.send('GET /dev/messages')).body.messages[0];
 
 async function askForCode(phone: string) {
-  await shop.data('POST sms_tokens', { body: { data: { sms_token: { phone } } } });
+  await shop.fetchData('POST sms_tokens', { body: { data: { sms_token: { phone } } } });
   return (await lastMessage()).code;
 }
 
@@ -65,7 +65,7 @@ test('a phone number is enough once its device was confirmed', async () => {
 });
 
 test('a WhatsApp token counts after its message was sent', async () => {
-  const { whatsapp_token: ours } = await shop.data('POST sms_tokens/whatsapp_token', {
+  const { whatsapp_token: ours } = await shop.fetchData('POST sms_tokens/whatsapp_token', {
     body: { data: { sms_token: { phone: member } } },
   });
   const session = { approach: 'phone_and_sms_token', phone: member, token: ours.token };
@@ -107,23 +107,23 @@ test.each<[string, Json, string[]]>([
 
 test('a new customer registers, is found by phone and raises the referrer’s count', async () => {
   const token = await askForCode(applicant.phone);
-  const { registration } = await shop.data('POST registrations', {
+  const { registration } = await shop.fetchData('POST registrations', {
     body: { data: { registration: { ...applicant, token, affiliated_user_membership_code: 'M0002' } } },
     headers: { 'x-device-udid': 'phone-9' },
   });
   const headers = { 'x-auth-token': registration.auth_token };
-  const { user } = await shop.data(`GET users/${registration.user_id}`, { headers });
+  const { user } = await shop.fetchData(`GET users/${registration.user_id}`, { headers });
   expect(user).toMatchObject({
     name: 'Ada Chan',
     phone_data: { formatted: '+852 0000 0009', country_calling_code: '852' },
     meta: { user_prefer_district: '中環' },
     password_set_by_user: true,
   });
-  const standing = await shop.data(`GET users/${registration.user_id}/loyalty_information`, { headers });
+  const standing = await shop.fetchData(`GET users/${registration.user_id}/loyalty_information`, { headers });
   expect(standing.loyalty_information.current_customer_rank.code).toBe('base');
   expect((await signIn({ approach: 'phone_udid_v2', phone: applicant.phone }, 'phone-9')).status).toBe(200);
   const friend = await signedIn('friend');
-  const { user: referrer } = await shop.data(`GET users/${friend.id}`, friend);
+  const { user: referrer } = await shop.fetchData(`GET users/${friend.id}`, friend);
   expect(referrer.affiliation_data.total_affiliated_user_count).toBe(1);
 });
 
@@ -164,7 +164,7 @@ test('customers see nobody else, and nothing after signing out', async () => {
 test('a new password ends the other sign-ins of the customer', async () => {
   const [phone, other, friend] = [await signedIn(), await signedIn(), await signedIn('friend')];
   const user = { current_password: password, password: 'long enough', password_confirmation: 'long enough' };
-  await shop.data(`PUT users/${phone.id}`, { ...phone, body: { data: { user } } });
+  await shop.fetchData(`PUT users/${phone.id}`, { ...phone, body: { data: { user } } });
   const looks = [phone, other, friend].map(
     async (who) => (await shop.send(`GET users/${who.id}`, who)).status,
   );
@@ -173,7 +173,7 @@ test('a new password ends the other sign-ins of the customer', async () => {
 
 test('a removed customer’s phone and address are free again', async () => {
   const me = await signedIn('friend');
-  await shop.data(`DELETE users/${me.id}`, { ...me, body: {} });
+  await shop.fetchData(`DELETE users/${me.id}`, { ...me, body: {} });
   expect((await shop.send(`GET users/${me.id}`, me)).status).toBe(401);
   expect((await signIn({ approach: 'email', email: 'friend@example.com', password })).body.code).toBe(40003);
 });
@@ -181,7 +181,7 @@ test('a removed customer’s phone and address are free again', async () => {
 test('a Facebook account finds its customer, and is joined to whoever is signed in', async () => {
   const otp = async () =>
     (
-      await shop.data('POST users/omni_auth_otps', {
+      await shop.fetchData('POST users/omni_auth_otps', {
         body: { data: { omni_auth_otp: { provider: 'facebook', mode: 'sdk' } } },
       })
     ).omni_auth_otp.token;
@@ -196,18 +196,18 @@ test('a Facebook account finds its customer, and is joined to whoever is signed 
   const me = await signedIn();
   await callback(await otp(), 'mine', me.headers);
   const linked = async () =>
-    (await shop.data(`GET users/${me.id}`, me)).user.connected_social_login_providers;
+    (await shop.fetchData(`GET users/${me.id}`, me)).user.connected_social_login_providers;
   expect(await linked()).toEqual(['facebook']);
-  await shop.data('DELETE authentications/by_provider/facebook', me);
+  await shop.fetchData('DELETE authentications/by_provider/facebook', me);
   expect(await linked()).toEqual([]);
 });
 
 test('a forgotten password is replaced through the link in the message', async () => {
-  await shop.data('POST users/reset_password_request', {
+  await shop.fetchData('POST users/reset_password_request', {
     body: { data: { user: { email: 'nobody@example.com' } } },
   });
   expect(await lastMessage()).toBeUndefined();
-  await shop.data('POST users/reset_password_request', {
+  await shop.fetchData('POST users/reset_password_request', {
     body: { data: { user: { email: 'member@example.com' } } },
   });
   const token = new URL((await lastMessage()).link).searchParams.get('token');
@@ -221,7 +221,7 @@ test('a forgotten password is replaced through the link in the message', async (
 
 test('an unconfirmed WhatsApp token is a field error of the registration, and an accepted one is spent', async () => {
   const phone = '+852 00000009';
-  const { whatsapp_token: whatsapp } = await shop.data('POST sms_tokens/whatsapp_token', {
+  const { whatsapp_token: whatsapp } = await shop.fetchData('POST sms_tokens/whatsapp_token', {
     body: { data: { sms_token: { phone } } },
   });
   const register = () =>

@@ -2,9 +2,9 @@ import { mkdir, mkdtemp, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startShopServer } from './server';
-import { shopForTests } from './testing';
+import { setupTestServer } from './testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 const codes = (records: { code: string }[]) => records.map(({ code }) => code);
 
@@ -16,7 +16,7 @@ test.each([
   ['GET system_settings?page_size=999', 'system_settings', { isLast: true }],
   ['GET brands?page_size=25&page=2', 'brands', { count: 3, isLast: true, total: 28 }],
 ])('%s comes in pages', async (route, name, expected) => {
-  const data = await shop.data(route);
+  const data = await shop.fetchData(route);
   const pages = data[`${name}_pagination`];
   expect({ count: data[name].length, isLast: pages.is_last_page, total: pages.total_count }).toMatchObject(
     expected,
@@ -35,21 +35,21 @@ test.each([
   ['delivery', 'schema_type=delivery&lat=22.2768&long=114.1724&page_size=1', ['K02']],
   ['delivery too far away', 'schema_type=delivery&lat=22.2&long=113.9', []],
 ])('finds stores by %s', async (_, query, expected) => {
-  expect(codes((await shop.data(`GET stores?${query}`)).stores)).toEqual(expected);
+  expect(codes((await shop.fetchData(`GET stores?${query}`)).stores)).toEqual(expected);
 });
 
 test('speaks the asked language, in snake case, with addresses of the asked host', async () => {
-  const { stores } = await shop.data('GET stores?id=101', { locale: 'zh-CN' });
+  const { stores } = await shop.fetchData('GET stores?id=101', { locale: 'zh-CN' });
   expect(stores[0].name).toBe('Lanvoy 中环');
   expect(stores[0].banner_images[0].versions.mobile_large).toBe(
     `${shop.url}/dev/pictures/store-lanvoy-mobileLarge.png`,
   );
-  const { countries } = await shop.data('GET addresses/countries?iso_3166_eq[]=HK&iso_3166_eq[]=JP');
+  const { countries } = await shop.fetchData('GET addresses/countries?iso_3166_eq[]=HK&iso_3166_eq[]=JP');
   expect(countries).toMatchObject([
     { labels: { street_line_1: 'Flat, floor and building' }, city_hide: true, zip_required: false },
     { zip_required: true },
   ]);
-  const { states } = await shop.data('GET addresses/countries/HK/states_cities_districts');
+  const { states } = await shop.fetchData('GET addresses/countries/HK/states_cities_districts');
   expect(states[1].九龍.cities[0].香港.districts[3]).toEqual({ 旺角: { name: 'Mong Kok' } });
 });
 
@@ -86,7 +86,7 @@ test('checksums change with a change by hand only, and a reset brings the sample
   expect(changed.system_settings_value).not.toBe(before.system_settings_value);
 
   await shop.send('PUT /dev/records/stores/S02', { body: { hours: 'none' } });
-  expect((await shop.data('GET stores/102')).store.today_open_time_slots).toEqual([]);
+  expect((await shop.fetchData('GET stores/102')).store.today_open_time_slots).toEqual([]);
   expect((await sums()).stores_value).not.toBe(before.stores_value);
 
   await shop.send('POST /dev/reset', { body: { now: '2031-05-06T23:30:00.000Z' } });
@@ -98,7 +98,7 @@ test('checksums change with a change by hand only, and a reset brings the sample
 test('a store is open at any hour, unless the sample says that it is closed', async () => {
   for (const now of ['2031-05-06T03:10:00', '2031-05-06T12:00:00', '2031-05-06T23:59:00']) {
     await shop.send('POST /dev/reset', { body: { now } });
-    const { stores } = await shop.data('GET stores?page_size=99');
+    const { stores } = await shop.fetchData('GET stores?page_size=99');
     const closed = stores.filter(
       (store: { today_open_time_slots: { start: string; end: string }[] }) =>
         !store.today_open_time_slots.some(
@@ -129,9 +129,9 @@ test('switches answer for maintenance, versions and unlucky requests', async () 
     force_upgrade: true,
   });
 
-  const { cart } = await shop.data('POST carts', { body: { data: { cart: {} } } });
+  const { cart } = await shop.fetchData('POST carts', { body: { data: { cart: {} } } });
   expect((await shop.send(`GET carts/${cart.id}`)).body.code).toBe(21014);
-  expect((await shop.data(`GET carts/${cart.id}`)).cart).toMatchObject({
+  expect((await shop.fetchData(`GET carts/${cart.id}`)).cart).toMatchObject({
     is_guest: true,
     cart_line_properties: [],
   });

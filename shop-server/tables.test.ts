@@ -1,12 +1,12 @@
-import { type Json, shopForTests } from './testing';
+import { type Json, setupTestServer } from './testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 type Who = { headers: Record<string, string> };
 
 async function signIn(email: string): Promise<Who> {
   const session = { approach: 'email', email: `${email}@example.com`, password: 'shop-server' };
-  const data = await shop.data('POST sessions', { body: { data: { session } } });
+  const data = await shop.fetchData('POST sessions', { body: { data: { session } } });
   return { headers: { 'x-auth-token': data.session.auth_token } };
 }
 
@@ -45,7 +45,7 @@ test('a table shares one cart, priced for its best customer, until the staff clo
   const joined = (await sitAt('K01-12B', friend, 'another_name')).body.data.cart;
   expect([joined.id, joined.consumer.current_customer_rank.code]).toEqual([cart.id, 'black']);
 
-  const { skus } = await shop.data('GET skus?code_eq=CURRY-01');
+  const { skus } = await shop.fetchData('GET skus?code_eq=CURRY-01');
   const action = {
     action_type: 'add_main_cart_line_property',
     sku_id: skus[0].id,
@@ -60,7 +60,7 @@ test('a table shares one cart, priced for its best customer, until the staff clo
 
   await shop.send('POST /dev/staff/tables/K01-12B/close', { body: { withOrder: true } });
   expect((await shop.send(`GET carts/${cart.id}`)).body.code).toBe(21015);
-  const found = await shop.data(`GET orders?c=cart_reference_number&q=${cart.reference_number}`, friend);
+  const found = await shop.fetchData(`GET orders?c=cart_reference_number&q=${cart.reference_number}`, friend);
   expect(found.orders).toMatchObject([
     { payment_state: 'payment_paid', price_details: { total_price: '180.4' }, can_cancel_order: false },
   ]);
@@ -69,13 +69,13 @@ test('a table shares one cart, priced for its best customer, until the staff clo
 
 test('a copy of a table’s cart is refused once somebody has ordered more', async () => {
   const { id, checksum } = (await sitAt('K01-05')).body.data.cart;
-  const { cart: copy } = await shop.data(`POST carts/${id}/isolate`, {
+  const { cart: copy } = await shop.fetchData(`POST carts/${id}/isolate`, {
     body: { data: { cart: { checksum } } },
   });
   expect((await shop.send(`GET carts/${copy.id}`)).status).toBe(200);
-  const { skus } = await shop.data('GET skus?code_eq=CURRY-01');
+  const { skus } = await shop.fetchData('GET skus?code_eq=CURRY-01');
   const actions = [{ action_type: 'add_main_cart_line_property', sku_id: skus[0].id }];
-  await shop.data(`PUT carts/${id}`, { channel: 'dine_in', body: { data: { actions } } });
+  await shop.fetchData(`PUT carts/${id}`, { channel: 'dine_in', body: { data: { actions } } });
   expect((await shop.send(`GET carts/${copy.id}`)).body.code).toBe(21015);
 });
 
@@ -83,11 +83,11 @@ test('a bill that is paid at the till can no longer be paid on the phone', async
   const me = await signIn('member');
   const channel = 'dine_in';
   const { id } = (await sitAt('K01-05', me)).body.data.cart;
-  const { skus } = await shop.data('GET skus?code_eq=CURRY-01');
+  const { skus } = await shop.fetchData('GET skus?code_eq=CURRY-01');
   const actions = [{ action_type: 'add_main_cart_line_property', sku_id: skus[0].id }];
-  const { cart } = await shop.data(`PUT carts/${id}`, { ...me, channel, body: { data: { actions } } });
+  const { cart } = await shop.fetchData(`PUT carts/${id}`, { ...me, channel, body: { data: { actions } } });
   const send = async (route: string, data: Json) =>
-    shop.data(`POST ${route}`, { ...me, channel, body: { data } });
+    shop.fetchData(`POST ${route}`, { ...me, channel, body: { data } });
   const { cart: copy } = await send(`carts/${id}/isolate`, { cart: { checksum: cart.checksum } });
   const { order } = await send(`carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
   const { payment_request } = await send('payment_requests', {
@@ -97,7 +97,10 @@ test('a bill that is paid at the till can no longer be paid on the phone', async
   await shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder: true } });
   const paid = await fetch(`${payment_request.payment_data.pay_url}/paid`, { method: 'POST' });
   expect(paid.status).toBe(422);
-  const { orders } = await shop.data(`GET orders?c=cart_reference_number&q=${cart.reference_number}`, me);
+  const { orders } = await shop.fetchData(
+    `GET orders?c=cart_reference_number&q=${cart.reference_number}`,
+    me,
+  );
   expect(orders.map(({ state }: Json) => state)).toEqual(['confirmed', 'declined']);
 });
 
@@ -105,7 +108,7 @@ test('claiming its order opens a table', async () => {
   const me = await signIn('member');
   const link = { raw_data: `${shop.url}/ot/v/?t=tbl&u=K01-CLAIM` };
   expect(
-    (await shop.data('POST orders/assign_to_customer', { ...me, body: { data: link } })).order
+    (await shop.fetchData('POST orders/assign_to_customer', { ...me, body: { data: link } })).order
       .reference_number,
   ).toBe('OR-TABLE');
   expect((await sitAt('K01-CLAIM')).status).toBe(200);
@@ -113,11 +116,11 @@ test('claiming its order opens a table', async () => {
 
 test('a service call reaches the staff, and the answer the guest’s own device', async () => {
   const { cart } = (await sitAt('K01-05')).body.data;
-  const { operation_reasons: reasons } = await shop.data(
+  const { operation_reasons: reasons } = await shop.fetchData(
     'GET operation_reasons?operation_types[]=assistance',
   );
   const call = { cart_id: cart.id, store_id: 201, assistance_reason_id: reasons[1].id };
-  await shop.data('POST assistance_requests', {
+  await shop.fetchData('POST assistance_requests', {
     headers: { 'x-device-udid': 'table-phone' },
     body: { data: { assistance_request: call } },
   });
@@ -136,7 +139,7 @@ test('a service call reaches the staff, and the answer the guest’s own device'
 
 test('returns lower what can still be returned, one request for each parcel', async () => {
   const me = await signIn('member');
-  const order = async () => (await shop.data('GET orders/by_reference_number/LV10021', me)).order;
+  const order = async () => (await shop.fetchData('GET orders/by_reference_number/LV10021', me)).order;
   const { id, shipments } = await order();
   const lines = shipments.flatMap((shipment: Json) => shipment.order_lines);
   const send = (quantity: number) =>
@@ -160,7 +163,7 @@ test('returns lower what can still be returned, one request for each parcel', as
   expect((await send(1)).body.data.return_requests).toHaveLength(2);
   const after = (await order()).order_lines.map((line: Json) => line.returnable_quota);
   expect(after).toEqual([1, 1, 0]);
-  const reasons = await shop.data('GET return_request_reasons?page=2');
+  const reasons = await shop.fetchData('GET return_request_reasons?page=2');
   expect([
     reasons.return_request_reasons.length,
     reasons.return_request_reasons_pagination.total_count,

@@ -4,7 +4,7 @@ import { allIncludes } from './wire/includes';
 // biome-ignore lint/suspicious/noExplicitAny: replies are read the way a test expects them
 export type Json = any;
 
-interface Sending {
+interface RequestOptions {
   body?: unknown;
   headers?: Record<string, string>;
   locale?: string;
@@ -13,16 +13,16 @@ interface Sending {
   includes?: string[];
 }
 
-export interface Caller {
+export interface TestServer {
   url: string;
   /** Sends "GET stores" or "POST /dev/reset" and gives status and parsed reply. */
-  send: (route: string, sending?: Sending) => Promise<{ status: number; body: Json }>;
+  send: (route: string, sending?: RequestOptions) => Promise<{ status: number; body: Json }>;
   /** The same for requests that succeed: the payload under `data`. */
-  data: (route: string, sending?: Sending) => Promise<Json>;
+  fetchData: (route: string, sending?: RequestOptions) => Promise<Json>;
 }
 
 /** Starts a server of its own for a test file. */
-export function shopForTests(): Caller {
+export function setupTestServer(): TestServer {
   let server: ShopServer;
   beforeAll(async () => {
     server = await startShopServer({ port: 0 });
@@ -32,7 +32,7 @@ export function shopForTests(): Caller {
   });
   afterAll(() => server.close());
 
-  const caller: Caller = {
+  const caller: TestServer = {
     url: '',
     async send(route, { body, headers, locale = 'en-HK', channel = 'ecom', includes = allIncludes } = {}) {
       const [method, path = ''] = route.split(' ');
@@ -46,7 +46,7 @@ export function shopForTests(): Caller {
       const text = await response.text();
       return { status: response.status, body: text.startsWith('{') ? JSON.parse(text) : text };
     },
-    async data(route, sending) {
+    async fetchData(route, sending) {
       const { status, body } = await caller.send(route, sending);
       if (status !== 200) throw new Error(`${route} gave ${status}: ${JSON.stringify(body)}`);
       return body.data;

@@ -5,15 +5,15 @@ test('a member whose sign-in ends meanwhile changes the name, then the password,
   await phone.press('button', 'Personal details');
   await phone.press('button', 'Edit');
   await phone.type('First Name', 'Ada');
-  await phone.tool('PUT', 'records/users/1', { email: 'new@example.com' });
-  await phone.tool('POST', 'sign_out');
+  await phone.callDevEndpoint('PUT', 'records/users/1', { email: 'new@example.com' });
+  await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', 'Update');
   await phone.see('Please sign in again.');
   await phone.press('button', 'OK');
   await phone.press('button', 'Skip');
   await phone.press('button', 'Update');
   await phone.signInBySms();
-  await phone.at('EditProfile');
+  await phone.waitForRoute('EditProfile');
   await phone.press('button', 'Update');
   await phone.see('Ada Member');
   await phone.see('new@example.com');
@@ -28,8 +28,8 @@ test('a member whose sign-in ends meanwhile changes the name, then the password,
   await phone.press('button', 'Done');
 
   await phone.press('button', 'Sign Out');
-  await phone.at('Home');
-  expect(phone.state().login.auth.token).toBeNull();
+  await phone.waitForRoute('Home');
+  expect(phone.getState().login.auth.token).toBeNull();
 });
 
 test('a member changes the language, and the application comes back in it', async () => {
@@ -38,7 +38,7 @@ test('a member changes the language, and the application comes back in it', asyn
   await phone.press('radio', '繁體中文');
   await phone.press('button', 'Confirm');
   await phone.press('button', 'Restart Now');
-  await phone.until(() => expect(phone.native.wantsRestart).toBe(true));
+  await phone.waitFor(() => expect(phone.native.wantsRestart).toBe(true));
   await phone.restart();
   await phone.find('tab', '主頁');
 });
@@ -47,8 +47,8 @@ test('a photo is scaled down before it is uploaded', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/development?section=customers' });
   await phone.press('button', 'Change Avatar');
   await phone.press('radio', 'Take Photo');
-  await phone.until(async () => {
-    const uploaded = await fetch(phone.state().userProfile.user.avatarImage?.large ?? '');
+  await phone.waitFor(async () => {
+    const uploaded = await fetch(phone.getState().userProfile.user.avatarImage?.large ?? '');
     expect(await uploaded.text()).toBe('750x1000');
   });
 });

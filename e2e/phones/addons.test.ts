@@ -7,7 +7,7 @@ test('a guest buys a card with a message, and a sibling of a mug', async () => {
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
 
-  phone.open('/shop/product/1006');
+  phone.openLink('/shop/product/1006');
   await phone.press('radio', /^Large, 400 ml(?! -)/);
   await phone.press('button', 'Add to Cart');
   await phone.press('tab', 'Cart, 2');

@@ -23,10 +23,12 @@ test('a member is still signed in after a restart, and is told when the connecti
   await phone.restart();
   // An earlier generation of the application has left its state on iPhones under this key.
   if (phone.os === 'ios') expect(phone.native.values.has('@ZQ:com.lanvoy.shop/store')).toBe(true);
-  await phone.until(() => expect(JSON.stringify(phone.state().userProfile)).toContain('member@example.com'));
+  await phone.waitFor(() =>
+    expect(JSON.stringify(phone.getState().userProfile)).toContain('member@example.com'),
+  );
   phone.setOnline(false);
-  phone.open('/shop/product/1002');
-  await phone.at('NetworkConnectionModal');
+  phone.openLink('/shop/product/1002');
+  await phone.waitForRoute('NetworkConnectionModal');
 });
 
 test('each launch opens its own link, also in a process that has opened another one before', async () => {
@@ -34,14 +36,14 @@ test('each launch opens its own link, also in a process that has opened another 
   await phone.see('Ash table lamp');
   phone.reopen('/shop/product/1003');
   await phone.see('Belted wool coat');
-  phone.open('/user');
-  await phone.at('AccountHome');
+  phone.openLink('/user');
+  await phone.waitForRoute('AccountHome');
   phone.reopen();
-  await phone.at('Home');
+  await phone.waitForRoute('Home');
 });
 
 test('a web link opens its page also when the phone hands it over a moment late', async () => {
   const link = 'https://shop.lanvoy.example/en-HK/product/1009';
   const phone = await startPhone({ native: { lateLink: link } });
-  await phone.at('ProductDetail');
+  await phone.waitForRoute('ProductDetail');
 });

@@ -4,14 +4,14 @@ test('a guest changes a quantity, is asked to sign in for checkout, and removes 
   const phone = await startPhone({ link: '/shop/product/1009' });
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Choose Quantity, 1');
   await phone.press('radio', '3');
   await phone.see('Subtotal (3 Items)');
 
   await phone.press('button', 'Checkout');
-  await phone.until(() => expect(phone.route()).toMatch(/^(Login|SignIn)/));
-  phone.open('/cart');
+  await phone.waitFor(() => expect(phone.getRouteName()).toMatch(/^(Login|SignIn)/));
+  phone.openLink('/cart');
   await phone.press('button', 'Remove Ash table lamp');
   await phone.see('Your cart is empty.');
 });

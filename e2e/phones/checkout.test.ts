@@ -2,8 +2,8 @@ import { type Phone, startPhone } from './phone';
 
 test('a member orders noodles to take away, with a time and a promo code', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
-  await phone.until(() => expect(phone.state().orderMethod.orderMethod.store.code).toBe('K01'));
-  await phone.at('ShopHome');
+  await phone.waitFor(() => expect(phone.getState().orderMethod.orderMethod.store.code).toBe('K01'));
+  await phone.waitForRoute('ShopHome');
   await checkOut(phone, 1015);
 
   await phone.press('checkbox');
@@ -16,32 +16,34 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.press('button', 'Add Promo Code');
   await phone.type('Promo Code', 'welcome20', { submit: true });
   await phone.see('HK$58.00');
-  await phone.tool('PUT', 'records/skus/NOODLE-01', { sellPrice: 88 });
+  await phone.callDevEndpoint('PUT', 'records/skus/NOODLE-01', { sellPrice: 88 });
   await phone.press('button', 'Continue to Payment');
   await phone.see('The Total Has Changed');
   await phone.press('button', 'Ok');
-  await phone.at('CheckoutOrderConfirmationModal');
+  await phone.waitForRoute('CheckoutOrderConfirmationModal');
 });
 
 test('time and promo code outlive a restart, and a changed cart asks for the code again', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
-  await phone.at('ShopHome');
+  await phone.waitForRoute('ShopHome');
   await checkOut(phone, 1015);
   await phone.press('button', 'Add Promo Code');
   await phone.type('Promo Code', 'WELCOME20', { submit: true });
   await phone.see('HK$58.00');
-  await phone.settle();
+  await phone.waitUntilIdle();
 
-  const { records } = await phone.tool('GET', 'records/carts');
+  const { records } = await phone.callDevEndpoint('GET', 'records/carts');
   const copy = records.find(({ state }: Record<string, string>) => state === 'isolated');
   // A time that was offered a few minutes ago, and one that has passed.
   for (const [time, shown] of [
     [new Date(2026, 5, 10, 12, 47), '12:47 PM'],
     [new Date(2026, 5, 10, 11, 47), 'Choose a time'],
   ]) {
-    await phone.tool('PUT', `records/carts/${copy.id}`, { meta: { ...copy.meta, take_away_time: time } });
+    await phone.callDevEndpoint('PUT', `records/carts/${copy.id}`, {
+      meta: { ...copy.meta, take_away_time: time },
+    });
     await phone.restart();
-    phone.open('/cart');
+    phone.openLink('/cart');
     await phone.press('button', 'Checkout');
     await phone.see('HK$58.00');
     await phone.find('button', `Take-Away Time, ${shown}`);
@@ -58,17 +60,17 @@ async function orderTo(address: RegExp) {
   await phone.press('radio', address);
   await phone.press('button', 'Continue');
   await phone.press('button', 'Start Ordering');
-  await phone.at('ShopHome');
+  await phone.waitForRoute('ShopHome');
   return phone;
 }
 
 async function checkOut(phone: Phone, dish: number) {
-  phone.open(`/shop/product/${dish}`);
+  phone.openLink(`/shop/product/${dish}`);
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Checkout');
-  await phone.at('Checkout');
+  await phone.waitForRoute('Checkout');
 }
 
 test('lunch goes to the same door the second time, from the same restaurant', async () => {
@@ -83,14 +85,14 @@ test('lunch goes to the same door the second time, from the same restaurant', as
     await phone.press('button', 'Confirm');
     await phone.press('button', 'Bank transfer');
     await phone.press('button', 'Place Order');
-    await phone.at('CheckoutComplete');
+    await phone.waitForRoute('CheckoutComplete');
   }
 });
 
 test('a present goes to the friend, also when the payment fails at first, and the next parcel home', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/order_method/ecom?storeCode=warehouse' });
   await phone.press('button', 'Start Shopping');
-  await phone.at('ShopHome');
+  await phone.waitForRoute('ShopHome');
   await checkOut(phone, 1009);
   await phone.press('button', /^Delivery Address/);
   await phone.press('radio', /Temple House/);
@@ -104,23 +106,23 @@ test('a present goes to the friend, also when the payment fails at first, and th
     await phone.find('button', 'VISA ****4242');
     if (isPaid) continue;
     await phone.restart();
-    phone.open('/cart');
+    phone.openLink('/cart');
     await phone.press('button', 'Checkout');
     await phone.press('button', 'Cancel Payment');
   }
   await phone.press('button', 'Cash');
-  await phone.at('CheckoutComplete');
+  await phone.waitForRoute('CheckoutComplete');
   await phone.press('button', 'Continue');
-  await phone.at('ShopHome');
+  await phone.waitForRoute('ShopHome');
   await checkOut(phone, 1045);
   await phone.see(/Ladder Court/);
-  await phone.settle();
+  await phone.waitUntilIdle();
 
   // She moves before she goes on with this checkout.
-  await phone.tool('PUT', 'records/delivery_addresses/1', { isPrimary: false });
-  await phone.tool('PUT', 'records/delivery_addresses/2', { isPrimary: true });
+  await phone.callDevEndpoint('PUT', 'records/delivery_addresses/1', { isPrimary: false });
+  await phone.callDevEndpoint('PUT', 'records/delivery_addresses/2', { isPrimary: true });
   await phone.restart();
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.see(/Stone Mansions/);
 });
@@ -138,7 +140,7 @@ test('dinner for another door comes from the restaurant there, also with a dish 
   await checkOut(phone, 1016);
   await phone.see('Lanvoy Kitchen Jordan');
   await phone.see(/Temple House/);
-  const { records } = await phone.tool('GET', 'records/carts');
+  const { records } = await phone.callDevEndpoint('GET', 'records/carts');
   const shipments = records
     .filter(({ channel }: Record<string, string>) => channel === 'delivery')
     .map(({ shipment }: Record<string, object>) => shipment);

@@ -5,7 +5,7 @@ test('a member sends a voucher as a gift, and a friend who is launched by its li
   await phone.press('button', /Gift voucher/);
   await phone.press('button', 'Send eVoucher');
   await phone.find('button', 'Withdraw Gift');
-  await phone.until(() =>
+  await phone.waitFor(() =>
     expect(JSON.stringify(phone.native.shared)).toMatch(/tokens\/T\w+\?transfer=[\w-]+&couponId=10/),
   );
 
@@ -13,7 +13,7 @@ test('a member sends a voucher as a gift, and a friend who is launched by its li
   const friend = await startPhone({
     as: 'Gift Friend',
     link: '/user/coupons/tokens/GIFT%2F1?transfer=a%2Bb&couponId=1',
-    prepare: ({ tool }) => tool('PUT', 'records/couponTokens/1006', gift),
+    prepare: ({ callDevEndpoint }) => callDevEndpoint('PUT', 'records/couponTokens/1006', gift),
   });
   await friend.press('button', 'Accept');
   await friend.see(/show the QR code to our staff/);
@@ -35,12 +35,12 @@ test('an activation that fails half way goes on at the next visit', async () => 
   await phone.press('button', /Gift voucher/);
   await phone.find('button', 'Activate Code');
   const rule = { path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' };
-  await phone.tool('PUT', 'switches', { rules: [rule] });
+  await phone.callDevEndpoint('PUT', 'switches', { rules: [rule] });
   await phone.press('button', 'Activate Code');
   await phone.press('button', 'Confirm');
   await phone.see(rule.message);
   await phone.press('button', 'OK');
-  await phone.back();
+  await phone.goBack();
   await phone.press('button', /Gift voucher/);
   await phone.press('button', 'Activate Code');
   await phone.press('button', 'Confirm');
@@ -52,8 +52,8 @@ test('a typed code opens its coupon, which appears when the server has made it',
   await phone.press('button', 'Redeem Now');
   await phone.press('button', 'Add Redemption Code');
   await phone.type('Enter redemption code', 'ONE', { submit: true });
-  await phone.at('CouponTokenDetail');
+  await phone.waitForRoute('CouponTokenDetail');
   await phone.see(/Preparing|Processing/);
-  await phone.tool('PUT', 'records/redeemTasks/1001', { startedAt: '2026-01-01T00:00' });
+  await phone.callDevEndpoint('PUT', 'records/redeemTasks/1001', { startedAt: '2026-01-01T00:00' });
   await phone.see(/show the QR code to our staff/);
 });

@@ -6,10 +6,10 @@ test('a member likes a recommendation and finds it among the favourites', async 
   await phone.see('Oxford shirt');
   await phone.press('button', 'Like');
   await phone.press('button', 'View product');
-  await phone.at('ProductDetail');
+  await phone.waitForRoute('ProductDetail');
 
-  phone.open('/user/favourites');
+  phone.openLink('/user/favourites');
   await phone.find('button', /^Remove from favourites/);
-  phone.open('/user/owned');
+  phone.openLink('/user/owned');
   await phone.find('button', 'Start Shopping');
 });

@@ -1,16 +1,16 @@
-import { onPayPage } from './pay-page';
+import { completePayPage } from './pay-page';
 import { startPhone } from './phone';
 
 test('the switch under the member code makes the next launch start there', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/memberQrcode' });
   await phone.see('M0001');
-  phone.fire(phone.front().getByLabelText('Show QR Code on app launch'), 'valueChange', true);
+  phone.fireEvent(phone.getScreen().getByLabelText('Show QR Code on app launch'), 'valueChange', true);
   await phone.press('button', 'Close');
   await phone.restart();
-  await phone.at('MemberQrcodeModal');
+  await phone.waitForRoute('MemberQrcodeModal');
   await phone.see('M0001');
-  await phone.back();
-  await phone.until(() => expect(phone.route()).not.toBe('MemberQrcodeModal'));
+  await phone.goBack();
+  await phone.waitFor(() => expect(phone.getRouteName()).not.toBe('MemberQrcodeModal'));
 });
 
 test('a member extends the rank with points and finds them in the history', async () => {
@@ -23,13 +23,13 @@ test('a member extends the rank with points and finds them in the history', asyn
   await phone.see('Ready to Pay?');
   await phone.see('One more year of Silver for points');
   await phone.press('button', 'Confirm');
-  await phone.at('CheckoutComplete');
-  await phone.until(() =>
-    expect(phone.state().userProfile.loyaltyInformation.totalLoyaltyPoints).toBe('1240.0'),
+  await phone.waitForRoute('CheckoutComplete');
+  await phone.waitFor(() =>
+    expect(phone.getState().userProfile.loyaltyInformation.totalLoyaltyPoints).toBe('1240.0'),
   );
   await phone.press('button', 'Continue');
 
-  phone.open('/user/points-history');
+  phone.openLink('/user/points-history');
   await phone.see('-2,000 pts');
   await phone.see('Lanvoy Central');
 });
@@ -47,14 +47,14 @@ test('an upgrade that a restart has interrupted is paid with the order that was 
   await phone.find('button', 'One Time Payment');
 
   await phone.restart();
-  phone.open('/user/customer-ranks');
+  phone.openLink('/user/customer-ranks');
   await placeOrder();
   await phone.press('button', 'Continue Payment');
   await phone.press('button', 'One Time Payment');
-  await onPayPage(phone, 'paid');
-  await phone.at('CheckoutComplete');
-  await phone.until(() =>
-    expect(phone.state().userProfile.loyaltyInformation.currentCustomerRank?.code).toBe('gold'),
+  await completePayPage(phone, 'paid');
+  await phone.waitForRoute('CheckoutComplete');
+  await phone.waitFor(() =>
+    expect(phone.getState().userProfile.loyaltyInformation.currentCustomerRank?.code).toBe('gold'),
   );
 });
 
@@ -65,5 +65,5 @@ test('the referral code is copied and shared', async () => {
   await phone.see('Referral Code Copied!');
   expect(phone.native.clipboard).toBe('M0001');
   await phone.press('button', 'Share My Referral Code');
-  await phone.until(() => expect(JSON.stringify(phone.native.shared)).toContain('M0001'));
+  await phone.waitFor(() => expect(JSON.stringify(phone.native.shared)).toContain('M0001'));
 });

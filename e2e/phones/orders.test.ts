@@ -4,11 +4,11 @@ test('an order that staff ship while the customer looks at it cannot be cancelle
   const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
   await phone.press('link', /#C1022/);
   await phone.find('button', 'Cancel Order');
-  await phone.tool('POST', 'staff/orders/LV10022/ship');
+  await phone.callDevEndpoint('POST', 'staff/orders/LV10022/ship');
   await phone.press('button', 'Cancel Order');
   await phone.press('button', 'Yes');
   await phone.see('This order can no longer be cancelled.');
   await phone.press('button', 'OK');
   await phone.see('Delivery Status: Shipped');
-  await phone.gone('Cancel Order');
+  await phone.waitUntilGone('Cancel Order');
 });

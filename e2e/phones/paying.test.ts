@@ -1,13 +1,13 @@
-import { setPace } from './harness/process';
-import { onPayPage } from './pay-page';
+import { setTimerSpeed } from './harness/process';
+import { completePayPage } from './pay-page';
 import { type Phone, startPhone } from './phone';
 
 /** Up to the confirmation. */
 async function orderLamp(phone: Phone) {
-  phone.open('/shop/product/1009');
+  phone.openLink('/shop/product/1009');
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('button', 'Start Shopping');
   await phone.press('radio', /^Standard delivery/);
@@ -26,28 +26,28 @@ test('a member closes the confirmation, pays on a web page after a restart, and 
   await phone.see(/LV10025|0025/);
   await orderLamp(phone);
   await phone.find('button', 'Confirm');
-  await phone.back();
-  await phone.at('Checkout');
+  await phone.goBack();
+  await phone.waitForRoute('Checkout');
 
   await phone.press('button', 'Continue to Payment');
   await phone.press('button', 'Confirm');
   await phone.find('button', 'VISA ****4242');
   await phone.restart();
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('button', 'Continue Payment');
   await phone.press('button', 'VISA ****4242');
-  await phone.at('HtmlPaymentForm');
+  await phone.waitForRoute('HtmlPaymentForm');
   // The outcome arrives in the last moment before the connection is lost.
   phone.setOnline(false);
-  await onPayPage(phone, 'paid');
+  await completePayPage(phone, 'paid');
   await phone.see('Thank you for your order');
   phone.setOnline(true);
-  await phone.back();
-  await phone.at('CheckoutComplete');
+  await phone.goBack();
+  await phone.waitForRoute('CheckoutComplete');
 
   // The list has been open since the start.
-  phone.open('/user/orders');
+  phone.openLink('/user/orders');
   await phone.press('link', /HK\$680/);
   await phone.press('button', 'Cancel Order');
   await phone.press('button', 'Yes');
@@ -59,13 +59,13 @@ test('a customer hears on the pay page that the staff have cancelled the order',
   await orderLamp(phone);
   await phone.press('button', 'Confirm');
   await phone.press('button', 'VISA ****4242');
-  await phone.at('HtmlPaymentForm');
-  const { records } = await phone.tool('GET', 'records/orders');
+  await phone.waitForRoute('HtmlPaymentForm');
+  const { records } = await phone.callDevEndpoint('GET', 'records/orders');
   const order = records.find(({ state }: { state: string }) => state === 'pending');
-  await phone.tool('PUT', `records/orders/${order.id}`, { state: 'cancelled' });
+  await phone.callDevEndpoint('PUT', `records/orders/${order.id}`, { state: 'cancelled' });
   await phone.see(/has been cancelled/);
   await phone.press('button', 'OK');
-  await phone.at('Checkout');
+  await phone.waitForRoute('Checkout');
 });
 
 const WECHAT = 'qfpay_overseas___wechat_h5_web_mainland_hk';
@@ -92,12 +92,12 @@ describe('a phone with WeChat offers WeChat Pay at the first payment after a sta
     const phone = await toPayment(`payme___payment_request,${WECHAT}`);
     await phone.find('button', 'Mobile wallet');
     await phone.press('button', 'WeChat Pay');
-    await phone.at('HtmlPaymentForm');
+    await phone.waitForRoute('HtmlPaymentForm');
   });
 
   test('and opens its page when it is the only method', async () => {
     const phone = await toPayment(WECHAT);
-    await phone.at('HtmlPaymentForm');
+    await phone.waitForRoute('HtmlPaymentForm');
   });
 });
 
@@ -106,17 +106,18 @@ async function openPayPage(method: string) {
   const phone = await startPhone({
     as: 'Every Member',
     link: '/shop',
-    prepare: ({ tool }) => tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+    prepare: ({ callDevEndpoint }) =>
+      callDevEndpoint('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
   });
   await orderLamp(phone);
   await phone.press('button', 'Confirm');
   await phone.press('button', method);
-  await phone.at('HtmlPaymentForm');
+  await phone.waitForRoute('HtmlPaymentForm');
   return phone;
 }
 
 const shownSheet = (phone: Phone) =>
-  phone.until(() => {
+  phone.waitFor(() => {
     const { cardSheet } = phone.native;
     if (!cardSheet) throw new Error('The card sheet does not open.');
     return cardSheet;
@@ -128,11 +129,11 @@ async function openSheet(phone: Phone) {
 }
 
 async function payAgain(phone: Phone) {
-  await phone.at('CartHome');
+  await phone.waitForRoute('CartHome');
   await phone.press('button', 'Checkout');
   await phone.press('button', 'Continue Payment');
   await phone.press('button', 'VISA ****4242');
-  await phone.at('HtmlPaymentForm');
+  await phone.waitForRoute('HtmlPaymentForm');
 }
 
 describe('the card sheet', () => {
@@ -141,7 +142,7 @@ describe('the card sheet', () => {
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
     await phone.press('button', 'Debit card');
-    await phone.beElsewhere();
+    await phone.leaveAppUntilIdle();
     await shownSheet(phone);
   });
 
@@ -157,14 +158,17 @@ describe('the card sheet', () => {
 
     phone.reopen('/cart');
     if (phone.os === 'android') {
-      await phone.until(() => expect(phone.native.wantsRestart).toBe(true));
+      await phone.waitFor(() => expect(phone.native.wantsRestart).toBe(true));
       await phone.restart();
     }
-    await phone.at('CartHome');
+    await phone.waitForRoute('CartHome');
     await phone.press('button', 'Checkout');
     await phone.press('button', 'Continue Payment');
     const second = await openSheet(phone);
-    await phone.tool('POST', 'payments/settle', { client_secret: second.clientSecret, outcome: 'paid' });
+    await phone.callDevEndpoint('POST', 'payments/settle', {
+      client_secret: second.clientSecret,
+      outcome: 'paid',
+    });
     second.close();
     await phone.see('Thank you for your order');
   });
@@ -174,30 +178,30 @@ describe('a customer who comes back from a wallet', () => {
   /** Stands before the wallet's page. The result tells the shop how the payment ends, and where the wallet returns. */
   async function openWallet() {
     const phone = await openPayPage('Mobile wallet');
-    await phone.settle();
-    const { records } = await phone.tool('GET', 'records/orders');
+    await phone.waitUntilIdle();
+    const { records } = await phone.callDevEndpoint('GET', 'records/orders');
     const [request] = records[0].payment_requests;
-    const end = (outcome: 'paid' | 'failed') => phone.tool('POST', `pay/${request.id}/${outcome}`);
+    const end = (outcome: 'paid' | 'failed') => phone.callDevEndpoint('POST', `pay/${request.id}/${outcome}`);
     return { phone, end, address: request.return_url as string };
   }
 
   test('hears on the pay page that the payment was refused', async () => {
     const { phone, end, address } = await openWallet();
     await end('failed');
-    phone.open(address);
+    phone.openLink(address);
     await phone.see('The bank has refused this card.');
     await phone.press('button', 'OK');
-    await phone.at('CheckoutPayment');
+    await phone.waitForRoute('CheckoutPayment');
   });
 
   test('sees the order turn paid when the application has been ended meanwhile', async () => {
     const { phone, end, address } = await openWallet();
     await phone.restart(address);
-    await phone.at('OrderDetail');
+    await phone.waitForRoute('OrderDetail');
     await phone.see('Status: Pending');
     await end('paid');
     await phone.see('Status: Completed');
-    phone.open('/cart');
+    phone.openLink('/cart');
     await phone.see(/are in your order/);
     await phone.press('button', 'OK');
     await phone.see('Your cart is empty.');
@@ -220,7 +224,7 @@ describe('a customer who comes back from a wallet', () => {
       await phone.press('button', 'OK');
       // The order looks confirmed there, so its page has gone.
       await phone.press('tab', /^Account/);
-      await phone.at('OrdersHome');
+      await phone.waitForRoute('OrdersHome');
       await phone.press('tab', /^Cart/);
       await payAgain(phone);
     });
@@ -228,7 +232,7 @@ describe('a customer who comes back from a wallet', () => {
     test('signs in first when the sign-in has ended too', async () => {
       const { phone, end, address } = await openWallet();
       await end('failed');
-      await phone.tool('POST', 'sign_out');
+      await phone.callDevEndpoint('POST', 'sign_out');
       await phone.restart(`${address}&failed=1`);
       await signInAgain(phone);
       await phone.see('The bank has refused this card.');
@@ -240,17 +244,17 @@ describe('a customer who comes back from a wallet', () => {
   test('signs in first when the sign-in has ended too', async () => {
     const { phone, end, address } = await openWallet();
     await end('paid');
-    await phone.tool('POST', 'sign_out');
+    await phone.callDevEndpoint('POST', 'sign_out');
     await phone.restart(address);
     await signInAgain(phone);
-    await phone.at('OrderDetail');
+    await phone.waitForRoute('OrderDetail');
     await phone.see('Status: Completed');
   });
 });
 
 describe('a customer who views the order after a long wait for the bank', () => {
-  beforeAll(() => setPace(10));
-  afterAll(() => setPace(1));
+  beforeAll(() => setTimerSpeed(10));
+  afterAll(() => setTimerSpeed(1));
 
   async function viewOrder({ delay = 0 } = {}) {
     const phone = await startPhone({ as: 'Every Member', link: '/shop' });
@@ -264,13 +268,13 @@ describe('a customer who views the order after a long wait for the bank', () => 
     });
     sheet.close();
     await phone.find('button', 'View Order');
-    await phone.tool('PUT', 'switches', { rules: [{ path: 'orders/*', delay }] });
+    await phone.callDevEndpoint('PUT', 'switches', { rules: [{ path: 'orders/*', delay }] });
     await phone.press('button', 'View Order');
     // Writes are given up after a minute too.
     Object.assign(globalThis, { setTimeout: start });
     if (!delay) await phone.see('Status: Pending');
     const end = (outcome: 'paid' | 'failed') =>
-      phone.tool('POST', 'payments/settle', { client_secret: sheet.clientSecret, outcome });
+      phone.callDevEndpoint('POST', 'payments/settle', { client_secret: sheet.clientSecret, outcome });
     return { phone, end };
   }
 
@@ -283,15 +287,15 @@ describe('a customer who views the order after a long wait for the bank', () => 
   });
 
   test('hears of a refusal on the return from another application, long after the last look', async () => {
-    setPace(50);
+    setTimerSpeed(50);
     const { phone, end } = await viewOrder();
     // The looks of more than a minute.
     await new Promise((resolve) => setTimeout(resolve, 3000));
-    setPace(10);
+    setTimerSpeed(10);
     for (const appState of ['background', 'active'] as const) {
       if (appState === 'active') await end('failed');
-      phone.goTo(appState);
-      await phone.settle();
+      phone.setAppState(appState);
+      await phone.waitUntilIdle();
     }
     await phone.see('The bank has refused this card.');
   });
@@ -303,10 +307,10 @@ describe('a customer who views the order after a long wait for the bank', () => 
     const { phone, end } = await viewOrder({ delay });
     await phone.press('tab', /^Cart/);
     await end('failed');
-    await phone.settle();
-    await phone.tool('PUT', 'switches', { rules: [] });
+    await phone.waitUntilIdle();
+    await phone.callDevEndpoint('PUT', 'switches', { rules: [] });
     await payAgain(phone);
-    await onPayPage(phone, 'paid');
+    await completePayPage(phone, 'paid');
     await phone.see('Thank you for your order');
     await phone.press('button', 'Continue');
     await phone.press('tab', /^Account/);
@@ -317,25 +321,25 @@ describe('a customer who views the order after a long wait for the bank', () => 
 describe('a customer whose sign-in ends before the payment is confirmed', () => {
   async function payAndEnd() {
     const phone = await openPayPage('VISA ****4242');
-    await phone.tool('POST', 'sign_out');
-    await onPayPage(phone, 'paid');
+    await phone.callDevEndpoint('POST', 'sign_out');
+    await completePayPage(phone, 'paid');
     return phone;
   }
 
   test.each(['the pay page', 'the checkout'])('signs in at %s and is thanked', async (place) => {
     const phone = await payAndEnd();
     if (place === 'the checkout') {
-      await phone.back();
-      await phone.at('CheckoutPayment');
-      await phone.back();
-      await phone.at('Checkout');
+      await phone.goBack();
+      await phone.waitForRoute('CheckoutPayment');
+      await phone.goBack();
+      await phone.waitForRoute('Checkout');
       await phone.press('button', 'Continue to Payment');
     }
     await phone.see('Please sign in again.');
     await phone.press('button', 'OK');
     await signInAgain(phone);
     await phone.see('Thank you for your order');
-    phone.open('/cart');
+    phone.openLink('/cart');
     await phone.see('Your cart is empty.');
   });
 
@@ -344,8 +348,8 @@ describe('a customer whose sign-in ends before the payment is confirmed', () => 
     await phone.see('Please sign in again.');
     await phone.press('button', 'OK');
     await phone.press('button', 'Skip');
-    await phone.at('ShopHome');
-    phone.open('/user/orders');
+    await phone.waitForRoute('ShopHome');
+    phone.openLink('/user/orders');
     await signInAgain(phone);
     await phone.press('link', /HK\$680/);
     await phone.see('Status: Completed');

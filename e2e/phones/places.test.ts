@@ -4,7 +4,7 @@ test('a member learns that one address is out of reach, picks another and browse
   const phone = await startPhone({
     as: 'Every Member',
     link: '/order_method/delivery',
-    prepare: ({ tool }) => tool('PUT', 'records/delivery_addresses/3', { lat: 23 }),
+    prepare: ({ callDevEndpoint }) => callDevEndpoint('PUT', 'records/delivery_addresses/3', { lat: 23 }),
   });
   await phone.press('button', 'Choose a delivery address');
   await phone.press('radio', /Temple House/);
@@ -16,9 +16,9 @@ test('a member learns that one address is out of reach, picks another and browse
   await phone.press('radio', /Ladder Court/);
   await phone.press('button', 'Continue');
   await phone.press('button', 'Start Ordering');
-  await phone.at('ShopHome');
+  await phone.waitForRoute('ShopHome');
   await phone.press('link', 'Mains');
-  await phone.at('Products');
+  await phone.waitForRoute('Products');
 });
 
 test('an address typed from the list of the sheet is the one delivered to', async () => {
@@ -38,7 +38,8 @@ test('an address typed from the list of the sheet is the one delivered to', asyn
 test('a guest picks a store in the sheet that follows the order method sheet', async () => {
   const value = { screens: { order_method: { store_locator: { enable_filter: false } } } };
   const phone = await startPhone({
-    prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { merge: true, value }),
+    prepare: ({ callDevEndpoint }) =>
+      callDevEndpoint('PUT', 'settings/theme.mobile.config', { merge: true, value }),
   });
   await phone.press('tab', 'Shop');
   await phone.press('button', 'Online Store');
@@ -51,8 +52,8 @@ test("the phone's position fills a new address", async () => {
   const phone = await startPhone({
     as: 'Gift Friend',
     link: '/user/addresses',
-    prepare: ({ tool }) =>
-      tool('PUT', 'settings/address.delivery_address.lat_long_are_mandatory', { value: true }),
+    prepare: ({ callDevEndpoint }) =>
+      callDevEndpoint('PUT', 'settings/address.delivery_address.lat_long_are_mandatory', { value: true }),
   });
   await phone.press('button', /^Add .*New Address$/);
   await phone.see('Hong Kong Island');

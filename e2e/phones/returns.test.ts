@@ -5,8 +5,8 @@ test('a member reads the steps, returns a line and sees the return under the ord
   await phone.press('button', 'Return Items');
   await phone.press('button', /check our steps/);
   await phone.see('Pack your products unworn');
-  await phone.back();
-  await phone.gone('Pack your products unworn');
+  await phone.goBack();
+  await phone.waitUntilGone('Pack your products unworn');
 
   await phone.press('radio', 'Yes');
   await phone.press('button', /^Return Reason/);

@@ -1,4 +1,4 @@
-import { setPace } from './harness/process';
+import { setTimerSpeed } from './harness/process';
 import { os, startPhone } from './phone';
 import { compare } from './shopper/compare';
 import type { Ledger } from './shopper/ledger';
@@ -29,9 +29,9 @@ async function walk(
   const phone = await startPhone({
     as: isMember ? 'Every Member' : undefined,
     link: '/shop',
-    prepare: ({ tool }) => tool('PUT', 'records/skus/GIFTBOX-34', { stock_level: 1 }),
+    prepare: ({ callDevEndpoint }) => callDevEndpoint('PUT', 'records/skus/GIFTBOX-34', { stock_level: 1 }),
   });
-  const { records } = await phone.tool('GET', 'records/orders');
+  const { records } = await phone.callDevEndpoint('GET', 'records/orders');
   const ledger: Ledger = {
     carts: {},
     orders: records.map((order: Record<string, string>) => order.reference_number),
@@ -40,16 +40,16 @@ async function walk(
   const steps = { ...shoppingSteps(hands), ...orderingSteps(hands) };
 
   try {
-    await phone.settle();
+    await phone.waitUntilIdle();
     for (;;) {
       const step = chooseStep(offersOf(phone, steps));
       if (!step) return;
       taken.push(step);
       const [name = '', ...argument] = step.split(' ');
       await steps[name]!.take(argument.join(' '));
-      await phone.settle();
+      await phone.waitUntilIdle();
       const [alert] = phone.native.alerts;
-      if (phone.route() !== 'ModalDialog') {
+      if (phone.getRouteName() !== 'ModalDialog') {
         // Any other alert says that the change was refused.
         if (!alert || /could not be moved/.test(String(alert.message))) ledger.change?.();
         ledger.change = undefined;
@@ -89,7 +89,7 @@ const WALKS = [
 ];
 
 // The application asks every five seconds whether a payment has an outcome.
-beforeAll(() => setPace(10));
+beforeAll(() => setTimerSpeed(10));
 if (SHOPPER_SEED || SHOPPER_STEPS) jest.retryTimes(0);
 
 const fixed = SHOPPER_STEPS?.split(' | ') ?? (SHOPPER_SEED ? [] : WALKS);

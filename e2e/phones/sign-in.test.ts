@@ -3,31 +3,31 @@ import { startPhone } from './phone';
 test('a guest enters a number in the sheet, confirms it by SMS and arrives at the guarded screen', async () => {
   const phone = await startPhone({ link: '/user/orders' });
   await phone.signInBySms();
-  await phone.at('OrdersHome');
+  await phone.waitForRoute('OrdersHome');
 });
 
 test('a member whose sign-in has ended signs in again and is back at the order, or the product', async () => {
   const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
   await phone.find('link', /#C1022/);
-  await phone.tool('POST', 'sign_out');
+  await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('link', /#C1022/);
   await phone.see('Please sign in again.');
   await phone.press('button', 'Try Again');
   await phone.signInBySms();
   await phone.see('Delivery Status: Preparing');
 
-  phone.open('/shop/product/1009');
+  phone.openLink('/shop/product/1009');
   await phone.see('Ash table lamp');
-  phone.open('/shop/product/1003');
+  phone.openLink('/shop/product/1003');
   await phone.see('Belted wool coat');
-  await phone.tool('POST', 'sign_out');
+  await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', /favourites/i);
   await phone.press('button', 'OK');
   // The server knows this phone by now.
   await phone.press('button', 'New here? Sign up');
   await phone.type('Mobile Number', '00000001');
   await phone.press('button', 'Continue');
-  await phone.at('ProductDetail');
+  await phone.waitForRoute('ProductDetail');
   await phone.find('heading', /Belted wool coat/);
 });
 
@@ -35,7 +35,8 @@ test('a newcomer chooses a calling code and registers', async () => {
   const value = { enable_membership_selection: false };
   const phone = await startPhone({
     link: '/user/orders',
-    prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { value, merge: true }),
+    prepare: ({ callDevEndpoint }) =>
+      callDevEndpoint('PUT', 'settings/theme.mobile.config', { value, merge: true }),
   });
   await phone.press('button', 'New here? Sign up');
   await phone.type('Mobile Number', '00000009');
@@ -47,11 +48,11 @@ test('a newcomer chooses a calling code and registers', async () => {
   await phone.type('Last Name', 'Wong');
   await phone.press('button', /Via SMS/);
   await phone.press('button', 'OK');
-  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.type('Mobile Validation Code', await phone.getLastCode());
   await phone.press('checkbox', /terms and conditions/);
   await phone.press('button', 'SUBMIT');
-  await phone.at('OrdersHome');
-  expect(phone.state().userProfile.user).toMatchObject({ firstName: 'Ada', phone: '+85300000009' });
+  await phone.waitForRoute('OrdersHome');
+  expect(phone.getState().userProfile.user).toMatchObject({ firstName: 'Ada', phone: '+85300000009' });
 });
 
 test("a guest closes the provider's dialog, then signs in with Apple on iOS and Facebook on Android", async () => {
@@ -61,14 +62,14 @@ test("a guest closes the provider's dialog, then signs in with Apple on iOS and 
   });
   await phone.find('button', 'Continue with Facebook');
   const [provider, name] = phone.os === 'ios' ? ['apple', /Apple/] : ['facebook', /Facebook/];
-  expect(phone.front().queryAllByText(/Apple/)).toHaveLength(phone.os === 'ios' ? 1 : 0);
+  expect(phone.getScreen().queryAllByText(/Apple/)).toHaveLength(phone.os === 'ios' ? 1 : 0);
   await phone.press('button', name);
   await phone.find('button', name);
   phone.native.socialAccount = 'somebody-new';
   await phone.press('button', name);
-  await phone.at('OrdersHome');
+  await phone.waitForRoute('OrdersHome');
   expect(phone.native.alerts).toEqual([]);
-  expect(phone.state().userProfile.user.connectedSocialLoginProviders).toEqual([provider]);
+  expect(phone.getState().userProfile.user.connectedSocialLoginProviders).toEqual([provider]);
 });
 
 test('an iPhone asks before a sign-in with Facebook whether the shop may track, and says why to who refuses', async () => {
@@ -83,24 +84,24 @@ test('an iPhone asks before a sign-in with Facebook whether the shop may track, 
     phone.native.allowsTracking = true;
   }
   await phone.press('button', /Facebook/);
-  await phone.at('OrdersHome');
+  await phone.waitForRoute('OrdersHome');
 });
 
 test('a member signs in although the keyboard has put a space after the e-mail address, and a restart in the language of the account returns to the guarded screen', async () => {
   const phone = await startPhone({
     link: '/user/orders',
-    prepare: async ({ tool }) => {
-      await tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] });
-      await tool('PUT', 'records/users/1', { locale: 'zh-HK' });
+    prepare: async ({ callDevEndpoint }) => {
+      await callDevEndpoint('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] });
+      await callDevEndpoint('PUT', 'records/users/1', { locale: 'zh-HK' });
     },
   });
   await phone.press('button', /with Email/);
   await phone.type('Email', 'member@example.com ');
   await phone.type('Password', 'shop-server', { submit: true });
   await phone.press('button', '立即重新啟動');
-  await phone.until(() => expect(phone.native.wantsRestart).toBe(true));
+  await phone.waitFor(() => expect(phone.native.wantsRestart).toBe(true));
   await phone.restart();
-  await phone.at('OrdersHome');
-  await phone.back();
-  await phone.at('AccountHome');
+  await phone.waitForRoute('OrdersHome');
+  await phone.goBack();
+  await phone.waitForRoute('AccountHome');
 });

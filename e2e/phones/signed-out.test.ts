@@ -12,71 +12,72 @@ const startMember = () =>
   startPhone({
     as: 'Every Member',
     link: '/shop',
-    prepare: ({ tool }) => tool('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+    prepare: ({ callDevEndpoint }) =>
+      callDevEndpoint('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
   });
 
 async function add(phone: Phone, productId: number) {
-  phone.open(`/shop/product/${productId}`);
+  phone.openLink(`/shop/product/${productId}`);
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
   // The toast may still be that of the product before.
-  await phone.settle();
+  await phone.waitUntilIdle();
 }
 
 async function choose(phone: Phone, link: string) {
-  phone.open(`/order_method/${link}`);
-  await phone.settle();
+  phone.openLink(`/order_method/${link}`);
+  await phone.waitUntilIdle();
   // The first method is taken at once, and another one asked about.
-  if (phone.route() === 'OrderMethodModal') await phone.press('button', /^Start /);
-  await phone.at('ShopHome');
+  if (phone.getRouteName() === 'OrderMethodModal') await phone.press('button', /^Start /);
+  await phone.waitForRoute('ShopHome');
 }
 
 async function signIn(phone: Phone, email = MEMBER) {
-  if (phone.route() !== 'LoginRegisterChallenge') phone.open('/user/orders');
+  if (phone.getRouteName() !== 'LoginRegisterChallenge') phone.openLink('/user/orders');
   await phone.press('button', /with Email/);
   await phone.type('Email', email);
   await phone.type('Password', 'shop-server', { submit: true });
-  await phone.until(() => expect(phone.state().userProfile.user.isLoggedIn).toBe(true));
-  await phone.settle();
+  await phone.waitFor(() => expect(phone.getState().userProfile.user.isLoggedIn).toBe(true));
+  await phone.waitUntilIdle();
 }
 
 /** What the cart screen lists. */
 async function goodsOf(phone: Phone) {
-  phone.open('/cart');
-  await phone.at('CartHome');
-  await phone.settle();
-  return phone.read().controls.flatMap(({ name }) => /^Remove (.*)/.exec(name)?.[1] ?? []);
+  phone.openLink('/cart');
+  await phone.waitForRoute('CartHome');
+  await phone.waitUntilIdle();
+  return phone.readScreen().controls.flatMap(({ name }) => /^Remove (.*)/.exec(name)?.[1] ?? []);
 }
 
-const isGuest = (phone: Phone) => phone.until(() => expect(phone.state().login.auth.userId).toBeNull());
+const isGuest = (phone: Phone) => phone.waitFor(() => expect(phone.getState().login.auth.userId).toBeNull());
 
 const ways: Record<string, (phone: Phone) => Promise<unknown>> = {
   async 'the start notices that the sign-in has ended'(phone) {
-    await phone.tool('POST', 'sign_out');
+    await phone.callDevEndpoint('POST', 'sign_out');
     await phone.restart();
   },
   async 'the account page notices it'(phone) {
-    await phone.tool('POST', 'sign_out');
-    phone.open('/user');
+    await phone.callDevEndpoint('POST', 'sign_out');
+    phone.openLink('/user');
   },
   async 'the member code notices it'(phone) {
-    await phone.tool('POST', 'sign_out');
-    phone.open('/memberQrcode');
+    await phone.callDevEndpoint('POST', 'sign_out');
+    phone.openLink('/memberQrcode');
   },
   async 'an order that is tried again notices it'(phone) {
-    await phone.tool('POST', 'sign_out');
-    phone.open('/user/orders');
+    await phone.callDevEndpoint('POST', 'sign_out');
+    phone.openLink('/user/orders');
     await phone.press('button', 'Try Again');
   },
   async 'a list that guests have too notices it'(phone) {
-    await phone.tool('POST', 'sign_out');
-    phone.open('/user/favourites');
+    await phone.callDevEndpoint('POST', 'sign_out');
+    phone.openLink('/user/favourites');
     await phone.press('button', 'Try Again');
   },
   async 'the customer signs out'(phone) {
-    phone.open('/user/profile');
+    phone.openLink('/user/profile');
     await phone.press('button', 'Sign Out');
-    await phone.at('Home');
+    await phone.waitForRoute('Home');
   },
 };
 
@@ -88,11 +89,11 @@ test.each(Object.entries(ways))(
     await add(phone, LAMP);
     await leave(phone);
     await isGuest(phone);
-    await phone.settle();
-    expect(phone.state().orderMethod.orderMethod.code).toBe('');
+    await phone.waitUntilIdle();
+    expect(phone.getState().orderMethod.orderMethod.code).toBe('');
     await signIn(phone);
     expect(await goodsOf(phone)).toEqual(['Ash table lamp']);
-    expect(phone.state().orderMethod.orderMethod.store.code).toBe('S01');
+    expect(phone.getState().orderMethod.orderMethod.store.code).toBe('S01');
   },
 );
 
@@ -102,18 +103,18 @@ test('another customer and a guest find nothing, and the first one finds it all 
   await add(phone, LAMP);
   await choose(phone, 'takeAway?storeCode=K01');
   await add(phone, NOODLES);
-  phone.open('/user/profile');
+  phone.openLink('/user/profile');
   await phone.press('button', 'Sign Out');
-  await phone.at('Home');
+  await phone.waitForRoute('Home');
   expect(await goodsOf(phone)).toEqual([]);
 
   await signIn(phone, 'friend@example.com');
   expect(await goodsOf(phone)).toEqual([]);
-  expect(phone.state().orderMethod.orderMethod.code).toBe('');
+  expect(phone.getState().orderMethod.orderMethod.code).toBe('');
   await add(phone, TEAPOT);
-  phone.open('/user/profile');
+  phone.openLink('/user/profile');
   await phone.press('button', 'Sign Out');
-  await phone.at('Home');
+  await phone.waitForRoute('Home');
 
   await phone.restart();
   await signIn(phone);
@@ -124,30 +125,30 @@ test('another customer and a guest find nothing, and the first one finds it all 
 
 test('food goes to the same door after the next sign-in, unless the address has been deleted', async () => {
   const phone = await startMember();
-  phone.open('/order_method/delivery');
+  phone.openLink('/order_method/delivery');
   await phone.press('button', /^Choose|Address/);
   await phone.press('radio', /Lantern House/);
   await phone.press('button', 'Continue');
   await phone.press('button', 'Start Ordering');
-  await phone.at('ShopHome');
+  await phone.waitForRoute('ShopHome');
   await add(phone, NOODLES);
   const signOutAndIn = async (meanwhile?: () => Promise<unknown>) => {
-    phone.open('/user/profile');
+    phone.openLink('/user/profile');
     await phone.press('button', 'Sign Out');
-    await phone.at('Home');
+    await phone.waitForRoute('Home');
     await meanwhile?.();
     await phone.restart();
     await signIn(phone);
-    phone.open('/cart');
+    phone.openLink('/cart');
     await phone.press('button', 'Checkout');
   };
   await signOutAndIn();
-  await phone.at('Checkout');
+  await phone.waitForRoute('Checkout');
   await phone.see(/Lantern House/);
   await phone.find('radio', /^By bicycle/);
 
-  await signOutAndIn(() => phone.tool('PUT', 'records/delivery_addresses/9', { userId: 2 }));
-  await phone.at('OrderMethodModal');
+  await signOutAndIn(() => phone.callDevEndpoint('PUT', 'records/delivery_addresses/9', { userId: 2 }));
+  await phone.waitForRoute('OrderMethodModal');
   await phone.find('button', 'Choose a delivery address');
 });
 
@@ -157,13 +158,13 @@ test('what a guest has chosen meanwhile joins the cart from before, each in its 
   await add(phone, NOODLES);
   await choose(phone, 'ecom?storeCode=S01');
   await add(phone, LAMP);
-  await phone.tool('POST', 'sign_out');
+  await phone.callDevEndpoint('POST', 'sign_out');
   await phone.restart();
   await choose(phone, 'takeAway?storeCode=K01');
   await add(phone, CURRY);
   await choose(phone, 'ecom?storeCode=S01');
   await add(phone, TEAPOT);
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await signIn(phone);
   expect(await goodsOf(phone)).toEqual(['Ash table lamp', 'Everyday teapot']);
@@ -173,17 +174,17 @@ test('what a guest has chosen meanwhile joins the cart from before, each in its 
 
 test('a diner who signs in again is back at the table with the dishes that are still to be ordered', async () => {
   const phone = await startMember();
-  phone.open('/ot/v/?t=tbl&u=K01-05');
-  await phone.at('ShopHome');
-  phone.open(`/shop/product/${NOODLES}`);
+  phone.openLink('/ot/v/?t=tbl&u=K01-05');
+  await phone.waitForRoute('ShopHome');
+  phone.openLink(`/shop/product/${NOODLES}`);
   await phone.press('button', 'Add to Cart');
-  await phone.until(() => expect(phone.state().cart.dineInTotalItems).toBe(1));
-  await phone.tool('POST', 'sign_out');
-  phone.open('/user');
+  await phone.waitFor(() => expect(phone.getState().cart.dineInTotalItems).toBe(1));
+  await phone.callDevEndpoint('POST', 'sign_out');
+  phone.openLink('/user');
   await isGuest(phone);
-  expect(phone.state().cart.dineInTotalItems).toBe(0);
+  expect(phone.getState().cart.dineInTotalItems).toBe(0);
   await signIn(phone);
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Place Order');
   await phone.see('Thank You!');
   await phone.see('Table 5');
@@ -204,17 +205,17 @@ test.each([
     'the cart': '/cart',
     'the order method sheet': '/order_method/takeAway?storeCode=K01',
   };
-  phone.open(links[place]!);
+  phone.openLink(links[place]!);
   await phone.find('button', name);
-  await phone.settle();
-  await phone.tool('POST', 'sign_out');
+  await phone.waitUntilIdle();
+  await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', name);
   await phone.see('Please sign in again.');
   await phone.press('button', 'OK');
-  await phone.at('LoginRegisterChallenge');
+  await phone.waitForRoute('LoginRegisterChallenge');
   await signIn(phone);
   await phone.press('button', name);
-  await phone.settle();
+  await phone.waitUntilIdle();
   const goods = place === 'a product page' ? ['Ash table lamp', 'Everyday teapot'] : [];
   expect([phone.native.alerts, await goodsOf(phone)]).toEqual([[], goods]);
 });
@@ -231,12 +232,12 @@ interface Deed {
 const deeds: Record<string, Deed> = {
   'the bill of a table': {
     async prepare(phone) {
-      phone.open('/ot/v/?t=tbl&u=K01-05');
-      await phone.at('ShopHome');
-      phone.open(`/shop/product/${NOODLES}`);
+      phone.openLink('/ot/v/?t=tbl&u=K01-05');
+      await phone.waitForRoute('ShopHome');
+      phone.openLink(`/shop/product/${NOODLES}`);
       await phone.press('button', 'Add to Cart');
-      await phone.until(() => expect(phone.state().cart.dineInTotalItems).toBe(1));
-      phone.open('/cart');
+      await phone.waitFor(() => expect(phone.getState().cart.dineInTotalItems).toBe(1));
+      phone.openLink('/cart');
       await phone.press('button', 'Place Order');
       await phone.see('Thank You!');
     },
@@ -247,7 +248,7 @@ const deeds: Record<string, Deed> = {
   },
   'a membership': {
     async prepare(phone) {
-      phone.open('/user/customer-ranks');
+      phone.openLink('/user/customer-ranks');
       await phone.press('button', 'Upgrade');
       await phone.press('button', 'Confirm');
       await phone.press('checkbox');
@@ -257,7 +258,7 @@ const deeds: Record<string, Deed> = {
   },
   'a redemption code': {
     async prepare(phone) {
-      phone.open('/coupons/coupon_market');
+      phone.openLink('/coupons/coupon_market');
       await phone.press('button', 'Add Redemption Code');
       await phone.type('Enter redemption code', 'ONE');
     },
@@ -268,7 +269,7 @@ const deeds: Record<string, Deed> = {
     async prepare(phone) {
       await choose(phone, 'ecom?storeCode=warehouse');
       await add(phone, LAMP);
-      phone.open('/cart');
+      phone.openLink('/cart');
       await phone.press('button', 'Checkout');
     },
     async finish(phone) {
@@ -286,12 +287,12 @@ test.each(Object.entries(deeds))(
     const phone = await startMember();
     await prepare(phone);
     await finish?.(phone);
-    await phone.settle();
-    await phone.tool('POST', 'sign_out');
+    await phone.waitUntilIdle();
+    await phone.callDevEndpoint('POST', 'sign_out');
     await phone.press('button', button);
     await phone.see(/^Please sign in/);
     await phone.press('button', 'OK');
-    await phone.at('LoginRegisterChallenge');
+    await phone.waitForRoute('LoginRegisterChallenge');
     await signIn(phone);
     await finish?.(phone);
     await phone.press('button', button);
@@ -301,18 +302,18 @@ test.each(Object.entries(deeds))(
 
 test('a list that has failed for want of a sign-in loads after the next one, wherever that was', async () => {
   const phone = await startMember();
-  await phone.tool('POST', 'sign_out');
-  phone.open('/home/orders');
+  await phone.callDevEndpoint('POST', 'sign_out');
+  phone.openLink('/home/orders');
   await phone.find('button', 'Try Again');
-  phone.open('/user');
+  phone.openLink('/user');
   await isGuest(phone);
   await phone.press('button', 'Sign Up or Login');
   await signIn(phone);
   await phone.press('tab', 'Home');
   await phone.press('button', 'Try Again');
-  await phone.settle();
-  expect([phone.route(), phone.state().userProfile.user.isLoggedIn]).toEqual(['OrdersHome', true]);
-  await phone.gone('Try Again');
+  await phone.waitUntilIdle();
+  expect([phone.getRouteName(), phone.getState().userProfile.user.isLoggedIn]).toEqual(['OrdersHome', true]);
+  await phone.waitUntilGone('Try Again');
 });
 
 /** A member at checkout, whose sign-in ends just before the answer to a question. */
@@ -320,14 +321,14 @@ async function endAtCheckout() {
   const phone = await startMember();
   await choose(phone, 'ecom?storeCode=warehouse');
   await add(phone, LAMP);
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('radio', /^On a day/);
   await phone.press('button', /^Delivery Date/);
   await phone.press('radio', undefined, 1);
-  await phone.settle();
-  const answers = answersOf(phone.read());
-  await phone.tool('POST', 'sign_out');
+  await phone.waitUntilIdle();
+  const answers = answersOf(phone.readScreen());
+  await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', /^Delivery Time/);
   await phone.press('radio', undefined, 0);
   await phone.see('Please sign in again.');
@@ -338,22 +339,22 @@ async function endAtCheckout() {
 test('checkout keeps courier and date for a customer who signs in again there', async () => {
   const { phone, answers } = await endAtCheckout();
   // For a while the address book only seems to be empty.
-  await phone.tool('PUT', 'switches', { rules: [{ path: 'delivery_addresses', delay: 2000 }] });
+  await phone.callDevEndpoint('PUT', 'switches', { rules: [{ path: 'delivery_addresses', delay: 2000 }] });
   await signIn(phone);
-  await phone.at('Checkout');
-  await phone.settle();
+  await phone.waitForRoute('Checkout');
+  await phone.waitUntilIdle();
   await phone.press('button', /^Delivery Time/);
   await phone.press('radio', undefined, 0);
-  await phone.gone('Choose a time slot');
-  await phone.settle();
-  expect(answersOf(phone.read())).toEqual({ ...answers, slot: expect.stringMatching(/:/) });
+  await phone.waitUntilGone('Choose a time slot');
+  await phone.waitUntilIdle();
+  expect(answersOf(phone.readScreen())).toEqual({ ...answers, slot: expect.stringMatching(/:/) });
 });
 
 test('a promo code outlives a sign-in that is put off at checkout', async () => {
   const phone = await startMember();
   await choose(phone, 'takeAway?storeCode=K01');
   await add(phone, NOODLES);
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('button', /^Take-Away Time/);
   await phone.press('radio', 'Now');
@@ -361,17 +362,17 @@ test('a promo code outlives a sign-in that is put off at checkout', async () => 
   await phone.type('Promo Code', 'WELCOME20', { submit: true });
   await phone.see('HK$58.00');
   await phone.press('checkbox');
-  await phone.settle();
-  await phone.tool('POST', 'sign_out');
+  await phone.waitUntilIdle();
+  await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', 'Continue to Payment');
   await phone.see('Please sign in again.');
   await phone.press('button', 'OK');
-  await phone.at('LoginRegisterChallenge');
+  await phone.waitForRoute('LoginRegisterChallenge');
   await phone.press('button', 'Skip');
-  await phone.at('ShopHome');
+  await phone.waitForRoute('ShopHome');
 
   await signIn(phone);
-  phone.open('/cart');
+  phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.see('HK$58.00');
 });
@@ -379,7 +380,7 @@ test('a promo code outlives a sign-in that is put off at checkout', async () => 
 test('another customer who signs in at an open checkout sees nothing of the first', async () => {
   const { phone } = await endAtCheckout();
   await signIn(phone, 'friend@example.com');
-  expect([phone.route(), await goodsOf(phone)]).toEqual(['Home', []]);
+  expect([phone.getRouteName(), await goodsOf(phone)]).toEqual(['Home', []]);
 });
 
 test('a newcomer who buys a rank where the sign-in of another customer has ended finds nothing of theirs', async () => {
@@ -387,21 +388,22 @@ test('a newcomer who buys a rank where the sign-in of another customer has ended
   const phone = await startPhone({
     as: 'Every Member',
     link: '/user/orders',
-    prepare: ({ tool }) => tool('PUT', 'settings/theme.mobile.config', { value, merge: true }),
+    prepare: ({ callDevEndpoint }) =>
+      callDevEndpoint('PUT', 'settings/theme.mobile.config', { value, merge: true }),
   });
   await phone.find('link', /#C1022/);
-  await phone.tool('POST', 'sign_out');
+  await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('link', /#C1022/);
   await phone.press('button', 'Try Again');
   await phone.press('button', 'New here? Sign up');
   await phone.type('Mobile Number', '00000009');
   await phone.press('button', 'Continue');
   await phone.press('button', 'Choose', 1);
-  await phone.at('SmsAuthentication');
-  await phone.type('Mobile Validation Code', await phone.lastCode());
+  await phone.waitForRoute('SmsAuthentication');
+  await phone.type('Mobile Validation Code', await phone.getLastCode());
   await phone.see(/^Upgrade to/);
-  await phone.settle();
-  await phone.back();
-  await phone.settle();
-  expect(phone.route()).toBe('Home');
+  await phone.waitUntilIdle();
+  await phone.goBack();
+  await phone.waitUntilIdle();
+  expect(phone.getRouteName()).toBe('Home');
 });

@@ -5,7 +5,7 @@ import type { Shop } from '../state/shop';
 import type { Routes } from '../wire/edge';
 import { phoneData } from '../wire/phone';
 import type { ShopRequest } from '../wire/shop-request';
-import { html } from '../wire/text';
+import { escapeHtml } from '../wire/text';
 import { button, page, table } from './page';
 
 const tools = [
@@ -55,9 +55,9 @@ function codesToTry({ index, couponTokens, tables }: Shop): [text: string, opens
 const scannerPath = /^\/(i|sl|plp)\//;
 
 function textToTry(text: string, origin: string) {
-  const code = `<code>${html(text)}</code>`;
+  const code = `<code>${escapeHtml(text)}</code>`;
   const isLink = text.startsWith(origin) && !scannerPath.test(text.slice(origin.length));
-  return isLink ? `<a href="${html(text)}">${code}</a>` : code;
+  return isLink ? `<a href="${escapeHtml(text)}">${code}</a>` : code;
 }
 
 function qrCode(text: string) {
@@ -72,8 +72,8 @@ function qrCode(text: string) {
 function indexPage({ shop, origin }: ShopRequest) {
   const codes = codesToTry(shop).map(([text, opens]) => [text.replace('{{origin}}', origin), opens] as const);
   const customers = shop.users.map(({ firstName, lastName, alias, email, phone, rank }) => [
-    html([firstName, lastName].filter(Boolean).join(' ') || alias),
-    `<code>${html(email)}</code>`,
+    escapeHtml([firstName, lastName].filter(Boolean).join(' ') || alias),
+    `<code>${escapeHtml(email)}</code>`,
     `<code>${phoneData(phone).formatted}</code>`,
     rank,
   ]);

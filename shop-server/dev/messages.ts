@@ -3,9 +3,9 @@ import { spendProof } from '../state/proofs';
 import type { Message } from '../state/records';
 import { changePassword } from '../state/sessions';
 import type { Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
-import { found } from '../wire/shop-request';
-import { html } from '../wire/text';
+import { ErrorResponse } from '../wire/errors';
+import { ensureFound } from '../wire/shop-request';
+import { escapeHtml } from '../wire/text';
 import { page, table } from './page';
 
 const time = (date: Date) => date.toLocaleTimeString('en-GB');
@@ -17,9 +17,9 @@ const messageTable = (messages: Message[]) =>
         messages.map(({ sentAt, kind, to, text, code, link }) => [
           time(sentAt),
           kind,
-          html(to),
-          html(text) + (link ? `<br><a href="${html(link)}">${html(link)}</a>` : ''),
-          code ? `<code>${html(code)}</code>` : '',
+          escapeHtml(to),
+          escapeHtml(text) + (link ? `<br><a href="${escapeHtml(link)}">${escapeHtml(link)}</a>` : ''),
+          code ? `<code>${escapeHtml(code)}</code>` : '',
         ]),
       )
     : '<p>None yet.</p>';
@@ -35,8 +35,8 @@ export const messageRoutes: Routes = {
     );
   },
   'GET /whatsapp-token-callback': (req) => {
-    const secret = req.one('token');
-    const proof = found(
+    const secret = req.getParam('token');
+    const proof = ensureFound(
       req.shop.proofs.find((known) => known.kind === 'whatsapp' && known.secret === secret),
     );
     proof.confirmed = true;
@@ -47,16 +47,16 @@ export const messageRoutes: Routes = {
   'GET /dev/password': (req) =>
     page(
       'Choose a new password',
-      `<form method="post"><input type="hidden" name="token" value="${html(req.one('token') ?? '')}">
+      `<form method="post"><input type="hidden" name="token" value="${escapeHtml(req.getParam('token') ?? '')}">
       <label>New password <input name="password" type="password" autocomplete="new-password"></label>
       <label>Once more <input name="passwordConfirmation" type="password" autocomplete="new-password"></label>
       <button>Save</button></form>`,
     ),
   'POST /dev/password': ({ shop, body }) => {
     const [error] = Object.values(passwordErrors(body));
-    if (error) throw new Refusal(422, { message: error });
+    if (error) throw new ErrorResponse(422, { message: error });
     const proof = spendProof(shop, ['password'], { secret: body.token });
-    const customer = found(shop.users.find(({ id }) => String(id) === proof?.subject));
+    const customer = ensureFound(shop.users.find(({ id }) => String(id) === proof?.subject));
     changePassword(shop, customer, body.password);
     return page('Saved', '<p>Please sign in with your new password.</p>');
   },

@@ -1,5 +1,5 @@
 import { Page } from '../wire/edge';
-import { html } from '../wire/text';
+import { escapeHtml } from '../wire/text';
 
 const style = `
 body { font: 16px/1.5 system-ui, sans-serif; margin: 0 auto; max-width: 60rem; padding: 1rem; color: #282828 }
@@ -14,17 +14,17 @@ label { display: block; margin: .6rem 0 } .big { display: block; width: 100%; ma
 /** A whole web page around an HTML text; callers that ask for JSON get the record instead. */
 export const page = (title: string, body: string, record: object = {}, locale = 'en') =>
   new Page(
-    `<!doctype html><html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${html(title)}</title><style>${style}</style></head><body><h1>${html(title)}</h1>${body}</body></html>`,
+    `<!doctype html><html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${style}</style></head><body><h1>${escapeHtml(title)}</h1>${body}</body></html>`,
     record,
   );
 
 export const table = (heads: string[], rows: string[][]) =>
-  `<table><tr>${heads.map((head) => `<th>${html(head)}</th>`).join('')}</tr>${rows
+  `<table><tr>${heads.map((head) => `<th>${escapeHtml(head)}</th>`).join('')}</tr>${rows
     .map((cells) => `<tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr>`)
     .join('')}</table>`;
 
 /** A form with one button. */
 export const button = (action: string, label: string, fields: Record<string, string> = {}, look = 'inline') =>
-  `<form method="post" action="${html(action)}" class="${look}">${Object.entries(fields)
-    .map(([name, value]) => `<input type="hidden" name="${html(name)}" value="${html(value)}">`)
-    .join('')}<button${look === 'inline' ? '' : ' class="big"'}>${html(label)}</button></form>`;
+  `<form method="post" action="${escapeHtml(action)}" class="${look}">${Object.entries(fields)
+    .map(([name, value]) => `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`)
+    .join('')}<button${look === 'inline' ? '' : ' class="big"'}>${escapeHtml(label)}</button></form>`;

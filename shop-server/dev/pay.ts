@@ -1,18 +1,18 @@
 import { findPayment } from '../routes/payments';
 import { providerOf } from '../seed/payment-providers';
-import { priceText } from '../seed/reference';
+import { formatPrice } from '../seed/reference';
 import { cancel, markFailed, markPaid, numberOf } from '../state/orders';
 import type { Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
-import { GoTo, type Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
-import { found, type ShopRequest, sayIn } from '../wire/shop-request';
-import { html, money, words } from '../wire/text';
+import { Redirect, type Routes } from '../wire/edge';
+import { ErrorResponse } from '../wire/errors';
+import { ensureFound, type ShopRequest, translateTo } from '../wire/shop-request';
+import { defineText, escapeHtml, formatAmount } from '../wire/text';
 import { button, page, table } from './page';
 
-const paymentOf = (req: ShopRequest) => found(findPayment(req.shop, ({ id }) => id === req.id()));
+const paymentOf = (req: ShopRequest) => ensureFound(findPayment(req.shop, ({ id }) => id === req.getId()));
 
-const refusedCard = words('The bank has refused this card.', '銀行拒絕此信用卡。');
+const refusedCard = defineText('The bank has refused this card.', '銀行拒絕此信用卡。');
 
 function saveCard(shop: Shop, order: Order, request: PaymentRequest) {
   if (!request.generatePaymentToken || order.userId === null) return;
@@ -40,43 +40,47 @@ const returnTo = ({ returnUrl }: PaymentRequest, origin: string) =>
 function payPage(req: ShopRequest) {
   const { order, request } = paymentOf(req);
   const changed = Object.entries(request.payParams ?? {}).filter(
-    ([name, value]) => name in req.raw && req.raw[name] !== value,
+    ([name, value]) => name in req.rawBody && req.rawBody[name] !== value,
   );
-  const posted = Object.keys(req.raw).length > 0;
+  const posted = Object.keys(req.rawBody).length > 0;
   const expected =
     posted && providerOf(request.providerId)?.runs === 'form' ? Object.keys(request.payParams ?? {}) : [];
-  const lost = expected.filter((name) => !(name in req.raw));
+  const lost = expected.filter((name) => !(name in req.rawBody));
   if (changed.length || lost.length) {
-    throw new Refusal(422, {
+    throw new ErrorResponse(422, {
       message: `The form fields arrived changed: ${[...changed.map(([name]) => name), ...lost].join(', ')}`,
     });
   }
   const address = `{{origin}}/dev/pay/${request.id}`;
   const { locale } = request;
-  const say = (en: string, zh: string) => sayIn(locale, words(en, zh));
+  const say = (en: string, zh: string) => translateTo(locale, defineText(en, zh));
   const outcome = (name: string, label: string) => button(`${address}/${name}`, label, {}, 'block');
-  const amount = priceText(req.shop.currencyCode, order.prices.total);
+  const amount = formatPrice(req.shop.currencyCode, order.prices.total);
   return page(
     say('Practice payment', '測試付款'),
-    `${table([say('Order', '訂單'), say('Amount', '金額')], [[html(numberOf(order)), amount]])}
+    `${table([say('Order', '訂單'), say('Amount', '金額')], [[escapeHtml(numberOf(order)), amount]])}
     ${outcome('paid', say('Pay', '付款'))}${outcome('failed', say('Fail', '付款失敗'))}
     ${outcome('cancelled', say('Cancel order', '取消訂單'))}
     <p><a href="{{origin}}/${locale}/checkout/">${say('Back to the shop', '返回商店')}</a></p>`,
-    { orderNumber: order.referenceNumber, amount: money(order.prices.total), state: order.paymentState },
+    {
+      orderNumber: order.referenceNumber,
+      amount: formatAmount(order.prices.total),
+      state: order.paymentState,
+    },
     locale,
   );
 }
 
 function settle(req: ShopRequest, outcome: string, { order, request }: ReturnType<typeof paymentOf>) {
-  const apply = found(outcomes[outcome]);
-  if (order.state !== 'pending') throw new Refusal(422, { message: 'This payment is over.' });
+  const apply = ensureFound(outcomes[outcome]);
+  if (order.state !== 'pending') throw new ErrorResponse(422, { message: 'This payment is over.' });
   apply(req.shop, order, request);
 }
 
 const takenOver = (req: ShopRequest) =>
   page(
-    req.say(words('One moment', '請稍候')),
-    `<p>${req.say(words('The application takes over from here.', '應用程式將繼續處理。'))}</p>`,
+    req.translate(defineText('One moment', '請稍候')),
+    `<p>${req.translate(defineText('The application takes over from here.', '應用程式將繼續處理。'))}</p>`,
   );
 
 export const payRoutes: Routes = {
@@ -84,17 +88,17 @@ export const payRoutes: Routes = {
   'POST /dev/pay/:id': payPage,
   'POST /dev/pay/:id/:outcome': (req) => {
     const payment = paymentOf(req);
-    settle(req, req.path.outcome ?? '', payment);
-    return new GoTo(returnTo(payment.request, req.origin));
+    settle(req, req.pathParams.outcome ?? '', payment);
+    return new Redirect(returnTo(payment.request, req.origin));
   },
   'POST /dev/payments/settle': (req) => {
     const { clientSecret, outcome } = req.body;
-    const payment = found(
+    const payment = ensureFound(
       findPayment(req.shop, ({ payParams }) => !!clientSecret && payParams?.client_secret === clientSecret),
     );
     // Closing the card sheet leaves the order open for another try.
     if (outcome !== 'cancelled') settle(req, outcome, payment);
-    return new GoTo('{{origin}}/dev', { state: payment.order.paymentState });
+    return new Redirect('{{origin}}/dev', { state: payment.order.paymentState });
   },
   'GET /order/complete': takenOver,
   'GET /:locale/checkout': takenOver,

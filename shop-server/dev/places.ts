@@ -1,8 +1,8 @@
 import { countries } from '../seed/countries';
 import { type Place, places } from '../seed/places';
-import { Bare, type Routes } from '../wire/edge';
+import { type Routes, UnwrappedResponse } from '../wire/edge';
 import { distance } from '../wire/geo';
-import { AsWritten, say, type Text } from '../wire/text';
+import { RawValue, type Text, translate } from '../wire/text';
 
 const centres: Place[] = countries.map(({ name, centre: [lat, long] }) => ({
   kind: 'country',
@@ -21,11 +21,16 @@ const reach = 60;
 const component = (type: string, name: Text) => ({ types: [type], long_name: name });
 
 function resultOf({ kind, premise, number, route, neighborhood, area, lat, long }: Place, chinese: boolean) {
-  const parts = [premise, number && route ? `${number} ${say(route, chinese)}` : route, neighborhood, area];
+  const parts = [
+    premise,
+    number && route ? `${number} ${translate(route, chinese)}` : route,
+    neighborhood,
+    area,
+  ];
   return {
     types: [kind],
     formatted_address: parts
-      .map((part) => say(part, chinese))
+      .map((part) => translate(part, chinese))
       .filter(Boolean)
       .join(', '),
     geometry: { location: { lat, lng: long } },
@@ -36,14 +41,14 @@ function resultOf({ kind, premise, number, route, neighborhood, area, lat, long 
       component('neighborhood', neighborhood),
       component(kind === 'country' ? 'country' : 'administrative_area_level_1', area),
     ]
-      .map(({ types, long_name }) => ({ types, long_name: say(long_name, chinese) }))
+      .map(({ types, long_name }) => ({ types, long_name: translate(long_name, chinese) }))
       .filter(({ long_name }) => long_name),
   };
 }
 
 const answer = (found: Place[], chinese: boolean) =>
-  new Bare(
-    new AsWritten({
+  new UnwrappedResponse(
+    new RawValue({
       status: found.length ? 'OK' : 'ZERO_RESULTS',
       results: found.map((place) => resultOf(place, chinese)),
     }),
@@ -65,12 +70,12 @@ function named(text: string | undefined, language: string | undefined) {
 /** Stands in for the maps services that an address form asks. */
 export const placeRoutes: Routes = {
   'GET /dev/maps/geocode': (req) => {
-    const address = req.one('address');
-    if (address) return named(address, req.one('language'));
-    const [lat = Number.NaN, long = Number.NaN] = (req.one('latlng') ?? '').split(',').map(Number);
+    const address = req.getParam('address');
+    if (address) return named(address, req.getParam('language'));
+    const [lat = Number.NaN, long = Number.NaN] = (req.getParam('latlng') ?? '').split(',').map(Number);
     const away = (place: Place) => distance(lat, long, place.lat, place.long);
     const [nearest] = [...places].sort((one, other) => away(one) - away(other));
-    return answer(nearest && away(nearest) < reach ? [nearest] : [], inChinese(req.one('language')));
+    return answer(nearest && away(nearest) < reach ? [nearest] : [], inChinese(req.getParam('language')));
   },
-  'GET /dev/maps/places': (req) => named(req.one('query'), req.one('language')),
+  'GET /dev/maps/places': (req) => named(req.getParam('query'), req.getParam('language')),
 };

@@ -2,8 +2,8 @@ import type { ServerResponse } from 'node:http';
 import type { FastifyInstance } from 'fastify';
 import type { Shop } from '../state/shop';
 import { toWire } from '../wire/convert';
-import { GoTo, type Routes } from '../wire/edge';
-import { found, type Json } from '../wire/shop-request';
+import { Redirect, type Routes } from '../wire/edge';
+import { ensureFound, type Json } from '../wire/shop-request';
 import type { Text } from '../wire/text';
 
 /** Browsers that wait for notifications, by device. */
@@ -56,9 +56,11 @@ export function notify(shop: Shop, receiver: Receiver, { title, body, data }: No
 export const pushRoutes: Routes = {
   'POST /dev/push': ({ shop, body }) => {
     const { customer, title = '', body: text = '', data = {} } = body;
-    const user = found(shop.users.find(({ id, email }) => [String(id), email].includes(String(customer))));
+    const user = ensureFound(
+      shop.users.find(({ id, email }) => [String(id), email].includes(String(customer))),
+    );
     const id = notify(shop, { userId: user.id, device: null }, { title, body: text, data });
-    return new GoTo('/dev/messages', { id });
+    return new Redirect('/dev/messages', { id });
   },
 };
 

@@ -2,12 +2,12 @@ import { randomUUID } from 'node:crypto';
 import { isOpenAt } from '../routes/tables';
 import { operationReasons } from '../seed/tables';
 import { consumerOf, pricesOf } from '../state/carts';
-import { decline, markPaid, newOrder, numberOf } from '../state/orders';
+import { createOrder, declineOrder, markPaid, numberOf } from '../state/orders';
 import type { Order, ServiceCall, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
-import { GoTo, type Routes } from '../wire/edge';
-import { found, type ShopRequest } from '../wire/shop-request';
-import { html, money, say, words } from '../wire/text';
+import { Redirect, type Routes } from '../wire/edge';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
+import { defineText, escapeHtml, formatAmount, translate } from '../wire/text';
 import { button, page, table } from './page';
 import { notify } from './push';
 
@@ -37,21 +37,26 @@ const steps: Record<string, Step> = {
 };
 
 function take(req: ShopRequest) {
-  const step = found(steps[req.path.step ?? '']);
-  const order = found(req.shop.orders.find(({ referenceNumber }) => referenceNumber === req.path.ref));
+  const step = ensureFound(steps[req.pathParams.step ?? '']);
+  const order = ensureFound(
+    req.shop.orders.find(({ referenceNumber }) => referenceNumber === req.pathParams.ref),
+  );
   for (const shipment of order.shipments) step(req.shop, order, shipment);
-  return new GoTo('/dev/staff', { state: order.state, shipments: order.shipments.map(({ state }) => state) });
+  return new Redirect('/dev/staff', {
+    state: order.state,
+    shipments: order.shipments.map(({ state }) => state),
+  });
 }
 
 /** Ends a table's cart; with an order the guests have paid at the till. */
-function closeTable({ shop, path, body }: ShopRequest) {
-  const cart = found(shop.carts.find(isOpenAt(path.code ?? '')));
+function closeTable({ shop, pathParams: path, body }: ShopRequest) {
+  const cart = ensureFound(shop.carts.find(isOpenAt(path.code ?? '')));
   // Whoever is about to pay on the phone must not pay the same bill again.
   const waiting = shop.orders.find(({ id }) => id === cart.orderId);
-  if (waiting) decline(shop, waiting);
+  if (waiting) declineOrder(shop, waiting);
   cart.state = 'closed';
-  if (!body.withOrder) return new GoTo('/dev/staff');
-  const order = newOrder(
+  if (!body.withOrder) return new Redirect('/dev/staff');
+  const order = createOrder(
     shop,
     { channel: cart.channel, prices: pricesOf(shop, cart), shipment: cart.shipment, storeId: cart.storeId },
     {
@@ -61,26 +66,26 @@ function closeTable({ shop, path, body }: ShopRequest) {
     },
   );
   markPaid(shop, order);
-  return new GoTo('/dev/staff', { referenceNumber: order.referenceNumber });
+  return new Redirect('/dev/staff', { referenceNumber: order.referenceNumber });
 }
 
 const onTheWay = {
-  title: words('Somebody is on the way', '店員正前來'),
-  body: words('We have seen that you called.', '我們已收到您的呼叫。'),
+  title: defineText('Somebody is on the way', '店員正前來'),
+  body: defineText('We have seen that you called.', '我們已收到您的呼叫。'),
 };
 
-function attend({ shop, path }: ShopRequest) {
-  const call = found(shop.calls.find(({ id }) => id === Number(path.id)));
+function attend({ shop, pathParams: path }: ShopRequest) {
+  const call = ensureFound(shop.calls.find(({ id }) => id === Number(path.id)));
   call.attended = true;
   notify(shop, call, { ...onTheWay, data: { type: 'assistance_request', ...onTheWay } });
-  return new GoTo('/dev/staff');
+  return new Redirect('/dev/staff');
 }
 
 const orderRow = (order: Order) => [
-  html(order.referenceNumber),
-  html(numberOf(order)),
+  escapeHtml(order.referenceNumber),
+  escapeHtml(numberOf(order)),
   order.channel,
-  `HK$${money(order.prices.total)}`,
+  `HK$${formatAmount(order.prices.total)}`,
   `${order.state}, ${[...new Set(order.shipments.map(({ state }) => state))].join(', ')}`,
   Object.keys(steps)
     .map((step) => button(`/dev/staff/orders/${order.referenceNumber}/${step}`, step.replace('_', ' ')))
@@ -88,8 +93,10 @@ const orderRow = (order: Order) => [
 ];
 
 const callRow = ({ id, assistanceReasonId, assistanceReasonRemark }: ServiceCall) => [
-  html(say(operationReasons.find((reason) => reason.id === assistanceReasonId)?.name ?? '', false)),
-  html(assistanceReasonRemark),
+  escapeHtml(
+    translate(operationReasons.find((reason) => reason.id === assistanceReasonId)?.name ?? '', false),
+  ),
+  escapeHtml(assistanceReasonRemark),
   button(`/dev/staff/calls/${id}/attend`, 'On my way'),
 ];
 
@@ -98,7 +105,7 @@ const isOpen = ({ state }: Order) => ['waiting_for_approval', 'reserved', 'confi
 function staffPage({ shop }: ShopRequest) {
   const tables = shop.tables.flatMap(({ code }) => {
     const cart = shop.carts.find(isOpenAt(code));
-    return cart ? [{ code, total: money(pricesOf(shop, cart).total) }] : [];
+    return cart ? [{ code, total: formatAmount(pricesOf(shop, cart).total) }] : [];
   });
   const calls = shop.calls.filter(({ attended }) => !attended);
   const orders = shop.orders.filter(isOpen);

@@ -1,7 +1,7 @@
 import { departments } from '../seed/taxonomy';
 import { Page, type Routes } from '../wire/edge';
 import type { ShopRequest } from '../wire/shop-request';
-import { html, type Text, words } from '../wire/text';
+import { defineText, escapeHtml, type Text } from '../wire/text';
 import { page } from './page';
 
 /**
@@ -25,20 +25,20 @@ document.addEventListener('webview:message', ({ detail }) => {
   if (eventName === 'onLoad') document.getElementById('state').textContent = 'The application has answered.';
 });`;
 
-const asker = (req: ShopRequest) => (text: Text) => html(req.say(text));
+const asker = (req: ShopRequest) => (text: Text) => escapeHtml(req.translate(text));
 
 function shopMenu(req: ShopRequest) {
   const say = asker(req);
-  const chosen = req.one('department');
+  const chosen = req.getParam('department');
   const rows = departments.map(({ code, name, categories }) => {
     const list = `{{origin}}/${req.locale}/products?department_code_eq=${code}`;
     return `<h2>${say(name)}${code === chosen ? ' ✓' : ''}</h2><p>
-      <button data-department="${code}">${say(words('Choose', '選擇'))}</button>
-      <button data-url="${list}">${say(words('Show everything', '查看全部'))}</button></p>
+      <button data-department="${code}">${say(defineText('Choose', '選擇'))}</button>
+      <button data-url="${list}">${say(defineText('Show everything', '查看全部'))}</button></p>
       <ul>${categories.map((category) => `<li>${say(category.name)}</li>`).join('')}</ul>`;
   });
   return page(
-    req.say(words('Shop menu', '商店目錄')),
+    req.translate(defineText('Shop menu', '商店目錄')),
     `<p id="state">Waiting for the application.</p>${rows.join('')}<script>${bridgeScript}</script>`,
     { departments: departments.map(({ code }) => code) },
   );
@@ -58,12 +58,12 @@ const links = (req: ShopRequest) => {
 
 function booking(req: ShopRequest) {
   const say = asker(req);
-  const store = req.shop.stores.find(({ id }) => id === req.id());
-  const language = req.one('language') ?? req.locale;
+  const store = req.shop.stores.find(({ id }) => id === req.getId());
+  const language = req.getParam('language') ?? req.locale;
   return page(
-    req.say(words('Book a table', '訂座')),
-    `${store ? `<h2>${say(store.name)}</h2>` : ''}<p>${say(words('Tonight at seven, a table by the window.', '今晚七時，窗邊座位。'))}</p>
-      <p>language: <b id="language">${html(language)}</b></p>`,
+    req.translate(defineText('Book a table', '訂座')),
+    `${store ? `<h2>${say(store.name)}</h2>` : ''}<p>${say(defineText('Tonight at seven, a table by the window.', '今晚七時，窗邊座位。'))}</p>
+      <p>language: <b id="language">${escapeHtml(language)}</b></p>`,
     { language },
   );
 }
@@ -89,9 +89,9 @@ export const webPageRoutes: Routes = {
   'GET /dev/web/booking/:id/:locale': booking,
   'GET /dev/web/maintenance': (req) =>
     page(
-      req.say(words('We are tidying up the shop', '商店正在整理中')),
-      `<p>${req.say(words('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>
-<button data-reload="true">${req.say(words('Try again', '再試一次'))}</button><script>${bridgeScript}</script>`,
+      req.translate(defineText('We are tidying up the shop', '商店正在整理中')),
+      `<p>${req.translate(defineText('We are back in a few minutes.', '我們將於數分鐘後回來。'))}</p>
+<button data-reload="true">${req.translate(defineText('Try again', '再試一次'))}</button><script>${bridgeScript}</script>`,
     ),
   'GET /dev/web/video': () => new Page(video),
 };

@@ -1,5 +1,5 @@
-import { simplified } from '../wire/simplified';
-import { html, say, type Words, words } from '../wire/text';
+import { toSimplified } from '../wire/simplified';
+import { type BilingualText, defineText, escapeHtml, translate } from '../wire/text';
 import { type Scene, scenes } from './scenes';
 
 /** Artwork with its headline in it, as a brand's designers would upload one for each language. */
@@ -8,8 +8,8 @@ interface Poster {
   scene: string;
   ground: string;
   ink: string;
-  title: Words;
-  line: Words;
+  title: BilingualText;
+  line: BilingualText;
 }
 
 // Without quotation marks: the renderer finds a quoted family only at the head of the list.
@@ -53,7 +53,7 @@ const poster = (
   [ground, ink]: [string, string],
   title: [en: string, zh: string],
   line: [en: string, zh: string],
-): Poster => ({ layout, scene, ground, ink, title: words(...title), line: words(...line) });
+): Poster => ({ layout, scene, ground, ink, title: defineText(...title), line: defineText(...line) });
 
 const tile = (scene: string, title: [string, string], line: [string, string]) =>
   poster('tile', scene, ['#f6efe6', BROWN], title, line);
@@ -159,14 +159,14 @@ export function drawPoster(name: string): Scene | undefined {
   if (!found || !scene) return undefined;
 
   const write: Write = (part, x, y, size, anchor) => {
-    const text = say(found[part], language !== 'en');
+    const text = translate(found[part], language !== 'en');
     const font = language === 'en' ? SANS : language === 'cn' ? SIMPLIFIED : CHINESE;
     const weight = part === 'title' ? 'bold' : 'normal';
-    return (language === 'cn' ? simplified(text) : text)
+    return (language === 'cn' ? toSimplified(text) : text)
       .split('\n')
       .map(
         (line, index) =>
-          `<text x="${x}" y="${y + index * size * 1.2}" font-family="${font}" font-size="${size}" font-weight="${weight}" text-anchor="${anchor ?? 'start'}" fill="${found.ink}">${html(line)}</text>`,
+          `<text x="${x}" y="${y + index * size * 1.2}" font-family="${font}" font-size="${size}" font-weight="${weight}" text-anchor="${anchor ?? 'start'}" fill="${found.ink}">${escapeHtml(line)}</text>`,
       )
       .join('');
   };

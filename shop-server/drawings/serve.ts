@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { refuse } from '../wire/edge';
+import { sendError } from '../wire/edge';
 import { notFound } from '../wire/errors';
 import { type PictureVersion, pictureWidths } from '../wire/pictures';
 import { drawPicture } from './picture';
@@ -40,7 +40,7 @@ export function servePictures(app: FastifyInstance) {
     const [, name = '', version = ''] = /^(.+)-(\w+)\.png$/.exec(request.params.file) ?? [];
     const width = pictureWidths[version as PictureVersion];
     const png = width ? await draw(name, width) : undefined;
-    if (!png) return refuse(notFound(), request, reply);
+    if (!png) return sendError(notFound(), request, reply);
     return reply.type('image/png').header('cache-control', CACHED).send(png);
   });
 }

@@ -3,17 +3,17 @@ import type { DeliveryAddress } from '../state/records';
 import { addressView } from '../views/addresses';
 import { camelCase } from '../wire/convert';
 import type { Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import { list } from '../wire/lists';
-import { found, type Json, type ShopRequest } from '../wire/shop-request';
-import { both, type Text, words } from '../wire/text';
+import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
+import { buildText, defineText, type Text } from '../wire/text';
 
 const mine = (req: ShopRequest) => {
-  const { id } = req.member();
+  const { id } = req.requireMember();
   return req.shop.deliveryAddresses.filter(({ userId }) => userId === id);
 };
 
-const addressOf = (req: ShopRequest) => found(mine(req).find(({ id }) => id === req.id()));
+const addressOf = (req: ShopRequest) => ensureFound(mine(req).find(({ id }) => id === req.getId()));
 
 const texts = [
   'firstName',
@@ -32,15 +32,15 @@ const isMissing = (address: DeliveryAddress, field: string) =>
 
 function checkRequired(address: DeliveryAddress, country: Country | undefined) {
   const errors: Record<string, Text> = {};
-  if (!country) errors.country = words('Please choose a country.', '請選擇國家或地區。');
+  if (!country) errors.country = defineText('Please choose a country.', '請選擇國家或地區。');
   for (const field of country?.required ?? []) {
     if (isMissing(address, field)) {
-      errors[camelCase(field)] = both(
-        (say) => `${say(country?.labels[field] ?? field)}${say(words(' is required.', '必須填寫。'))}`,
+      errors[camelCase(field)] = buildText(
+        (say) => `${say(country?.labels[field] ?? field)}${say(defineText(' is required.', '必須填寫。'))}`,
       );
     }
   }
-  if (Object.keys(errors).length) throw new Refusal(10010, { fields: { deliveryAddress: errors } });
+  if (Object.keys(errors).length) throw new ErrorResponse(10010, { fields: { deliveryAddress: errors } });
 }
 
 /** A customer has one primary and one billing address at most. */
@@ -53,7 +53,7 @@ function onlyOne(req: ShopRequest, address: DeliveryAddress) {
 }
 
 function fill(req: ShopRequest, address: DeliveryAddress) {
-  const sent = req.sent('deliveryAddress');
+  const sent = req.getPayload('deliveryAddress');
   const next = { ...address };
   for (const name of texts) if (sent[name] !== undefined) next[name] = String(sent[name] ?? '').trim();
   for (const name of ['isPrimary', 'isBilling'] as const)
@@ -95,7 +95,7 @@ export const addressRoutes: Routes = {
   'GET delivery_addresses': (req) => list(req, 'deliveryAddresses', mine(req), addressView),
   'GET delivery_addresses/:id': (req) => ({ deliveryAddress: addressView(addressOf(req)) }),
   'POST delivery_addresses': (req) => {
-    const { id } = req.member();
+    const { id } = req.requireMember();
     const address = fill(req, emptyAddress(req.shop.nextId('address'), id));
     req.shop.deliveryAddresses.push(address);
     onlyOne(req, address);

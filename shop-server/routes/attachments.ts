@@ -2,10 +2,10 @@ import { createHash } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import type { Attachment } from '../state/records';
 import type { Shop } from '../state/shop';
-import { type Routes, refuse } from '../wire/edge';
-import { notFound, Refusal } from '../wire/errors';
-import { found, type ShopRequest } from '../wire/shop-request';
-import { AsWritten, words } from '../wire/text';
+import { type Routes, sendError } from '../wire/edge';
+import { ErrorResponse, notFound } from '../wire/errors';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
+import { defineText, RawValue } from '../wire/text';
 
 const attachmentView = ({ id, key, contentType }: Attachment) => ({
   attachment: {
@@ -14,17 +14,17 @@ const attachmentView = ({ id, key, contentType }: Attachment) => ({
     directUploadData: {
       uploadUrl: '{{origin}}/dev/uploads',
       fileFieldName: 'file',
-      params: new AsWritten({ key, 'Content-Type': contentType, successActionStatus: '201' }),
+      params: new RawValue({ key, 'Content-Type': contentType, successActionStatus: '201' }),
     },
   },
 });
 
-const owned = ({ shop, path, customer }: ShopRequest) =>
-  found(shop.attachments.find(({ id, userId }) => id === Number(path.id) && userId === customer?.id));
+const owned = ({ shop, pathParams: path, customer }: ShopRequest) =>
+  ensureFound(shop.attachments.find(({ id, userId }) => id === Number(path.id) && userId === customer?.id));
 
 function announce(req: ShopRequest) {
   const { shop, customer } = req;
-  const { attachmentableNamespace: purpose, checksum, contentType } = req.sent('attachment');
+  const { attachmentableNamespace: purpose, checksum, contentType } = req.getPayload('attachment');
   if (!/^[0-9a-f]{32}$/.test(checksum)) throw damaged();
   const id = shop.nextId('attachment');
   const key = crypto.randomUUID();
@@ -34,18 +34,18 @@ function announce(req: ShopRequest) {
 }
 
 const damaged = () =>
-  new Refusal(422, {
+  new ErrorResponse(422, {
     fields: {
-      attachment: { checksum: words('The file did not arrive whole.', '檔案未能完整上載。') },
+      attachment: { checksum: defineText('The file did not arrive whole.', '檔案未能完整上載。') },
     },
   });
 
 function finish(req: ShopRequest) {
   const attachment = owned(req);
   const { key, bytes, checksum, purpose } = attachment;
-  if (req.sent('attachment').stateEvents?.includes('finish_upload')) {
+  if (req.getPayload('attachment').stateEvents?.includes('finish_upload')) {
     if (!bytes || createHash('md5').update(bytes).digest('hex') !== checksum) throw damaged();
-    if (purpose === 'avatar_image') req.member().avatarKey = key;
+    if (purpose === 'avatar_image') req.requireMember().avatarKey = key;
   }
   return attachmentView(attachment);
 }
@@ -65,13 +65,14 @@ export function storeUploads(app: FastifyInstance, shop: () => Shop) {
     const fields = [...(form as Iterable<[string, string | File]>)];
     const [name, file] = fields.at(-1) ?? [];
     const attachment = shop().attachments.find(({ key }) => key === new Map(fields).get('key'));
-    if (!attachment || name !== 'file' || !(file instanceof File)) throw new Refusal(403, { status: 403 });
+    if (!attachment || name !== 'file' || !(file instanceof File))
+      throw new ErrorResponse(403, { status: 403 });
     attachment.bytes = Buffer.from(await file.arrayBuffer());
     return reply.code(201).send();
   });
   app.get<{ Params: { key: string } }>('/dev/uploads/:key', (request, reply) => {
     const file = shop().attachments.find(({ key }) => key === request.params.key);
-    if (!file?.bytes) return refuse(notFound(), request, reply);
+    if (!file?.bytes) return sendError(notFound(), request, reply);
     return reply.type(file.contentType).send(file.bytes);
   });
 }

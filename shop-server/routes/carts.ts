@@ -1,6 +1,6 @@
 import { applyActions } from '../state/cart-actions';
-import { cartOf, mayUse, openCart, pricesOf, sitDown } from '../state/carts';
-import { counts, couponOf, fitsLines, usableTokens } from '../state/coupons';
+import { cartOf, createCart, mayUse, pricesOf, seatCustomer } from '../state/carts';
+import { couponOf, fitsLines, isValidInChannel, usableTokens } from '../state/coupons';
 import { cartView } from '../views/carts';
 import { reminderView } from '../views/coupons';
 import type { Routes } from '../wire/edge';
@@ -11,11 +11,11 @@ import { joinTable, tableLinkIn } from './tables';
 /** Creates a cart; a cart named for merging gives up its lines and is closed. */
 function create(req: ShopRequest) {
   const { shop, channel, customer } = req;
-  const { mergingCartId } = req.sent('cart');
+  const { mergingCartId } = req.getPayload('cart');
   const merging = mergingCartId ? shop.carts.find(({ id }) => id === mergingCartId) : undefined;
   if (mergingCartId && !(merging?.state === 'open' && !merging.table && mayUse(merging, customer)))
     throw notFound();
-  const cart = openCart(shop, channel, { userId: customer?.id ?? null });
+  const cart = createCart(shop, channel, { userId: customer?.id ?? null });
   if (merging) {
     cart.lines = merging.lines;
     Object.assign(merging, { lines: [], state: 'closed' });
@@ -35,21 +35,22 @@ function reminders(req: ShopRequest) {
     )
     .map(couponOf)
     .filter(
-      (coupon) => coupon.from <= subtotal && counts(coupon, cart.channel) && fitsLines(shop, cart, coupon),
+      (coupon) =>
+        coupon.from <= subtotal && isValidInChannel(coupon, cart.channel) && fitsLines(shop, cart, coupon),
     );
   return [...new Set(fitting)];
 }
 
 export const cartRoutes: Routes = {
   'POST carts': (req) => {
-    const link = tableLinkIn(req.sent('cart'));
+    const link = tableLinkIn(req.getPayload('cart'));
     const cart = link ? joinTable(req, link) : create(req);
-    sitDown(req, cart);
+    seatCustomer(req, cart);
     return { cart: cartView(cart, req) };
   },
   'GET carts/:id': (req) => {
     const cart = cartOf(req);
-    sitDown(req, cart);
+    seatCustomer(req, cart);
     return { cart: cartView(cart, req) };
   },
   'PUT carts/:id': (req) => {

@@ -2,10 +2,10 @@ import type { ColorOption } from '../state/catalogue';
 import type { Review } from '../state/records';
 import { colorOptionView, productView, skuIds, skuView } from '../views/catalogue';
 import type { Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import { list } from '../wire/lists';
 import { pictureUrl } from '../wire/pictures';
-import { found, type ShopRequest } from '../wire/shop-request';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { firstOfProduct, matchingSkus, sorted } from './search';
 
 const reviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
@@ -31,7 +31,7 @@ function discoveries({ shop }: ShopRequest): ColorOption[] {
 /** The other products of the category, for a product named by itself, a colour option or a sku. */
 function related(req: ShopRequest, kind: string): ColorOption[] {
   const { shop } = req;
-  const id = Number(req.many('items')[0]);
+  const id = Number(req.getParams('items')[0]);
   const productId =
     kind === 'products'
       ? id
@@ -46,8 +46,8 @@ function related(req: ShopRequest, kind: string): ColorOption[] {
 
 function recommendationView(kind: string, option: ColorOption, req: ShopRequest) {
   if (kind === 'color_options') return colorOptionView(option, req);
-  const product = found(req.shop.index.product.get(option.productId));
-  const sku = found(req.shop.index.skusOf.get(option.productId)?.[0]);
+  const product = ensureFound(req.shop.index.product.get(option.productId));
+  const sku = ensureFound(req.shop.index.skusOf.get(option.productId)?.[0]);
   return kind === 'products' ? productView(product, req) : skuView(sku, req);
 }
 
@@ -60,24 +60,27 @@ const listNames: Record<string, string> = {
 export const catalogueRoutes: Routes = {
   'GET skus': (req) => {
     const skus = sorted(req, matchingSkus(req));
-    const addons = req.many('product_code_eq').length > 0;
-    return list(req, 'skus', req.one('distinct') === 'p' ? firstOfProduct(skus) : skus, (sku) =>
+    const addons = req.getParams('product_code_eq').length > 0;
+    return list(req, 'skus', req.getParam('distinct') === 'p' ? firstOfProduct(skus) : skus, (sku) =>
       skuView(sku, req, { addons }),
     );
   },
   'GET skus/by_upc_code/:code': (req) => ({
-    sku: skuView(found(req.shop.skus.find(({ upc, active }) => active && upc === req.path.code)), req),
+    sku: skuView(
+      ensureFound(req.shop.skus.find(({ upc, active }) => active && upc === req.pathParams.code)),
+      req,
+    ),
   }),
   'GET products/:id': (req) => ({
-    product: productView(found(req.shop.index.product.get(req.id())), req, { addons: true }),
+    product: productView(ensureFound(req.shop.index.product.get(req.getId())), req, { addons: true }),
   }),
   'GET recommendations/:kind': (req) => {
-    const kind = req.path.kind ?? '';
-    const name = found(listNames[kind]);
+    const kind = req.pathParams.kind ?? '';
+    const name = ensureFound(listNames[kind]);
     const view = (option: ColorOption) => recommendationView(kind, option, req);
-    const sample = req.number('sample_size');
+    const sample = req.getNumberParam('sample_size');
     if (!sample) return list(req, name, related(req, kind), view);
-    const seen = req.commaList('blacklist_color_option_ids') ?? [];
+    const seen = req.getListParam('blacklist_color_option_ids') ?? [];
     return {
       [name]: discoveries(req)
         .filter(({ id }) => !seen.includes(String(id)))
@@ -86,7 +89,7 @@ export const catalogueRoutes: Routes = {
     };
   },
   'GET reviews': (req) => {
-    const id = req.number('product_id');
+    const id = req.getNumberParam('product_id');
     return list(
       req,
       'reviews',
@@ -95,10 +98,11 @@ export const catalogueRoutes: Routes = {
     );
   },
   'POST reviews': (req) => {
-    const { productId, rating = null, comment = '' } = req.sent('review');
-    const customer = req.member();
-    found(req.shop.index.product.get(productId));
-    if (rating !== null && !(Number.isInteger(rating) && rating >= 1 && rating <= 5)) throw new Refusal(422);
+    const { productId, rating = null, comment = '' } = req.getPayload('review');
+    const customer = req.requireMember();
+    ensureFound(req.shop.index.product.get(productId));
+    if (rating !== null && !(Number.isInteger(rating) && rating >= 1 && rating <= 5))
+      throw new ErrorResponse(422);
     const review: Review = {
       id: req.shop.nextId('review'),
       productId,
@@ -110,9 +114,9 @@ export const catalogueRoutes: Routes = {
     req.shop.reviews.unshift(review);
     return { review: reviewView(review) };
   },
-  'GET /api/items/:ref': ({ shop, path }) => {
-    const item = found(shop.items.find(({ ref }) => ref === path.ref));
-    const sku = found(shop.index.sku.get(item.skuId));
+  'GET /api/items/:ref': ({ shop, pathParams: path }) => {
+    const item = ensureFound(shop.items.find(({ ref }) => ref === path.ref));
+    const sku = ensureFound(shop.index.sku.get(item.skuId));
     const { productId, colorOptionId, sizeOptionId } = skuIds(sku);
     return {
       item: { id: item.id, productId, colorOptionId, sizeOptionId },

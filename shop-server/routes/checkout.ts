@@ -2,33 +2,34 @@ import { randomUUID } from 'node:crypto';
 import { courierServices, offeredTypes, timeSlots } from '../seed/delivery';
 import { membershipChannel } from '../seed/reference';
 import { deliveryDates } from '../state/cart-actions';
-import { cartByShipment, cartOf, lacksStock, pricesOf, sitDown } from '../state/carts';
+import { cartByShipment, cartOf, getMissingStock, pricesOf, seatCustomer } from '../state/carts';
 import { checkMembership, placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
 import { cartView, checksumOf, courierView, shipmentFields, validationErrors } from '../views/carts';
 import { pointsOf } from '../views/customers';
 import { orderView } from '../views/orders';
 import { storeView } from '../views/stores';
-import { snakeCase } from '../wire/convert';
+import { toSnakeCaseKey } from '../wire/convert';
 import type { Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import { list } from '../wire/lists';
 import type { ShopRequest } from '../wire/shop-request';
-import { words } from '../wire/text';
+import { defineText } from '../wire/text';
 
 /** The cart of a request that must send the checksum that it last saw. */
 function checkedCart(req: ShopRequest): Cart {
   const cart = cartOf(req);
-  if (cart.orderId !== null) throw new Refusal(20302);
+  if (cart.orderId !== null) throw new ErrorResponse(20302);
   return cart;
 }
 
-const isCurrent = (req: ShopRequest, cart: Cart) => req.sent('cart').checksum === checksumOf(req.shop, cart);
+const isCurrent = (req: ShopRequest, cart: Cart) =>
+  req.getPayload('cart').checksum === checksumOf(req.shop, cart);
 
 function isolate(req: ShopRequest) {
   const cart = checkedCart(req);
-  if (!isCurrent(req, cart)) throw new Refusal(30102);
-  sitDown(req, cart);
+  if (!isCurrent(req, cart)) throw new ErrorResponse(30102);
+  seatCustomer(req, cart);
   const copy: Cart = {
     ...structuredClone(cart),
     id: randomUUID(),
@@ -53,7 +54,7 @@ const missing: Record<string, number> = {
 function missingFields(cart: Cart) {
   const chosen = new Map(
     [...Object.entries(cart.shipment), ...Object.entries(cart.meta)].map(([key, value]) => [
-      snakeCase(key),
+      toSnakeCaseKey(key),
       value,
     ]),
   );
@@ -68,7 +69,7 @@ function obstacles(req: ShopRequest, cart: Cart): number[] {
   return [
     ...(isCurrent(req, cart) ? [] : [30102]),
     ...(cart.lines.length ? [] : [30103]),
-    ...(lacksStock(shop, pricesOf(shop, cart)).length ? [20704] : []),
+    ...(getMissingStock(shop, pricesOf(shop, cart)).length ? [20704] : []),
     ...new Set(missingFields(cart).map((name) => missing[name] as number)),
     ...(store?.checkoutDisabled.includes(cart.channel) ? [30202] : []),
   ];
@@ -76,10 +77,11 @@ function obstacles(req: ShopRequest, cart: Cart): number[] {
 
 function checkContent(req: ShopRequest, cart: Cart) {
   const { shop } = req;
-  const customer = req.member();
+  const customer = req.requireMember();
   const { id: userId } = customer;
   const prices = pricesOf(shop, cart);
-  const refuse = (english: string, chinese: string) => new Refusal(422, { message: words(english, chinese) });
+  const refuse = (english: string, chinese: string) =>
+    new ErrorResponse(422, { message: defineText(english, chinese) });
   checkMembership(shop, prices, customer);
   if (pointsOf(shop, userId) < prices.points)
     throw refuse('You do not have enough points.', '您的積分不足。');
@@ -95,23 +97,23 @@ function checkContent(req: ShopRequest, cart: Cart) {
 /** A cart gives one order, however many copies were made of it. */
 function checkSource({ shop }: ShopRequest, cart: Cart) {
   const source = shop.carts.find(({ id }) => id === cart.sourceId);
-  if (source?.state === 'closed') throw new Refusal(21015);
-  if (source && source.orderId !== null) throw new Refusal(20302);
+  if (source?.state === 'closed') throw new ErrorResponse(21015);
+  if (source && source.orderId !== null) throw new ErrorResponse(20302);
 }
 
 function checkout(req: ShopRequest) {
   const cart = checkedCart(req);
   checkSource(req, cart);
-  if (cart.state !== 'isolated' && cart.channel !== membershipChannel) throw new Refusal(404);
+  if (cart.state !== 'isolated' && cart.channel !== membershipChannel) throw new ErrorResponse(404);
   const codes = obstacles(req, cart);
   const [first] = codes;
   if (first) {
-    throw new Refusal(first, {
+    throw new ErrorResponse(first, {
       sources: codes.map((errorCode) => ({ errorCode, type: 'Cart', id: cart.id })),
     });
   }
   checkContent(req, cart);
-  const order = placeOrder(req.shop, cart, req.member().id, req.sent('order').meta ?? {});
+  const order = placeOrder(req.shop, cart, req.requireMember().id, req.getPayload('order').meta ?? {});
   return { order: orderView(order, req) };
 }
 
@@ -140,15 +142,15 @@ export const checkoutRoutes: Routes = {
   'GET cart_shipments/:id/available_pickup_stores': (req) => {
     const { channel } = cartByShipment(req);
     const stores = req.shop.stores.filter(({ kind }) => kind === storeKind(channel));
-    const pageSize = req.has('page') ? 4 : 99;
+    const pageSize = req.hasParam('page') ? 4 : 99;
     return list(req, 'stores', stores, (store) => storeView(store, req.shop.clock), {
       pageSize,
       fixed: true,
     });
   },
   'GET disable_checkouts': (req) => {
-    const store = req.shop.stores.find(({ code }) => code === req.one('store_code_eq'));
-    const asked = req.one('commerce_channel_code_eq');
+    const store = req.shop.stores.find(({ code }) => code === req.getParam('store_code_eq'));
+    const asked = req.getParam('commerce_channel_code_eq');
     const closed = (store?.checkoutDisabled ?? []).filter((code) => !asked || code === asked);
     return list(
       req,

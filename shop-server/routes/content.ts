@@ -3,11 +3,11 @@ import { type Article, articleCategories, articleTags } from '../seed/articles';
 import type { ContentGroup } from '../seed/content-groups';
 import type { ContentPage } from '../seed/pages';
 import type { Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import { list } from '../wire/lists';
 import { picture } from '../wire/pictures';
-import { found, type ShopRequest } from '../wire/shop-request';
-import { say } from '../wire/text';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
+import { translate } from '../wire/text';
 
 const attachment = (name: string | null) => (name ? picture(name) : null);
 
@@ -48,13 +48,15 @@ const articleView = ({ pictures, category, tags, ...article }: Article, { locale
 });
 
 function articlesFor(req: ShopRequest) {
-  const category = req.one('article_category_code_eq');
+  const category = req.getParam('article_category_code_eq');
   // Callers that encode the tag themselves are understood too.
-  const tag = decoded(req.one('tag'));
-  const order = req.one('sort_by') === 'publish_start_date_asc' ? -1 : 1;
+  const tag = decoded(req.getParam('tag'));
+  const order = req.getParam('sort_by') === 'publish_start_date_asc' ? -1 : 1;
   return req.shop.articles
     .filter((article) => !category || article.category === category)
-    .filter(({ tags }) => !tag || tags.some((own) => [say(own, false), say(own, true)].includes(tag)))
+    .filter(
+      ({ tags }) => !tag || tags.some((own) => [translate(own, false), translate(own, true)].includes(tag)),
+    )
     .sort((one, other) => order * (other.publishStartDate.getTime() - one.publishStartDate.getTime()));
 }
 
@@ -66,25 +68,30 @@ function decoded(text: string | undefined) {
   }
 }
 
-const binOf = ({ shop, path }: ShopRequest) =>
-  found(shop.dataBins.find(({ slugName }) => slugName === path.slug));
+const binOf = ({ shop, pathParams: path }: ShopRequest) =>
+  ensureFound(shop.dataBins.find(({ slugName }) => slugName === path.slug));
 
 export const contentRoutes: Routes = {
   'GET content_groups/by_code/:code': (req) => ({
-    contentGroup: groupView(found(req.shop.contentGroups.find(({ code }) => code === req.path.code)), req),
+    contentGroup: groupView(
+      ensureFound(req.shop.contentGroups.find(({ code }) => code === req.pathParams.code)),
+      req,
+    ),
   }),
   'GET content_groups/:id': (req) => ({
-    contentGroup: groupView(found(req.shop.contentGroups.find(({ id }) => id === req.id())), req),
+    contentGroup: groupView(ensureFound(req.shop.contentGroups.find(({ id }) => id === req.getId())), req),
   }),
   'GET pages': (req) => list(req, 'pages', req.shop.pages, pageView),
   'GET pages/by_slug/:slug': (req) => ({
-    page: pageView(found(req.shop.pages.find(({ slug }) => slug === req.path.slug))),
+    page: pageView(ensureFound(req.shop.pages.find(({ slug }) => slug === req.pathParams.slug))),
   }),
-  'GET pages/:id': (req) => ({ page: pageView(found(req.shop.pages.find(({ id }) => id === req.id()))) }),
+  'GET pages/:id': (req) => ({
+    page: pageView(ensureFound(req.shop.pages.find(({ id }) => id === req.getId()))),
+  }),
   'GET articles': (req) => list(req, 'articles', articlesFor(req), (article) => articleView(article, req)),
   'GET articles/tags': (req) => list(req, 'tags', articleTags),
   'GET articles/:id': (req) => ({
-    article: articleView(found(req.shop.articles.find(({ id }) => id === req.id())), req),
+    article: articleView(ensureFound(req.shop.articles.find(({ id }) => id === req.getId())), req),
   }),
   'GET article_categories': (req) =>
     list(req, 'articleCategories', articleCategories, (category) => ({
@@ -94,8 +101,8 @@ export const contentRoutes: Routes = {
   'GET data_bins/by_slug_name/:slug': (req) => ({ dataBin: binOf(req) }),
   'PUT data_bins/by_slug_name/:slug': (req) => {
     const bin = binOf(req);
-    const { data } = req.sent('dataBin');
-    if (!Array.isArray(data?.skus)) throw new Refusal(422);
+    const { data } = req.getPayload('dataBin');
+    if (!Array.isArray(data?.skus)) throw new ErrorResponse(422);
     bin.data = data;
     return { dataBin: bin };
   },

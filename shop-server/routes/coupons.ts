@@ -6,10 +6,10 @@ import type { CouponToken, RedeemTask } from '../state/records';
 import { couponTokenView, couponView, transferView, usageView } from '../views/coupons';
 import { pointsOf } from '../views/customers';
 import type { Routes } from '../wire/edge';
-import { notFound, Refusal } from '../wire/errors';
+import { ErrorResponse, notFound } from '../wire/errors';
 import { list } from '../wire/lists';
-import { found, type ShopRequest } from '../wire/shop-request';
-import { words } from '../wire/text';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
+import { defineText } from '../wire/text';
 
 /** "coupon_group,expires_at_asc" sorts by group first. */
 function sortedBy<Item>(
@@ -18,7 +18,7 @@ function sortedBy<Item>(
   group: (item: Item) => Coupon,
   orders: Record<string, (item: Item) => number>,
 ) {
-  const parts = (req.one('sort_by') ?? '').split(',');
+  const parts = (req.getParam('sort_by') ?? '').split(',');
   const value = orders[parts.at(-1) ?? ''] ?? Object.values(orders)[0] ?? (() => 0);
   const byValue = [...items].sort((one, other) => value(one) - value(other));
   if (parts[0] !== 'coupon_group') return byValue;
@@ -30,7 +30,7 @@ function sortedBy<Item>(
 }
 
 const atStore = (req: ShopRequest, { stores }: Coupon) => {
-  const code = req.one('store_code_eq');
+  const code = req.getParam('store_code_eq');
   return !code || !stores.length || stores.includes(code);
 };
 
@@ -44,17 +44,19 @@ function onOffer(req: ShopRequest) {
 }
 
 /** The entry names its coupon already. */
-const exchanged = words('Exchanged for a coupon', '兌換優惠券');
+const exchanged = defineText('Exchanged for a coupon', '兌換優惠券');
 
 function collect(req: ShopRequest) {
-  const customer = req.member();
-  const coupon = found(coupons.find(({ id }) => id === req.id()));
-  if (req.sent('couponToken').userId !== customer.id) throw notFound();
+  const customer = req.requireMember();
+  const coupon = ensureFound(coupons.find(({ id }) => id === req.getId()));
+  if (req.getPayload('couponToken').userId !== customer.id) throw notFound();
   if (!coupon.onOffer || coupon.ends < 0) {
-    throw new Refusal(422, { message: words('This coupon is no longer on offer.', '此優惠券已停止兌換。') });
+    throw new ErrorResponse(422, {
+      message: defineText('This coupon is no longer on offer.', '此優惠券已停止兌換。'),
+    });
   }
   if (pointsOf(req.shop, customer.id) < coupon.points) {
-    throw new Refusal(422, { message: words('You do not have enough points.', '您的積分不足。') });
+    throw new ErrorResponse(422, { message: defineText('You do not have enough points.', '您的積分不足。') });
   }
   const token = newToken(req.shop, coupon, customer.id);
   if (coupon.points) spendPoints(req.shop, customer, coupon.points, exchanged, token.id);
@@ -62,18 +64,18 @@ function collect(req: ShopRequest) {
 }
 
 const mine = (req: ShopRequest) => {
-  const { id } = req.member();
+  const { id } = req.requireMember();
   for (const task of req.shop.redeemTasks) advanceTask(req.shop, task);
   return req.shop.couponTokens.filter(({ userId }) => userId === id);
 };
 
-const tokenOf = (req: ShopRequest) => found(mine(req).find(({ id }) => id === req.id()));
+const tokenOf = (req: ShopRequest) => ensureFound(mine(req).find(({ id }) => id === req.getId()));
 
 function owned(req: ShopRequest) {
-  const scopes = req.many('scopes');
+  const scopes = req.getParams('scopes');
   const wanted = scopes.includes('expired') ? ['expired'] : ['usable', 'non_started'];
   const vouchers = scopes.some((scope) => scope.startsWith('with_require_secret'));
-  const ids = req.commaList('coupon_id');
+  const ids = req.getListParam('coupon_id');
   const fitting = mine(req).filter(
     (token) =>
       wanted.includes(statusOf(req.shop, token)) &&
@@ -88,7 +90,7 @@ function owned(req: ShopRequest) {
     expires_at_asc: ({ expiresAt }) => expiresAt.getTime(),
     expires_at_desc: ({ expiresAt }) => -expiresAt.getTime(),
   });
-  const unique = req.one('unique_by_coupon') === 'true';
+  const unique = req.getParam('unique_by_coupon') === 'true';
   return unique
     ? sorted.filter((token, index) => sorted.findIndex((one) => one.couponId === token.couponId) === index)
     : sorted;
@@ -96,10 +98,10 @@ function owned(req: ShopRequest) {
 
 /** One's own coupon, a promo code, or somebody's open gift for whoever holds its transfer token. */
 function byToken(req: ShopRequest) {
-  const customer = req.member();
-  const token = findToken(req.shop, req.path.token);
-  const transfer = req.one('transfer_token');
-  if (!token) throw transfer ? notFound() : new Refusal(120101);
+  const customer = req.requireMember();
+  const token = findToken(req.shop, req.pathParams.token);
+  const transfer = req.getParam('transfer_token');
+  if (!token) throw transfer ? notFound() : new ErrorResponse(120101);
   const isGift = token.transferState === 'transfer_in_progress' && token.transferToken === transfer;
   if (!isPromo(token) && token.userId !== customer.id && !isGift) throw notFound();
   return { couponToken: couponTokenView(token, req) };
@@ -119,17 +121,18 @@ const transfers: Record<string, Transfer> = {
 
 function transfer(req: ShopRequest) {
   const token = tokenOf(req);
-  const [from, transferState, transferToken] = found(transfers[req.body?.data?.actionType]);
-  if (!from.includes(token.transferState) || statusOf(req.shop, token) !== 'usable') throw new Refusal(422);
+  const [from, transferState, transferToken] = ensureFound(transfers[req.body?.data?.actionType]);
+  if (!from.includes(token.transferState) || statusOf(req.shop, token) !== 'usable')
+    throw new ErrorResponse(422);
   Object.assign(token, { transferState, transferToken: transferToken() });
   return { couponToken: couponTokenView(token, req) };
 }
 
 function acceptGift(req: ShopRequest) {
   const { shop } = req;
-  const customer = req.member();
-  const { transferToken } = req.sent('couponToken');
-  const token = shop.couponTokens.find((one) => one.token === req.path.token);
+  const customer = req.requireMember();
+  const { transferToken } = req.getPayload('couponToken');
+  const token = shop.couponTokens.find((one) => one.token === req.pathParams.token);
   const isOpen = token?.transferState === 'transfer_in_progress' && token.transferToken === transferToken;
   if (!token || !isOpen || token.userId === null || token.userId === customer.id) throw notFound();
   shop.couponTransfers.unshift({
@@ -146,31 +149,32 @@ function acceptGift(req: ShopRequest) {
 function share(req: ShopRequest) {
   const token = tokenOf(req);
   if (token.sharedAt) {
-    throw new Refusal(120111, { sources: [{ errorCode: 120111, type: 'CouponToken', id: token.id }] });
+    throw new ErrorResponse(120111, { sources: [{ errorCode: 120111, type: 'CouponToken', id: token.id }] });
   }
   token.sharedAt = req.shop.clock.now();
   return { couponToken: couponTokenView(token, req) };
 }
 
 function consume(req: ShopRequest) {
-  const { couponTokenQrCode } = req.sent('couponUsage');
+  const { couponTokenQrCode } = req.getPayload('couponUsage');
   const value = String(couponTokenQrCode).split('~')[0];
-  const token = found(mine(req).find(({ qrCodeValue }) => qrCodeValue === value));
+  const token = ensureFound(mine(req).find(({ qrCodeValue }) => qrCodeValue === value));
   const status = statusOf(req.shop, token);
-  if (status !== 'usable') throw new Refusal({ used: 20400, expired: 20401, non_started: 20402 }[status]);
+  if (status !== 'usable')
+    throw new ErrorResponse({ used: 20400, expired: 20401, non_started: 20402 }[status]);
   if (token.transferState === 'transfer_in_progress') {
-    throw new Refusal(422, {
-      message: words(
+    throw new ErrorResponse(422, {
+      message: defineText(
         'Please withdraw your gift before you use this coupon.',
         '請先撤回禮物，再使用此優惠券。',
       ),
     });
   }
-  return { couponUsage: usageView(recordUsage(req.shop, token, req.member().id), req) };
+  return { couponUsage: usageView(recordUsage(req.shop, token, req.requireMember().id), req) };
 }
 
 const usages = (req: ShopRequest) => {
-  const { id } = req.member();
+  const { id } = req.requireMember();
   return req.shop.couponUsages.filter(({ userId }) => userId === id);
 };
 
@@ -193,7 +197,7 @@ function taskView(task: RedeemTask, req: ShopRequest) {
 }
 
 function redeem(req: ShopRequest) {
-  const { id: userId } = req.member();
+  const { id: userId } = req.requireMember();
   const code = String(req.body?.data?.redeemToken ?? '')
     .trim()
     .toUpperCase();
@@ -203,8 +207,8 @@ function redeem(req: ShopRequest) {
     broken = false,
   } = Object.hasOwn(redeemCodes, code) ? (redeemCodes[code] ?? {}) : {};
   if (req.shop.redeemTasks.some((task) => task.userId === userId && task.code === code && !task.broken)) {
-    throw new Refusal(422, {
-      message: words(
+    throw new ErrorResponse(422, {
+      message: defineText(
         'You have used this code already. Please see your coupons.',
         '您已使用過此兌換碼，請查看您的優惠券。',
       ),
@@ -225,7 +229,9 @@ function redeem(req: ShopRequest) {
 
 export const couponRoutes: Routes = {
   'GET coupons': (req) => list(req, 'coupons', onOffer(req), (coupon) => couponView(coupon, req)),
-  'GET coupons/:id': (req) => ({ coupon: couponView(found(coupons.find(({ id }) => id === req.id())), req) }),
+  'GET coupons/:id': (req) => ({
+    coupon: couponView(ensureFound(coupons.find(({ id }) => id === req.getId())), req),
+  }),
   'POST coupons/:id/coupon_tokens': collect,
   'GET coupon_tokens': (req) => list(req, 'couponTokens', owned(req), (token) => couponTokenView(token, req)),
   'GET coupon_tokens/:id': (req) => ({ couponToken: couponTokenView(tokenOf(req), req) }),
@@ -234,23 +240,23 @@ export const couponRoutes: Routes = {
   'POST coupon_tokens/by_token/:token/transfer': acceptGift,
   'POST coupon_tokens/:id/mark_shared': share,
   'GET coupon_token_transfer_transactions': (req) => {
-    const { id } = req.member();
+    const { id } = req.requireMember();
     const own = req.shop.couponTransfers.filter(({ from, to }) => [from, to].includes(id));
     return list(req, 'couponTokenTransferTransactions', own, (one) => transferView(one, req));
   },
   'POST coupon_usages': consume,
   'GET coupon_usages': (req) => {
-    const vouchers = req.one('coupon_token_owned') === 'true';
+    const vouchers = req.getParam('coupon_token_owned') === 'true';
     const fitting = usages(req).filter(({ couponTokenId }) => !vouchers || isVoucher(req, couponTokenId));
     return list(req, 'couponUsages', fitting, (usage) => usageView(usage, req));
   },
   'GET coupon_usages/:id': (req) => ({
-    couponUsage: usageView(found(usages(req).find(({ id }) => id === req.id())), req),
+    couponUsage: usageView(ensureFound(usages(req).find(({ id }) => id === req.getId())), req),
   }),
   'POST redeem_coupon_tasks/redeem_token': redeem,
   'GET redeem_coupon_tasks/:id': (req) => {
-    const { id } = req.member();
-    const task = found(req.shop.redeemTasks.find((one) => one.id === req.id() && one.userId === id));
+    const { id } = req.requireMember();
+    const task = ensureFound(req.shop.redeemTasks.find((one) => one.id === req.getId() && one.userId === id));
     return { redeemCouponTask: taskView(task, req) };
   },
 };

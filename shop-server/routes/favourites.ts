@@ -1,9 +1,9 @@
 import type { Favourite } from '../state/records';
 import { colorOptionView } from '../views/catalogue';
 import type { Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import { list } from '../wire/lists';
-import { found, type ShopRequest } from '../wire/shop-request';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
 const view = ({ id, colorOptionId, liked }: Favourite, req: ShopRequest) => {
   const option = req.shop.index.colorOption.get(colorOptionId);
@@ -24,10 +24,10 @@ export const favouriteRoutes: Routes = {
     return list(req, 'favourites', liked, (favourite) => view(favourite, req));
   },
   'POST favourites': (req) => {
-    const { id: userId } = req.member();
-    const { favourableType, favourableId, liked } = req.sent('favourite');
-    if (favourableType !== 'ColorOption') throw new Refusal(422);
-    const { id: colorOptionId } = found(req.shop.index.colorOption.get(Number(favourableId)));
+    const { id: userId } = req.requireMember();
+    const { favourableType, favourableId, liked } = req.getPayload('favourite');
+    if (favourableType !== 'ColorOption') throw new ErrorResponse(422);
+    const { id: colorOptionId } = ensureFound(req.shop.index.colorOption.get(Number(favourableId)));
     const known = req.shop.favourites.find(
       (one) => one.userId === userId && one.colorOptionId === colorOptionId,
     );

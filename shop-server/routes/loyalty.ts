@@ -6,7 +6,7 @@ import { affiliationView, openLots, pointsOf } from '../views/customers';
 import type { Routes } from '../wire/edge';
 import { list } from '../wire/lists';
 import type { ShopRequest } from '../wire/shop-request';
-import { money, words } from '../wire/text';
+import { defineText, formatAmount } from '../wire/text';
 import { oneself } from './customers';
 
 function standing(req: ShopRequest) {
@@ -18,15 +18,15 @@ function standing(req: ShopRequest) {
   );
   const gained = pointsGained(shop, customer.id);
   return {
-    totalLoyaltyPoints: money(pointsOf(shop, customer.id)),
+    totalLoyaltyPoints: formatAmount(pointsOf(shop, customer.id)),
     currentCustomerRank: rankView(current),
     currentCustomerRankExpiresAt: customer.rankExpiresAt,
-    currentCustomerRankPointsAccumulated: money(gained),
+    currentCustomerRankPointsAccumulated: formatAmount(gained),
     ...(next && {
       nextCustomerRank: rankView(next),
       nextCustomerRankExpiresAt: inAYear(shop.clock.now()),
-      nextCustomerRankPointsAccumulated: money(gained),
-      nextCustomerRankPointsRequired: money(Math.max(0, next.points - gained)),
+      nextCustomerRankPointsAccumulated: formatAmount(gained),
+      nextCustomerRankPointsRequired: formatAmount(Math.max(0, next.points - gained)),
     }),
   };
 }
@@ -41,12 +41,12 @@ const orders: Record<string, (one: PointTransaction, other: PointTransaction) =>
 };
 
 function transactions(req: ShopRequest) {
-  const { id } = req.member();
-  const scopes = req.many('scopes');
+  const { id } = req.requireMember();
+  const scopes = req.getParams('scopes');
   const found = scopes.includes('unspent')
     ? openLots(req.shop, id).filter(({ expireAt }) => expireAt || !scopes.includes('will_expire'))
     : req.shop.pointTransactions.filter(({ userId }) => userId === id);
-  return [...found].sort(orders[req.one('sort_by') ?? ''] ?? orders.active_at_desc);
+  return [...found].sort(orders[req.getParam('sort_by') ?? ''] ?? orders.active_at_desc);
 }
 
 function transactionView(
@@ -56,9 +56,9 @@ function transactionView(
   const token = req.shop.couponTokens.find(({ id }) => id === couponTokenId);
   return {
     ...one,
-    points: money(one.points),
-    unspentPoints: money(one.unspentPoints),
-    activeAtLabel: one.points < 0 ? words('Used', '使用日期') : words('Earned', '獲得日期'),
+    points: formatAmount(one.points),
+    unspentPoints: formatAmount(one.unspentPoints),
+    activeAtLabel: one.points < 0 ? defineText('Used', '使用日期') : defineText('Earned', '獲得日期'),
     couponToken: token ? couponTokenView(token, req) : null,
     meta: { storeCode },
   };

@@ -1,10 +1,10 @@
-import { deliver } from '../state/proofs';
+import { sendMessage } from '../state/proofs';
 import type { PushMessage } from '../state/records';
-import { Bare, type Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { type Routes, UnwrappedResponse } from '../wire/edge';
+import { ErrorResponse } from '../wire/errors';
 import { list } from '../wire/lists';
 import { picture } from '../wire/pictures';
-import { found, type ShopRequest } from '../wire/shop-request';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
 const view = ({ id, title, content, picture: name, data, sentAt, readAt }: PushMessage) => ({
   id,
@@ -22,7 +22,7 @@ const mine = ({ shop, customer }: ShopRequest) =>
 
 export const messageRoutes: Routes = {
   'GET push_messages': (req) => {
-    const unread = req.many('scopes').includes('unread');
+    const unread = req.getParams('scopes').includes('unread');
     return list(
       req,
       'pushMessages',
@@ -31,24 +31,25 @@ export const messageRoutes: Routes = {
     );
   },
   'GET push_messages/:id': (req) => {
-    req.member();
-    return { pushMessage: view(found(mine(req).find(({ id }) => id === req.id()))) };
+    req.requireMember();
+    return { pushMessage: view(ensureFound(mine(req).find(({ id }) => id === req.getId()))) };
   },
   'POST push_messages/:id/push_message_device_track_records': (req) => {
-    req.member();
-    const message = found(mine(req).find(({ id }) => id === req.id()));
-    if (req.sent('pushMessageDeviceTrackRecord').action === 'read') message.readAt ??= req.shop.clock.now();
+    req.requireMember();
+    const message = ensureFound(mine(req).find(({ id }) => id === req.getId()));
+    if (req.getPayload('pushMessageDeviceTrackRecord').action === 'read')
+      message.readAt ??= req.shop.clock.now();
     return {};
   },
   'POST support_tickets': (req) => {
-    const { details, meta = {} } = req.sent('supportTicket');
-    if (!details) throw new Refusal(10010);
+    const { details, meta = {} } = req.getPayload('supportTicket');
+    if (!details) throw new ErrorResponse(10010);
     const to = [meta.title, meta.email, meta.contactNumber, meta.orderReferenceNumber]
       .filter(Boolean)
       .join(', ');
-    deliver(req.shop, { kind: 'Support ticket', to, text: String(details) });
+    sendMessage(req.shop, { kind: 'Support ticket', to, text: String(details) });
     return {};
   },
-  'PUT /api/me/devices/update_current': ({ body }) => new Bare({ device: body.device ?? {} }),
-  'POST /api/track_event': ({ body }) => new Bare({ metric: body.metric ?? {} }),
+  'PUT /api/me/devices/update_current': ({ body }) => new UnwrappedResponse({ device: body.device ?? {} }),
+  'POST /api/track_event': ({ body }) => new UnwrappedResponse({ metric: body.metric ?? {} }),
 };

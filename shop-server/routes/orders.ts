@@ -1,21 +1,23 @@
-import { canCancel, cancel, decline } from '../state/orders';
+import { canCancel, cancel, declineOrder } from '../state/orders';
 import type { Order } from '../state/records';
 import { skuView } from '../views/catalogue';
 import { orderView } from '../views/orders';
 import type { Routes } from '../wire/edge';
-import { notFound, Refusal } from '../wire/errors';
+import { ErrorResponse, notFound } from '../wire/errors';
 import { list } from '../wire/lists';
-import { found, type ShopRequest } from '../wire/shop-request';
-import { words } from '../wire/text';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
+import { defineText } from '../wire/text';
 
 function mine(req: ShopRequest) {
-  const { id } = req.member();
+  const { id } = req.requireMember();
   return req.shop.orders.filter(({ userId }) => userId === id);
 }
 
 function orderOf(req: ShopRequest): Order {
-  const { id, ref } = req.path;
-  return found(mine(req).find((order) => (ref ? order.referenceNumber === ref : order.id === Number(id))));
+  const { id, ref } = req.pathParams;
+  return ensureFound(
+    mine(req).find((order) => (ref ? order.referenceNumber === ref : order.id === Number(id))),
+  );
 }
 
 function change(req: ShopRequest) {
@@ -23,13 +25,13 @@ function change(req: ShopRequest) {
   const action = req.body?.data ?? {};
   if ('__cancel_order' in action) {
     if (!canCancel(order)) {
-      throw new Refusal(422, {
-        message: words('This order can no longer be cancelled.', '此訂單已不能取消。'),
+      throw new ErrorResponse(422, {
+        message: defineText('This order can no longer be cancelled.', '此訂單已不能取消。'),
       });
     }
     cancel(req.shop, order);
   } else if ('__try_decline_order' in action) {
-    decline(req.shop, order);
+    declineOrder(req.shop, order);
   }
   return { order: orderView(order, req) };
 }
@@ -51,12 +53,12 @@ function orderOfTable({ shop, body }: ShopRequest) {
 }
 
 function claim(req: ShopRequest) {
-  const customer = req.member();
+  const customer = req.requireMember();
   const order = namedOrder(req) ?? orderOfTable(req);
   if (!order) throw notFound();
-  if (order.userId !== null && order.userId !== customer.id) throw new Refusal(70014);
-  if (order.claim === 'early') throw new Refusal(70017);
-  if (order.claim === 'not imported') throw new Refusal(70018);
+  if (order.userId !== null && order.userId !== customer.id) throw new ErrorResponse(70014);
+  if (order.claim === 'early') throw new ErrorResponse(70017);
+  if (order.claim === 'not imported') throw new ErrorResponse(70018);
   order.userId = customer.id;
   return { order: orderView(order, req) };
 }
@@ -71,7 +73,7 @@ function boughtSkus(req: ShopRequest) {
 
 export const orderRoutes: Routes = {
   'GET orders': (req) => {
-    const reference = req.one('c') === 'cart_reference_number' ? req.one('q') : undefined;
+    const reference = req.getParam('c') === 'cart_reference_number' ? req.getParam('q') : undefined;
     const orders = mine(req).filter((order) => !reference || order.cartReferenceNumber === reference);
     return list(req, 'orders', orders, (order) => orderView(order, req));
   },

@@ -15,8 +15,8 @@ import {
 import type { Routes } from '../wire/edge';
 import { list } from '../wire/lists';
 import { picture, pictureUrl } from '../wire/pictures';
-import { found, type ShopRequest } from '../wire/shop-request';
-import { AsWritten } from '../wire/text';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
+import { RawValue } from '../wire/text';
 import { isNarrowed, matchingSkus } from './search';
 
 const metaOf = ({
@@ -59,7 +59,7 @@ const classifiers = ['department_code_eq', 'parent_code_eq'];
 
 /** One level of the tree, or, under other filters, whatever holds a fitting product at any level. */
 function categoriesOf(req: ShopRequest) {
-  const [department, parent] = classifiers.map((key) => req.one(key));
+  const [department, parent] = classifiers.map((key) => req.getParam(key));
   const all = allCategories;
   if (!isNarrowed(req, classifiers) && (department || parent)) {
     return parent
@@ -76,7 +76,7 @@ function categoriesOf(req: ShopRequest) {
 
 /** Brands, colours and sizes are asked for by their own code, which must not count as a sku's. */
 const own = (req: ShopRequest, records: { code: string }[]) => {
-  const codes = req.many('code_eq');
+  const codes = req.getParams('code_eq');
   return codes.length ? records.filter(({ code }) => codes.includes(code)) : records;
 };
 
@@ -118,15 +118,17 @@ export const referenceRoutes: Routes = {
       req,
       'systemSettings',
       req.shop.settings,
-      ({ name, value }) => ({ name, value: new AsWritten(value), valueType: valueTypeOf(value) }),
+      ({ name, value }) => ({ name, value: new RawValue(value), valueType: valueTypeOf(value) }),
       { pageSize: 40 },
     ),
   'GET commerce_channels/by_code/:code': (req) => ({
-    commerceChannel: channelView(found(req.shop.channels.find(({ code }) => code === req.path.code))),
+    commerceChannel: channelView(
+      ensureFound(req.shop.channels.find(({ code }) => code === req.pathParams.code)),
+    ),
   }),
   'GET currencies': (req) => list(req, 'currencies', currencies),
   'GET meta_definitions': (req) => {
-    const models = req.commaList('meta_model_names');
+    const models = req.getListParam('meta_model_names');
     return list(
       req,
       'metaDefinitions',
@@ -145,7 +147,7 @@ export const referenceRoutes: Routes = {
     })),
   'GET size_masters': (req) => list(req, 'sizeMasters', sizesOf(req)),
   'GET addresses/countries': (req) => {
-    const codes = req.many('iso_3166_eq');
+    const codes = req.getParams('iso_3166_eq');
     return list(
       req,
       'countries',
@@ -154,9 +156,9 @@ export const referenceRoutes: Routes = {
     );
   },
   'GET addresses/countries/:code/states_cities_districts': (req) => ({
-    states: areaTree(req.path.code ?? ''),
+    states: areaTree(req.pathParams.code ?? ''),
   }),
   'GET addresses/countries/:code/resolve/zip': (req) => ({
-    zip: new AsWritten(zipOf(req.path.code ?? '', req.one('state'), req.one('city'))),
+    zip: new RawValue(zipOf(req.pathParams.code ?? '', req.getParam('state'), req.getParam('city'))),
   }),
 };

@@ -2,24 +2,26 @@ import { returnReasons } from '../seed/return-reasons';
 import type { Order, ReturnRequest } from '../state/records';
 import { orderView, returnableQuota } from '../views/orders';
 import type { Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import { list } from '../wire/lists';
-import { found, type Json, type ShopRequest } from '../wire/shop-request';
-import { words } from '../wire/text';
+import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
+import { defineText } from '../wire/text';
 
 const tooMany = () =>
-  new Refusal(422, { message: words('This is more than you can return.', '退貨數量超出可退數量。') });
+  new ErrorResponse(422, {
+    message: defineText('This is more than you can return.', '退貨數量超出可退數量。'),
+  });
 
 function check(req: ShopRequest, order: Order, lines: Json[]) {
-  if (!lines.length) throw new Refusal(10010);
+  if (!lines.length) throw new ErrorResponse(10010);
   const asked = new Map<number, number>();
   for (const { orderLineId, quantity, returnRequestReasonId } of lines) {
-    found(returnReasons.find(({ id, internalUse }) => id === returnRequestReasonId && !internalUse));
+    ensureFound(returnReasons.find(({ id, internalUse }) => id === returnRequestReasonId && !internalUse));
     if (!Number.isInteger(quantity) || quantity < 1) throw tooMany();
     asked.set(orderLineId, (asked.get(orderLineId) ?? 0) + quantity);
   }
   for (const [lineId, quantity] of asked) {
-    const group = found(order.prices.groups.find(({ main }) => main.id === lineId));
+    const group = ensureFound(order.prices.groups.find(({ main }) => main.id === lineId));
     if (quantity > returnableQuota(req.shop, order, group)) throw tooMany();
   }
 }
@@ -27,9 +29,9 @@ function check(req: ShopRequest, order: Order, lines: Json[]) {
 /** Parcels come back one by one, so each shipment gets a request of its own. */
 function sendBack(req: ShopRequest) {
   const { shop } = req;
-  const { id: userId } = req.member();
-  const { orderId, returnRequestLines } = req.sent('returnRequest');
-  const order = found(shop.orders.find((one) => one.id === orderId && one.userId === userId));
+  const { id: userId } = req.requireMember();
+  const { orderId, returnRequestLines } = req.getPayload('returnRequest');
+  const order = ensureFound(shop.orders.find((one) => one.id === orderId && one.userId === userId));
   const lines: Json[] = Array.isArray(returnRequestLines) ? returnRequestLines : [];
   check(req, order, lines);
   const requests = order.shipments.flatMap((shipment): ReturnRequest[] => {

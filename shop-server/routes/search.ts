@@ -5,13 +5,13 @@ import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { priceOf } from '../views/catalogue';
 import type { ShopRequest } from '../wire/shop-request';
-import { simplified, simplifiedCharacters } from '../wire/simplified';
-import { say } from '../wire/text';
+import { toSimplified, toSimplifiedCharacters } from '../wire/simplified';
+import { translate } from '../wire/text';
 
 type Test = (product: Product, sku: Sku) => boolean;
 
 const folded = (text: string) =>
-  simplifiedCharacters(text)
+  toSimplifiedCharacters(text)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
@@ -24,9 +24,9 @@ function textOf(product: Product) {
   if (text === undefined) {
     const { title, code, detailsPlainText, brands } = product;
     const said = [title, detailsPlainText].flatMap((part) => [
-      say(part, false),
-      say(part, true),
-      simplified(say(part, true)),
+      translate(part, false),
+      translate(part, true),
+      toSimplified(translate(part, true)),
     ]);
     text = folded([code, ...said, ...brands.map(({ name }) => name)].join(' '));
     searchText.set(product, text);
@@ -83,7 +83,7 @@ const menuFilters: Record<string, (values: string[]) => Test> = {
 const anywhere = ['id', 'product_code_eq', 'code_eq', 'color_option_code_eq'];
 
 export const isNarrowed = (req: ShopRequest, without: string[] = []) =>
-  Object.keys(filters).some((key) => !without.includes(key) && req.many(key).length > 0);
+  Object.keys(filters).some((key) => !without.includes(key) && req.getParams(key).length > 0);
 
 interface Options {
   /** Filters that mean something else in this request. */
@@ -95,16 +95,16 @@ export function matchingSkus(req: ShopRequest, { without = [] }: Options = {}): 
   const { shop } = req;
   const tests: Test[] = [];
   for (const [key, make] of Object.entries(filters)) {
-    const values = without.includes(key) ? [] : req.many(key);
+    const values = without.includes(key) ? [] : req.getParams(key);
     if (values.length) tests.push(make(values, shop));
   }
   for (const [key, make] of Object.entries(menuFilters)) {
-    const values = [...req.many(key), ...req.many(`skus|${key}`)];
+    const values = [...req.getParams(key), ...req.getParams(`skus|${key}`)];
     if (values.length) tests.push(make(values));
   }
-  const codes = without.includes('code_eq') ? [] : req.many('code_eq');
+  const codes = without.includes('code_eq') ? [] : req.getParams('code_eq');
   if (codes.length) tests.push((_, sku) => codes.includes(sku.code));
-  if (!anywhere.some((key) => !without.includes(key) && req.many(key).length)) {
+  if (!anywhere.some((key) => !without.includes(key) && req.getParams(key).length)) {
     const departments = shop.channels.find(({ code }) => code === req.channel)?.departments ?? [];
     tests.push(
       req.channel === membershipChannel
@@ -120,8 +120,8 @@ export function matchingSkus(req: ShopRequest, { without = [] }: Options = {}): 
 
 export function sorted(req: ShopRequest, skus: Sku[]): Sku[] {
   const { shop } = req;
-  const order = req.one('sort_by');
-  const nameOf = (sku: Sku) => req.say(shop.index.product.get(sku.productId)?.title ?? '');
+  const order = req.getParam('sort_by');
+  const nameOf = (sku: Sku) => req.translate(shop.index.product.get(sku.productId)?.title ?? '');
   if (order === 'newest')
     return [...skus].sort((one, other) => other.productId - one.productId || one.id - other.id);
   if (order === 'price_asc') return [...skus].sort((one, other) => priceOf(shop, one) - priceOf(shop, other));

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import { hashOf, newCustomer } from '../seed/customers';
-import { deliver, mayAskAgain, prove, spendProof } from '../state/proofs';
+import { createCustomer, hashPassword } from '../seed/customers';
+import { assertResendAllowed, createProof, sendMessage, spendProof } from '../state/proofs';
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
-import { Bare, type Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { type Routes, UnwrappedResponse } from '../wire/edge';
+import { ErrorResponse } from '../wire/errors';
 import { isPhone, phoneDigits } from '../wire/phone';
 import { type Json, locales, type ShopRequest } from '../wire/shop-request';
-import { both, type Text, words } from '../wire/text';
+import { buildText, defineText, type Text } from '../wire/text';
 
 export const byPhone = ({ users }: Shop, phone: unknown) =>
   phoneDigits(phone) ? users.find((user) => phoneDigits(user.phone) === phoneDigits(phone)) : undefined;
@@ -31,7 +31,7 @@ function bind({ device }: ShopRequest, customer: Customer) {
 }
 
 function addCustomer({ shop, locale }: ShopRequest, given: Partial<Customer>) {
-  const customer = newCustomer(shop.nextId('user'), { locale, ...given });
+  const customer = createCustomer(shop.nextId('user'), { locale, ...given });
   shop.users.push(customer);
   return customer;
 }
@@ -56,74 +56,75 @@ export function spendCodes(shop: Shop, { phone, email, token, smsToken = token, 
   emailProof(shop, email, emailToken, false);
 }
 
-const register = () => new Refusal(404, { actions: ['ACTION_USER_REGISTER'] });
+const register = () => new ErrorResponse(404, { actions: ['ACTION_USER_REGISTER'] });
 
 /** Finds the customer for each sign-in approach. */
 const approaches: Record<string, (req: ShopRequest, session: Json) => Customer> = {
   phone_udid_v2(req, { phone }) {
-    if (!isPhone(phone)) throw new Refusal(10003);
+    if (!isPhone(phone)) throw new ErrorResponse(10003);
     const customer = byPhone(req.shop, phone);
     if (!customer) throw register();
     if (!req.device || !customer.devices.includes(req.device)) {
-      throw new Refusal(10012, {
-        message: words('Please confirm your phone number.', '請驗證您的電話號碼。'),
+      throw new ErrorResponse(10012, {
+        message: defineText('Please confirm your phone number.', '請驗證您的電話號碼。'),
         actions: ['ACTION_VERIFY_SMS_TOKEN'],
       });
     }
     return customer;
   },
   phone_and_sms_token(req, { phone, token }) {
-    if (!isPhone(phone)) throw new Refusal(10003);
+    if (!isPhone(phone)) throw new ErrorResponse(10003);
     const proof = phoneProof(req.shop, phone, token, false);
-    if (!proof?.confirmed) throw new Refusal(proof ? 401 : 10012);
+    if (!proof?.confirmed) throw new ErrorResponse(proof ? 401 : 10012);
     const customer = byPhone(req.shop, phone) ?? addCustomer(req, { phone: `+${phoneDigits(phone)}` });
     bind(req, customer);
     return customer;
   },
   email({ shop }, { email, password }) {
     const customer = byEmail(shop, email);
-    if (!customer) throw new Refusal(40003);
-    if (customer.passwordHash !== hashOf(String(password))) throw new Refusal(40007);
+    if (!customer) throw new ErrorResponse(40003);
+    if (customer.passwordHash !== hashPassword(String(password))) throw new ErrorResponse(40007);
     return customer;
   },
   email_and_email_token({ shop }, { email, emailToken }) {
     const customer = byEmail(shop, email);
-    if (!emailProof(shop, email, emailToken, !customer)) throw new Refusal(10011);
+    if (!emailProof(shop, email, emailToken, !customer)) throw new ErrorResponse(10011);
     if (!customer) throw register();
     return customer;
   },
   omni_auth_otp_udid({ shop }, { token }) {
     const proof = spendProof(shop, ['social account'], { secret: token });
     const customer = shop.users.find(({ id }) => String(id) === proof?.subject);
-    if (!customer) throw new Refusal(401);
+    if (!customer) throw new ErrorResponse(401);
     return customer;
   },
 };
 
-const taken = (what: Text) => both((say) => `${say(what)}${say(words(' is already in use.', '已被使用。'))}`);
+const taken = (what: Text) =>
+  buildText((say) => `${say(what)}${say(defineText(' is already in use.', '已被使用。'))}`);
 
 /** What is wrong with a password that somebody chooses. */
 export function passwordErrors({ password, passwordConfirmation }: Json): Record<string, Text> {
   if (String(password ?? '').length < 8) {
-    return { password: words('Please choose at least 8 characters.', '密碼須最少 8 個字元。') };
+    return { password: defineText('Please choose at least 8 characters.', '密碼須最少 8 個字元。') };
   }
   return passwordConfirmation === undefined || password === passwordConfirmation
     ? {}
-    : { passwordConfirmation: words('The two passwords differ.', '兩次輸入的密碼不一致。') };
+    : { passwordConfirmation: defineText('The two passwords differ.', '兩次輸入的密碼不一致。') };
 }
 
-export const wrongCode = words('This code is wrong or has expired.', '驗證碼不正確或已過期。');
+export const wrongCode = defineText('This code is wrong or has expired.', '驗證碼不正確或已過期。');
 
 function registrationErrors(shop: Shop, fields: Json) {
   const { phone, email, token, emailToken } = fields;
   const errors: Record<string, Text> = {};
   if (phone && !isPhone(phone))
-    errors.phone = words('This is not a valid phone number.', '電話號碼格式不正確。');
-  else if (byPhone(shop, phone)) errors.phone = taken(words('This phone number', '此電話號碼'));
+    errors.phone = defineText('This is not a valid phone number.', '電話號碼格式不正確。');
+  else if (byPhone(shop, phone)) errors.phone = taken(defineText('This phone number', '此電話號碼'));
   else if (phone && settingOf(shop, 'account.sms_token.required_for_registration')) {
     if (!phoneIsProven(shop, phone, token)) errors.token = wrongCode;
   }
-  if (byEmail(shop, email)) errors.email = taken(words('This e-mail address', '此電郵地址'));
+  if (byEmail(shop, email)) errors.email = taken(defineText('This e-mail address', '此電郵地址'));
   else if (email && settingOf(shop, 'account.email_token.required_for_registration')) {
     if (!emailIsProven(shop, email, emailToken)) errors.emailToken = wrongCode;
   }
@@ -146,21 +147,24 @@ export function personalChanges(fields: Json): Partial<Customer> {
 
 function registration(req: ShopRequest) {
   const { shop } = req;
-  const fields = req.sent('registration');
-  if (!fields.phone && !fields.email) throw new Refusal(10010);
+  const fields = req.getPayload('registration');
+  if (!fields.phone && !fields.email) throw new ErrorResponse(10010);
   const errors = registrationErrors(shop, fields);
   const referrer = fields.affiliatedUserMembershipCode;
   if (referrer && !shop.users.some(({ membershipCode }) => membershipCode === referrer)) {
-    errors.affiliatedUserMembershipCode = words('We do not know this referral code.', '找不到此推薦碼。');
+    errors.affiliatedUserMembershipCode = defineText(
+      'We do not know this referral code.',
+      '找不到此推薦碼。',
+    );
   }
-  if (Object.keys(errors).length) throw new Refusal(422, { fields: { user: errors } });
+  if (Object.keys(errors).length) throw new ErrorResponse(422, { fields: { user: errors } });
   spendCodes(shop, fields);
   const customer = addCustomer(req, {
     ...personalChanges(fields),
     alias: fields.firstName || '',
     phone: fields.phone ? `+${phoneDigits(fields.phone)}` : '',
     email: fields.email?.trim() ?? '',
-    passwordHash: fields.password ? hashOf(fields.password) : null,
+    passwordHash: fields.password ? hashPassword(fields.password) : null,
     affiliatedUserMembershipCode: referrer || null,
     meta: fields.meta ?? {},
   });
@@ -169,17 +173,17 @@ function registration(req: ShopRequest) {
 }
 
 function sendCode(req: ShopRequest, kind: 'sms' | 'email') {
-  const sent = kind === 'sms' ? req.sent('smsToken').phone : req.sent('emailToken').email;
+  const sent = kind === 'sms' ? req.getPayload('smsToken').phone : req.getPayload('emailToken').email;
   if (kind === 'sms' ? !isPhone(sent) : !/^\S+@\S+$/.test(String(sent).trim())) {
-    throw new Refusal(kind === 'sms' ? 10003 : 10010);
+    throw new ErrorResponse(kind === 'sms' ? 10003 : 10010);
   }
   const subject = kind === 'sms' ? phoneDigits(sent) : sent.trim().toLowerCase();
-  mayAskAgain(req.shop, kind, subject);
-  const code = prove(req.shop, kind, subject, { typed: true });
-  deliver(req.shop, {
+  assertResendAllowed(req.shop, kind, subject);
+  const code = createProof(req.shop, kind, subject, { typed: true });
+  sendMessage(req.shop, {
     kind: kind === 'sms' ? 'SMS' : 'E-mail',
     to: sent,
-    text: req.say(words(`Your Lanvoy code is ${code}.`, `您的 Lanvoy 驗證碼是 ${code}。`)),
+    text: req.translate(defineText(`Your Lanvoy code is ${code}.`, `您的 Lanvoy 驗證碼是 ${code}。`)),
     code,
   });
   return {};
@@ -188,26 +192,26 @@ function sendCode(req: ShopRequest, kind: 'sms' | 'email') {
 const ourWhatsApp = '+85201000000';
 
 function askByWhatsApp(req: ShopRequest) {
-  const { phone } = req.sent('smsToken');
-  if (!isPhone(phone)) throw new Refusal(10003);
-  const token = prove(req.shop, 'whatsapp', phoneDigits(phone), { confirmed: false });
-  const whatsappMessage = req.say(
-    words(`Please confirm my phone number for Lanvoy: ${token}`, `請驗證我的 Lanvoy 電話號碼：${token}`),
+  const { phone } = req.getPayload('smsToken');
+  if (!isPhone(phone)) throw new ErrorResponse(10003);
+  const token = createProof(req.shop, 'whatsapp', phoneDigits(phone), { confirmed: false });
+  const whatsappMessage = req.translate(
+    defineText(`Please confirm my phone number for Lanvoy: ${token}`, `請驗證我的 Lanvoy 電話號碼：${token}`),
   );
   const link = `${req.origin}/whatsapp-token-callback?token=${token}`;
-  deliver(req.shop, { kind: 'WhatsApp', to: phone, text: whatsappMessage, code: token, link });
+  sendMessage(req.shop, { kind: 'WhatsApp', to: phone, text: whatsappMessage, code: token, link });
   return { whatsappToken: { token, whatsappMessage, whatsappPhone: ourWhatsApp } };
 }
 
 function askForNewPassword(req: ShopRequest) {
-  const { email, phone } = req.sent('user');
+  const { email, phone } = req.getPayload('user');
   const customer = byEmail(req.shop, email) ?? byPhone(req.shop, phone);
   if (customer) {
-    const token = prove(req.shop, 'password', String(customer.id), { minutes: 60 });
-    deliver(req.shop, {
+    const token = createProof(req.shop, 'password', String(customer.id), { minutes: 60 });
+    sendMessage(req.shop, {
       kind: email ? 'E-mail' : 'SMS',
       to: email ?? phone,
-      text: req.say(words('Choose a new password for Lanvoy.', '為您的 Lanvoy 賬戶設定新密碼。')),
+      text: req.translate(defineText('Choose a new password for Lanvoy.', '為您的 Lanvoy 賬戶設定新密碼。')),
       link: `${req.origin}/dev/password?token=${token}`,
     });
   }
@@ -218,37 +222,37 @@ function askForNewPassword(req: ShopRequest) {
 function socialCallback(provider: string, accountKey: string) {
   return (req: ShopRequest) => {
     const { shop } = req;
-    const account = req.one(accountKey);
-    if (!account || !spendProof(shop, ['social request'], { secret: req.one('token') }))
-      throw new Refusal(401);
+    const account = req.getParam(accountKey);
+    if (!account || !spendProof(shop, ['social request'], { secret: req.getParam('token') }))
+      throw new ErrorResponse(401);
     const known = shop.users.find((user) => user.socialAccounts[provider] === account);
     const asker = req.customer;
     if (asker && known && known !== asker) {
-      throw new Refusal(422, {
-        message: words('This account belongs to another member.', '此賬戶已連結至另一位會員。'),
+      throw new ErrorResponse(422, {
+        message: defineText('This account belongs to another member.', '此賬戶已連結至另一位會員。'),
       });
     }
-    const firstName = req.one('first_name') ?? '';
+    const firstName = req.getParam('first_name') ?? '';
     const customer =
       asker ??
       known ??
       addCustomer(req, {
         firstName,
-        lastName: req.one('last_name') ?? '',
+        lastName: req.getParam('last_name') ?? '',
         alias: firstName,
         email: `${provider}-${shop.nextId('social')}@example.com`,
         isSysGeneratedEmail: true,
       });
     customer.socialAccounts[provider] = account;
-    return new Bare({ omniAuthOtp: prove(shop, 'social account', String(customer.id)) });
+    return new UnwrappedResponse({ omniAuthOtp: createProof(shop, 'social account', String(customer.id)) });
   };
 }
 
 export const signInRoutes: Routes = {
   'POST sessions': (req) => {
-    const session = req.sent('session');
+    const session = req.getPayload('session');
     const signIn = approaches[session.approach];
-    if (!signIn) throw new Refusal(10010);
+    if (!signIn) throw new ErrorResponse(10010);
     return { session: open(req, signIn(req, session)) };
   },
   'DELETE sessions': (req) => {
@@ -263,12 +267,12 @@ export const signInRoutes: Routes = {
   'POST email_tokens': (req) => sendCode(req, 'email'),
   'POST users/reset_password_request': askForNewPassword,
   'POST users/omni_auth_otps': ({ shop }) => ({
-    omniAuthOtp: { token: prove(shop, 'social request', '', { minutes: 15 }) },
+    omniAuthOtp: { token: createProof(shop, 'social request', '', { minutes: 15 }) },
   }),
   'GET /auth/facebook_auth/callback': socialCallback('facebook', 'access_token'),
   'GET /auth/apple_mobile/callback': socialCallback('apple', 'identity_token'),
   'DELETE authentications/by_provider/:provider': (req) => {
-    delete req.member().socialAccounts[req.path.provider ?? ''];
+    delete req.requireMember().socialAccounts[req.pathParams.provider ?? ''];
     return {};
   },
 };

@@ -1,11 +1,11 @@
-import { Bare, type Routes } from '../wire/edge';
-import { AsWritten, both, words } from '../wire/text';
+import { type Routes, UnwrappedResponse } from '../wire/edge';
+import { buildText, defineText, RawValue } from '../wire/text';
 
-const resting = words('We are tidying up the shop', '商店正在整理中');
-const backSoon = words('We are back in a few minutes.', '我們將於數分鐘後回來。');
-const again = words('Try again', '再試一次');
+const resting = defineText('We are tidying up the shop', '商店正在整理中');
+const backSoon = defineText('We are back in a few minutes.', '我們將於數分鐘後回來。');
+const again = defineText('Try again', '再試一次');
 
-const newVersion = words(
+const newVersion = defineText(
   'A new version of Lanvoy is here, with faster search.',
   'Lanvoy 已推出新版本，搜尋更快捷。',
 );
@@ -13,12 +13,12 @@ const newVersion = words(
 export const startRoutes: Routes = {
   'GET /maintenance.json': ({ shop: { switches } }) => {
     const mode = switches.maintenance;
-    return new Bare(
-      new AsWritten({
+    return new UnwrappedResponse(
+      new RawValue({
         maintenance: mode !== 'off',
         maintenanceHtml:
           mode === 'html'
-            ? both((say) =>
+            ? buildText((say) =>
                 [
                   `<h1>${say(resting)}</h1>`,
                   `<p>${say(backSoon)}</p>`,
@@ -38,7 +38,7 @@ export const startRoutes: Routes = {
   'GET /api/helper/check_mobile_version': ({ shop: { switches } }) => {
     const mode = switches.version;
     const link = mode === 'newer' || mode === 'forced' ? '{{origin}}/dev/web/links' : '';
-    return new Bare({
+    return new UnwrappedResponse({
       // Left out, it means no.
       hasNewVersion: mode !== 'current' || undefined,
       forceUpgrade: mode === 'forced',

@@ -4,7 +4,7 @@ import { storeView } from '../views/stores';
 import type { Routes } from '../wire/edge';
 import { distance } from '../wire/geo';
 import { list } from '../wire/lists';
-import { found, type ShopRequest } from '../wire/shop-request';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
 const deliveryRadius = 5;
 
@@ -35,19 +35,19 @@ const position = (texts: (string | undefined)[]) => {
 };
 
 function storesFor(req: ShopRequest) {
-  const ids = req.commaList('id');
+  const ids = req.getListParam('id');
   let stores = req.shop.stores.filter((store) => !ids?.length || ids.includes(String(store.id)));
-  for (const key of req.keys()) {
+  for (const key of req.getParamNames()) {
     const [, field, suffix] = metaKey.exec(key) ?? [];
-    const asked = req.many(key);
+    const asked = req.getParams(key);
     if (field && suffix && asked.length) {
       stores = stores.filter((store) => tests[suffix]?.(metaOf(store, field), asked));
     }
   }
-  const delivery = req.one('schema_type') === 'delivery';
-  const [order, ...nearMe] = (req.one('sort_by') ?? '').split(':');
+  const delivery = req.getParam('schema_type') === 'delivery';
+  const [order, ...nearMe] = (req.getParam('sort_by') ?? '').split(':');
   const from = delivery
-    ? position([req.one('lat'), req.one('long')])
+    ? position([req.getParam('lat'), req.getParam('long')])
     : order === 'near_me'
       ? position(nearMe)
       : undefined;
@@ -64,7 +64,7 @@ export const menuCodes = (day: string) => [
   ...([0, 6].includes(dayjs(day).day()) ? ['weekend'] : []),
 ];
 
-const storeOf = (req: ShopRequest) => found(req.shop.stores.find((store) => store.id === req.id()));
+const storeOf = (req: ShopRequest) => ensureFound(req.shop.stores.find((store) => store.id === req.getId()));
 
 /** Store and language stand in the path, because the application replaces the query of the site's own pages. */
 const bookingPage = (req: ShopRequest, storeId: number) =>
@@ -74,20 +74,20 @@ export const storeRoutes: Routes = {
   'GET stores': (req) => list(req, 'stores', storesFor(req), (store) => storeView(store, req.shop.clock)),
   'GET stores/:id': (req) => ({ store: storeView(storeOf(req), req.shop.clock) }),
   'GET stores/:id/date_time_information': (req) => {
-    const day = req.one('date') ?? req.shop.clock.today();
-    const warehouse = req.path.id === 'warehouse';
+    const day = req.getParam('date') ?? req.shop.clock.today();
+    const warehouse = req.pathParams.id === 'warehouse';
     if (!warehouse) storeOf(req);
     return { dateTimeInformation: { [day]: { menuCodes: warehouse ? [] : menuCodes(day) } } };
   },
   'GET stores/:id/reservation_detail': (req) => ({
     reservationDetails:
-      storeOf(req).booking === 'page' ? [{ requestAction: bookingPage(req, req.id()) }] : [],
+      storeOf(req).booking === 'page' ? [{ requestAction: bookingPage(req, req.getId()) }] : [],
   }),
   'GET reservations': (req) => {
-    const states = req.many('states');
+    const states = req.getParams('states');
     // Without a start date, pending bookings are the future ones.
     const since = new Date(
-      req.one('booking_since') ?? (states.includes('pending') ? req.shop.clock.in(-15) : 0),
+      req.getParam('booking_since') ?? (states.includes('pending') ? req.shop.clock.in(-15) : 0),
     );
     const reservations = req.shop.reservations
       .filter(({ userId, bookingDatetime }) => userId === req.customer?.id && !(bookingDatetime < since))

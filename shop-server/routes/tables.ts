@@ -1,11 +1,11 @@
 import { operationReasons } from '../seed/tables';
-import { openCart } from '../state/carts';
+import { createCart } from '../state/carts';
 import type { Cart } from '../state/records';
 import type { Routes } from '../wire/edge';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import { list } from '../wire/lists';
-import { found, type Json, type ShopRequest } from '../wire/shop-request';
-import { words } from '../wire/text';
+import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
+import { defineText } from '../wire/text';
 
 /** The table link's data stands under a name that the link itself may choose. */
 export const tableLinkIn = (cart: Json): Json =>
@@ -16,16 +16,16 @@ export const isOpenAt = (code: string) => (cart: Cart) => cart.table === code &&
 /** Everybody at a table shares one cart; the first to come opens it. */
 export function joinTable(req: ShopRequest, link: Json): Cart {
   const { shop, customer } = req;
-  const table = found(shop.tables.find(({ code }) => code === link.u));
-  if (table.rule === 'order to claim') throw new Refusal(21014);
+  const table = ensureFound(shop.tables.find(({ code }) => code === link.u));
+  if (table.rule === 'order to claim') throw new ErrorResponse(21014);
   if (table.rule === 'closed') {
     // Whoever opens the link may have a cart of their own, which is not meant.
-    throw new Refusal(21015, { message: words('This table is closed.', '此枱的點餐已結束。') });
+    throw new ErrorResponse(21015, { message: defineText('This table is closed.', '此枱的點餐已結束。') });
   }
-  if (table.rule === 'members only' && !customer) throw new Refusal(20009);
+  if (table.rule === 'members only' && !customer) throw new ErrorResponse(20009);
   return (
     shop.carts.find(isOpenAt(table.code)) ??
-    openCart(shop, 'dine_in', {
+    createCart(shop, 'dine_in', {
       table: table.code,
       storeId: table.storeId,
       meta: {
@@ -46,12 +46,12 @@ export const tableRoutes: Routes = {
       storeId,
       assistanceReasonId,
       assistanceReasonRemark = '',
-    } = req.sent('assistanceRequest');
-    found(operationReasons.find(({ id }) => id === assistanceReasonId));
+    } = req.getPayload('assistanceRequest');
+    ensureFound(operationReasons.find(({ id }) => id === assistanceReasonId));
     const call = {
       id: shop.nextId('call'),
-      cartId: found(shop.carts.find(({ id }) => id === cartId)).id,
-      storeId: found(shop.stores.find(({ id }) => id === storeId)).id,
+      cartId: ensureFound(shop.carts.find(({ id }) => id === cartId)).id,
+      storeId: ensureFound(shop.stores.find(({ id }) => id === storeId)).id,
       assistanceReasonId,
       assistanceReasonRemark: String(assistanceReasonRemark),
       userId: customer?.id ?? null,

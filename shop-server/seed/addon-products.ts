@@ -1,13 +1,13 @@
-import { words } from '../wire/text';
+import { defineText } from '../wire/text';
 import type { ProductSeed } from './catalogue-types';
 
 const choice = (code: string, en: string, zh: string, price: number, drawing: string): ProductSeed => ({
   code,
-  title: words(en, zh),
+  title: defineText(en, zh),
   drawing,
   category: '',
   price,
-  colours: [{ code: '', name: words(en, zh) }],
+  colours: [{ code: '', name: defineText(en, zh) }],
   detailsPlainText: '',
 });
 
@@ -15,11 +15,11 @@ const choice = (code: string, en: string, zh: string, price: number, drawing: st
 export const addonProducts: ProductSeed[] = [
   {
     ...choice('ADD-MESSAGE', 'Handwritten message', '手寫祝福語', 0, 'card'),
-    colours: [{ code: 'coral', name: words('Handwritten message', '手寫祝福語') }],
+    colours: [{ code: 'coral', name: defineText('Handwritten message', '手寫祝福語') }],
   },
   {
     ...choice('ADD-INTRO', 'Make it your own', '自選配搭', 0, 'setlunch'),
-    detailsPlainText: words(
+    detailsPlainText: defineText(
       'One main, up to two sides and something to drink.',
       '主菜一款、小食最多兩款，再加飲品。',
     ),
@@ -55,7 +55,7 @@ export const addonProducts: ProductSeed[] = [
 export const teaSetProducts: ProductSeed[] = [
   {
     code: 'SET-TEA',
-    title: words('Tea set for two', '二人茶點套餐'),
+    title: defineText('Tea set for two', '二人茶點套餐'),
     drawing: 'tea',
     category: 'lunch-sets',
     price: 168,

@@ -1,4 +1,4 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 interface District {
   code: string;
@@ -16,18 +16,18 @@ interface State {
 const named = (pairs: string): { code: string; name: Text; zip?: string }[] =>
   pairs.split(', ').map((pair) => {
     const [code = '', en = '', zip] = pair.split('=');
-    return { code, name: words(en, code), zip };
+    return { code, name: defineText(en, code), zip };
   });
 
 const hongKong = (code: string, en: string, districts: string): State => ({
   code,
-  name: words(en, code),
-  cities: [{ code: '香港', name: words('Hong Kong', '香港'), districts: named(districts) }],
+  name: defineText(en, code),
+  cities: [{ code: '香港', name: defineText('Hong Kong', '香港'), districts: named(districts) }],
 });
 
 const taiwan = (code: string, en: string, cities: string): State => ({
   code,
-  name: words(en, code),
+  name: defineText(en, code),
   cities: named(cities).map((city) => ({ ...city, districts: [] })),
 });
 

@@ -1,5 +1,5 @@
 import type { Clock } from '../state/clock';
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 export interface Article {
   id: number;
@@ -13,17 +13,17 @@ export interface Article {
 }
 
 export const articleCategories = [
-  { id: 1, code: 'making', name: words('How it is made', '工藝') },
-  { id: 2, code: 'living', name: words('At home', '家居') },
-  { id: 3, code: 'kitchen', name: words('From the kitchen', '廚房') },
+  { id: 1, code: 'making', name: defineText('How it is made', '工藝') },
+  { id: 2, code: 'living', name: defineText('At home', '家居') },
+  { id: 3, code: 'kitchen', name: defineText('From the kitchen', '廚房') },
 ];
 
 const tags: Record<string, Text> = {
-  wool: words('wool', '羊毛'),
-  clay: words('clay', '陶藝'),
-  light: words('light & dark', '光與影'),
-  tea: words('tea', '茶'),
-  city: words('Hong Kong', '香港'),
+  wool: defineText('wool', '羊毛'),
+  clay: defineText('clay', '陶藝'),
+  light: defineText('light & dark', '光與影'),
+  tea: defineText('tea', '茶'),
+  city: defineText('Hong Kong', '香港'),
 };
 
 export const articleTags = Object.values(tags);
@@ -146,9 +146,9 @@ const fill = (html: string, texts: Record<string, string>) =>
 export const buildArticles = (clock: Clock): Article[] =>
   rows.map(([category, tagged, picture, title, excerpt], index) => ({
     id: index + 1,
-    title: words(...title),
-    excerpt: words(...excerpt),
-    content: words(
+    title: defineText(...title),
+    excerpt: defineText(...excerpt),
+    content: defineText(
       fill(body(excerpt[0], 'What we learned'), {
         text: 'Good things take the time they take. We stayed for a day, asked too many questions and came home with clay, wool or soy sauce on our sleeves.',
         one: 'Start with less than you think you need.',

@@ -1,5 +1,5 @@
 import type { Catalogue } from '../state/catalogue';
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 import { productGroups } from './labels';
 import { allCategories, brands, departments } from './taxonomy';
 
@@ -44,14 +44,14 @@ const idOf = (records: { id: number; code: string }[], code: string) =>
 
 const title = (en: string, zh: string, only?: Line['only']): Line => ({
   template: 'Text',
-  name: words(en, zh),
+  name: defineText(en, zh),
   configOptions: { display: 'title', marginTop: '16', marginBottom: '14' },
   only,
 });
 
 const products = (code: string, en: string, zh: string, only?: Line['only']): Line => ({
   template: 'ProductGroup',
-  name: words(en, zh),
+  name: defineText(en, zh),
   ...to('ProductGroup', idOf(productGroups, code)),
   only,
 });
@@ -84,17 +84,17 @@ function linesByGroup(
       marginBottom: '0',
     },
   };
-  const coupons: Line = { template: 'CouponList', name: words('Your coupons', '您的優惠券') };
-  const bookings: Line = { template: 'ReservationList', name: words('Your bookings', '您的訂座') };
+  const coupons: Line = { template: 'CouponList', name: defineText('Your coupons', '您的優惠券') };
+  const bookings: Line = { template: 'ReservationList', name: defineText('Your bookings', '您的訂座') };
   const logos: Line = {
     template: 'StoreBrandLogoList',
-    name: words('Our shops and restaurants', '我們的分店及餐廳'),
+    name: defineText('Our shops and restaurants', '我們的分店及餐廳'),
   };
-  const orders: Line = { template: 'List', name: words('Your orders', '您的訂單'), url: 'user/orders' };
+  const orders: Line = { template: 'List', name: defineText('Your orders', '您的訂單'), url: 'user/orders' };
 
   const serviceCharge: Line = {
     template: 'Text',
-    name: words('We add a service charge of 10% to the bill.', '堂食另收 10% 服務費。'),
+    name: defineText('We add a service charge of 10% to the bill.', '堂食另收 10% 服務費。'),
     configOptions: { marginTop: '12' },
   };
 
@@ -112,7 +112,7 @@ function linesByGroup(
         coupons,
         banner(
           'poster-delivery',
-          { name: words('Dinner at your door', '美味送上門'), url: '{{origin}}/order_method/delivery' },
+          { name: defineText('Dinner at your door', '美味送上門'), url: '{{origin}}/order_method/delivery' },
           { enableDropShadow: 'true', marginTop: '16' },
         ),
         bookings,
@@ -123,12 +123,12 @@ function linesByGroup(
         group('home-more', 'Banner4Col'),
         {
           template: 'Text',
-          name: words('Free delivery in Hong Kong from HK$500', '香港區內滿 HK$500 免運費'),
+          name: defineText('Free delivery in Hong Kong from HK$500', '香港區內滿 HK$500 免運費'),
           configOptions: { display: 'highlights', marginTop: '16', marginBottom: '4' },
         },
         {
           template: 'Text',
-          name: words(
+          name: defineText(
             'Ordered before noon, sent on the same day. Returns are free within 14 days.',
             '中午前下單，即日寄出；14 天內免費退貨。',
           ),
@@ -137,37 +137,37 @@ function linesByGroup(
         orders,
         {
           template: 'List',
-          name: words('How we make things', '我們如何製作'),
+          name: defineText('How we make things', '我們如何製作'),
           url: 'https://example.com/making',
           configOptions: { externalUrlBrowser: 'device' },
         },
-        { template: 'List', name: words('Made with care in Hong Kong', '香港用心製作') },
+        { template: 'List', name: defineText('Made with care in Hong Kong', '香港用心製作') },
       ],
     },
     'home-slides': {
       lines: [
-        { picture: 'poster-autumn', name: words('The coat edit', '大衣精選'), ...category('coats') },
-        { picture: 'poster-table', name: words('Set the table', '餐桌風景'), ...category('dining') },
-        { picture: 'poster-kitchen', name: words('Lanvoy Kitchen', 'Lanvoy 廚房'), ...to('Store', 201) },
-        { picture: 'poster-gifts', name: words('Made for giving', '心意之選'), ...category('giving') },
-        { picture: 'poster-membership', name: words('Members get more', '會員尊享'), ...page(3) },
+        { picture: 'poster-autumn', name: defineText('The coat edit', '大衣精選'), ...category('coats') },
+        { picture: 'poster-table', name: defineText('Set the table', '餐桌風景'), ...category('dining') },
+        { picture: 'poster-kitchen', name: defineText('Lanvoy Kitchen', 'Lanvoy 廚房'), ...to('Store', 201) },
+        { picture: 'poster-gifts', name: defineText('Made for giving', '心意之選'), ...category('giving') },
+        { picture: 'poster-membership', name: defineText('Members get more', '會員尊享'), ...page(3) },
       ],
     },
     'home-tiles': {
       lines: [
-        { picture: 'poster-clothes', name: words('Clothes', '服飾'), ...department('wear') },
-        { picture: 'poster-home', name: words('Home', '家品'), ...department('home') },
-        { picture: 'poster-dining', name: words('Tableware', '餐具'), ...category('dining') },
-        { picture: 'poster-giving', name: words('Gifts', '禮品'), ...department('gifts') },
+        { picture: 'poster-clothes', name: defineText('Clothes', '服飾'), ...department('wear') },
+        { picture: 'poster-home', name: defineText('Home', '家品'), ...department('home') },
+        { picture: 'poster-dining', name: defineText('Tableware', '餐具'), ...category('dining') },
+        { picture: 'poster-giving', name: defineText('Gifts', '禮品'), ...department('gifts') },
       ],
     },
     'home-stories': {
       lines: [
-        { picture: 'poster-teapot', name: words('A pot for two', '兩人一壺茶'), ...to('Article', 1) },
-        { picture: 'poster-knits', name: words('Just arrived', '新品登場'), ...to('LabelMaster', 1) },
+        { picture: 'poster-teapot', name: defineText('A pot for two', '兩人一壺茶'), ...to('Article', 1) },
+        { picture: 'poster-knits', name: defineText('Just arrived', '新品登場'), ...to('LabelMaster', 1) },
         {
           picture: 'poster-presents',
-          name: words('Our picks of the month', '本月精選'),
+          name: defineText('Our picks of the month', '本月精選'),
           ...to('ProductGroup', 1),
         },
       ],
@@ -176,19 +176,23 @@ function linesByGroup(
       lines: [
         {
           picture: 'poster-style',
-          name: words('Find your style', '尋找您的風格'),
+          name: defineText('Find your style', '尋找您的風格'),
           url: 'discover',
         },
         { picture: 'poster-garten', name: 'Über Garten', ...brand('Über Garten') },
-        { picture: 'poster-lamp', name: words('Last chance', '最後機會'), ...to('LabelMaster', 2) },
-        { picture: 'poster-rain', name: words('Umbrellas', '雨傘'), ...category('umbrellas') },
-        { picture: 'poster-city', name: words('At home in Hong Kong', '香港是我家') },
+        { picture: 'poster-lamp', name: defineText('Last chance', '最後機會'), ...to('LabelMaster', 2) },
+        { picture: 'poster-rain', name: defineText('Umbrellas', '雨傘'), ...category('umbrellas') },
+        { picture: 'poster-city', name: defineText('At home in Hong Kong', '香港是我家') },
       ],
     },
     mobile_home_dine_in: {
       lines: [
         serviceCharge,
-        banner('banner-table', { name: words('Contact us', '聯絡我們'), ...page(4) }, { marginTop: '12' }),
+        banner(
+          'banner-table',
+          { name: defineText('Contact us', '聯絡我們'), ...page(4) },
+          { marginTop: '12' },
+        ),
         products('for-the-table', 'For the table', '枱上共享'),
       ],
     },
@@ -203,21 +207,21 @@ function linesByGroup(
     },
     mobile_menu_more: {
       lines: [
-        { name: words('Contact us', '聯絡我們'), ...page(4) },
-        { name: words('Delivery', '送貨'), ...page(1) },
-        { name: words('Returns', '退貨'), ...page(2) },
-        { name: words('Privacy', '私隱政策'), ...page(7) },
-        { name: words('Our website', '我們的網站'), url: 'https://example.com' },
+        { name: defineText('Contact us', '聯絡我們'), ...page(4) },
+        { name: defineText('Delivery', '送貨'), ...page(1) },
+        { name: defineText('Returns', '退貨'), ...page(2) },
+        { name: defineText('Privacy', '私隱政策'), ...page(7) },
+        { name: defineText('Our website', '我們的網站'), url: 'https://example.com' },
       ],
     },
     cart_notice: {
-      body: words(
+      body: defineText(
         '<p>Sent from our warehouse within two working days.</p>',
         '<p>貨品將於兩個工作天內由倉庫寄出。</p>',
       ),
     },
     product_notice: {
-      body: words(
+      body: defineText(
         '<p>Any questions? Our staff are happy to help, online and in every store.</p>',
         '<p>有疑問？歡迎在線上或到任何一間分店向店員查詢。</p>',
       ),
@@ -225,7 +229,11 @@ function linesByGroup(
     referral_banner: { lines: [banner('banner-referral', page(3))] },
     mobile_home_kitchen: {
       lines: [
-        banner('poster-menu', { name: words('Our menu', '餐牌'), ...category('menu') }, { marginTop: '12' }),
+        banner(
+          'poster-menu',
+          { name: defineText('Our menu', '餐牌'), ...category('menu') },
+          { marginTop: '12' },
+        ),
         group('kitchen-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '0' } }),
         greeting,
         products('for-the-table', 'From our kitchen', '廚房精選'),
@@ -237,10 +245,14 @@ function linesByGroup(
     },
     'kitchen-tiles': {
       lines: [
-        { picture: 'poster-lunch', name: words('Set menus', '套餐'), ...category('set-menus') },
-        { picture: 'poster-noodles', name: words('Noodles', '麵食'), ...category('noodles') },
-        { picture: 'poster-cake', name: words('Strawberry cake', '士多啤梨蛋糕'), ...product('CAKE-01') },
-        { picture: 'poster-drinks', name: words('Tea and coffee', '茶及咖啡'), ...category('drinks') },
+        { picture: 'poster-lunch', name: defineText('Set menus', '套餐'), ...category('set-menus') },
+        { picture: 'poster-noodles', name: defineText('Noodles', '麵食'), ...category('noodles') },
+        {
+          picture: 'poster-cake',
+          name: defineText('Strawberry cake', '士多啤梨蛋糕'),
+          ...product('CAKE-01'),
+        },
+        { picture: 'poster-drinks', name: defineText('Tea and coffee', '茶及咖啡'), ...category('drinks') },
       ],
     },
   };

@@ -1,4 +1,4 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 type Field = 'country' | 'state' | 'city' | 'district' | 'street_line_1' | 'street_line_2' | 'zip';
 
@@ -18,13 +18,13 @@ export interface Country {
 const fields: Field[] = ['country', 'state', 'city', 'district', 'street_line_1', 'street_line_2', 'zip'];
 
 const labels: Record<Field, Text> = {
-  country: words('Country or region', '國家或地區'),
-  state: words('State', '省份'),
-  city: words('City', '城市'),
-  district: words('District', '地區'),
-  street_line_1: words('Flat, floor and building', '單位、樓層及大廈'),
-  street_line_2: words('Street', '街道'),
-  zip: words('Postal code', '郵政編號'),
+  country: defineText('Country or region', '國家或地區'),
+  state: defineText('State', '省份'),
+  city: defineText('City', '城市'),
+  district: defineText('District', '地區'),
+  street_line_1: defineText('Flat, floor and building', '單位、樓層及大廈'),
+  street_line_2: defineText('Street', '街道'),
+  zip: defineText('Postal code', '郵政編號'),
 };
 
 function country(
@@ -36,7 +36,7 @@ function country(
 ): Country {
   return {
     alpha2,
-    name: words(...name),
+    name: defineText(...name),
     searchableName: `${name.join(' ')} ${callingCode}`,
     callingCode,
     labels: { ...labels, ...rules.labels },
@@ -49,7 +49,7 @@ function country(
 
 export const countries: Country[] = [
   country('HK', ['Hong Kong', '香港'], '+852', [22.3193, 114.1694], {
-    labels: { state: words('Area', '區域') },
+    labels: { state: defineText('Area', '區域') },
     hidden: ['city', 'zip'],
     required: ['state', 'district'],
     selectable: ['state', 'district'],
@@ -59,13 +59,13 @@ export const countries: Country[] = [
     required: ['district'],
   }),
   country('TW', ['Taiwan', '台灣'], '+886', [25.0375, 121.5637], {
-    labels: { state: words('City or county', '縣市'), city: words('District', '鄉鎮市區') },
+    labels: { state: defineText('City or county', '縣市'), city: defineText('District', '鄉鎮市區') },
     hidden: ['district'],
     required: ['state', 'city', 'zip'],
     selectable: ['state', 'city'],
   }),
   country('JP', ['Japan', '日本'], '+81', [35.6812, 139.7671], {
-    labels: { state: words('Prefecture', '都道府縣') },
+    labels: { state: defineText('Prefecture', '都道府縣') },
     hidden: ['district'],
     required: ['state', 'city', 'zip'],
   }),

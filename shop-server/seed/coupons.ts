@@ -1,5 +1,5 @@
 import type { Benefit } from '../state/pricing';
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 import { kitchenChannels } from './reference';
 
 export interface Coupon {
@@ -34,8 +34,8 @@ export interface Coupon {
   autoAssignItem?: { skuCode: string; productCode: string; colorOptionCode: string; quantity: number };
 }
 
-const shop = words('Shop', '商店');
-const kitchen = words('Kitchen', '廚房');
+const shop = defineText('Shop', '商店');
+const kitchen = defineText('Kitchen', '廚房');
 
 const coupon = (
   id: number,
@@ -69,16 +69,16 @@ const coupon = (
 export const coupons: Coupon[] = [
   coupon(
     1,
-    words('Ten off', '減 $10'),
-    words('HK$10 off from HK$100', '滿 HK$100 減 HK$10'),
+    defineText('Ten off', '減 $10'),
+    defineText('HK$10 off from HK$100', '滿 HK$100 減 HK$10'),
     'coupon-shop',
     { kind: 'amount', value: 10 },
     { points: 200, from: 100 },
   ),
   coupon(
     2,
-    words('Free cake', '免費蛋糕'),
-    words('A slice of strawberry layer cake', '士多啤梨千層蛋糕一件'),
+    defineText('Free cake', '免費蛋糕'),
+    defineText('A slice of strawberry layer cake', '士多啤梨千層蛋糕一件'),
     'coupon-cake',
     { kind: 'free', value: 0, products: ['CAKE-01'] },
     {
@@ -91,32 +91,32 @@ export const coupons: Coupon[] = [
   ),
   coupon(
     3,
-    words('A tenth off everything', '全單九折'),
-    words('10% off from HK$300', '滿 HK$300 全單九折'),
+    defineText('A tenth off everything', '全單九折'),
+    defineText('10% off from HK$300', '滿 HK$300 全單九折'),
     'coupon-tenth',
     { kind: 'percent', value: 10 },
     { onOffer: false, from: 300, requiredManualTrigger: true },
   ),
   coupon(
     4,
-    words('Opening party', '開幕派對'),
-    words('HK$50 off at our new shop in Tai Po', '大埔新店減 HK$50'),
+    defineText('Opening party', '開幕派對'),
+    defineText('HK$50 off at our new shop in Tai Po', '大埔新店減 HK$50'),
     'coupon-party',
     { kind: 'amount', value: 50 },
     { starts: 12, ends: 40, points: 100 },
   ),
   coupon(
     5,
-    words('Summer past', '夏日回憶'),
-    words('HK$20 off, until the end of summer', '夏季完結前減 HK$20'),
+    defineText('Summer past', '夏日回憶'),
+    defineText('HK$20 off, until the end of summer', '夏季完結前減 HK$20'),
     'coupon-summer',
     { kind: 'amount', value: 20 },
     { starts: -120, ends: -20, onOffer: false },
   ),
   coupon(
     6,
-    words('Cash voucher HK$50', 'HK$50 現金券'),
-    words('As good as cash, here and at the till', '於應用程式及收銀處等同現金使用'),
+    defineText('Cash voucher HK$50', 'HK$50 現金券'),
+    defineText('As good as cash, here and at the till', '於應用程式及收銀處等同現金使用'),
     'coupon-cash',
     { kind: 'voucher', value: 50 },
     {
@@ -127,8 +127,8 @@ export const coupons: Coupon[] = [
   ),
   coupon(
     7,
-    words('Friends’ tea', '知己茶聚'),
-    words('A pot of tea for you and a friend', '與朋友共享一壺茶'),
+    defineText('Friends’ tea', '知己茶聚'),
+    defineText('A pot of tea for you and a friend', '與朋友共享一壺茶'),
     'coupon-tea',
     { kind: 'free', value: 0, products: ['TEA-01'] },
     {
@@ -141,24 +141,24 @@ export const coupons: Coupon[] = [
   ),
   coupon(
     8,
-    words('Store treat', '分店小驚喜'),
-    words('HK$15 off in Central and Sheung Wan', '中環及上環分店減 HK$15'),
+    defineText('Store treat', '分店小驚喜'),
+    defineText('HK$15 off in Central and Sheung Wan', '中環及上環分店減 HK$15'),
     'coupon-tenth',
     { kind: 'amount', value: 15 },
     { points: 120, stores: ['S01', 'K01'] },
   ),
   coupon(
     9,
-    words('Far away', '遙遠的願望'),
-    words('A weekend by the sea', '海邊週末之旅'),
+    defineText('Far away', '遙遠的願望'),
+    defineText('A weekend by the sea', '海邊週末之旅'),
     'coupon-summer',
     { kind: 'amount', value: 1000 },
     { points: 99_999 },
   ),
   coupon(
     10,
-    words('Gift voucher HK$100', 'HK$100 禮券'),
-    words('Spend it in a store, or give it to a friend', '於分店使用，或轉贈朋友'),
+    defineText('Gift voucher HK$100', 'HK$100 禮券'),
+    defineText('Spend it in a store, or give it to a friend', '於分店使用，或轉贈朋友'),
     'coupon-cash',
     { kind: 'voucher', value: 100 },
     {
@@ -192,7 +192,7 @@ export const promoCoupons: Coupon[] = promos.map(({ code, value, channels = [], 
   coupon(
     101 + index,
     code,
-    words(`HK$${value} off`, `減 HK$${value}`),
+    defineText(`HK$${value} off`, `減 HK$${value}`),
     'coupon-shop',
     { kind: 'amount', value },
     {

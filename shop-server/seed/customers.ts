@@ -1,15 +1,16 @@
 import { createHash } from 'node:crypto';
 import type { Clock } from '../state/clock';
 import type { Customer, PaymentProviderToken, PointTransaction } from '../state/records';
-import { words } from '../wire/text';
+import { defineText } from '../wire/text';
 import { defaultRank } from './ranks';
 
 export const samplePassword = 'shop-server';
 
-export const hashOf = (password: string) => createHash('sha256').update(`shop ${password}`).digest('hex');
+export const hashPassword = (password: string) =>
+  createHash('sha256').update(`shop ${password}`).digest('hex');
 
 /** The parts of a customer that nobody has filled in yet. */
-export const newCustomer = (id: number, given: Partial<Customer>): Customer => ({
+export const createCustomer = (id: number, given: Partial<Customer>): Customer => ({
   id,
   uuid: `c0ffee00-0000-4000-8000-${String(id).padStart(12, '0')}`,
   salutation: '',
@@ -37,7 +38,7 @@ export const newCustomer = (id: number, given: Partial<Customer>): Customer => (
 
 const member = (id: number, name: string, email: string, clock: Clock, given: Partial<Customer> = {}) => {
   const [firstName = '', lastName = ''] = name.split(' ');
-  return newCustomer(id, {
+  return createCustomer(id, {
     firstName,
     lastName,
     alias: firstName,
@@ -46,7 +47,7 @@ const member = (id: number, name: string, email: string, clock: Clock, given: Pa
     dateOfBirth: `${clock.now().getFullYear() - 34}-05-17`,
     email: `${email}@example.com`,
     phone: `+8520000000${id}`,
-    passwordHash: hashOf(samplePassword),
+    passwordHash: hashPassword(samplePassword),
     ...given,
   });
 };
@@ -75,11 +76,11 @@ export function buildCustomers(clock: Clock): Customer[] {
       salutation: 'mr',
       gender: 'male',
     }),
-    newCustomer(3, {
+    createCustomer(3, {
       alias: 'New Member',
       email: 'new@example.com',
       phone: '+85200000003',
-      passwordHash: hashOf(samplePassword),
+      passwordHash: hashPassword(samplePassword),
     }),
     member(4, 'Social Member', 'social', clock, {
       passwordHash: null,
@@ -108,9 +109,9 @@ export function buildPoints(clock: Clock): PointTransaction[] {
     [400, 0, 400, -35, 'order'],
   ];
   const labels = {
-    order: [words('Purchase', '購物'), words('Points for your order', '訂單積分')],
-    gift: [words('Welcome gift', '迎新禮遇'), words('For joining Lanvoy', '加入 Lanvoy 會籍')],
-    coupon: [words('Redeemed', '兌換'), words('Exchanged for a coupon', '兌換優惠券')],
+    order: [defineText('Purchase', '購物'), defineText('Points for your order', '訂單積分')],
+    gift: [defineText('Welcome gift', '迎新禮遇'), defineText('For joining Lanvoy', '加入 Lanvoy 會籍')],
+    coupon: [defineText('Redeemed', '兌換'), defineText('Exchanged for a coupon', '兌換優惠券')],
   } as const;
   return rows.map(([points, unspentPoints, daysAgo, expiresIn, code], index) => ({
     id: 900 - index,

@@ -1,4 +1,4 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 export interface DeliveryType {
   id: number;
@@ -14,23 +14,28 @@ const deliveryTypes: DeliveryType[] = [
   {
     id: 1,
     code: 'shipped_from_warehouse',
-    name: words('Home delivery', '送貨上門'),
+    name: defineText('Home delivery', '送貨上門'),
     fields: { ...address, delivery_date: 'takes', delivery_time_slot_id: 'takes' },
   },
   {
     id: 2,
     code: 'collect_at_store',
-    name: words('Collect at a store', '分店自取'),
+    name: defineText('Collect at a store', '分店自取'),
     fields: { pickup_store_id: 'needs' },
   },
   {
     id: 3,
     code: 'delivered_by_store',
-    name: words('Delivery by the restaurant', '餐廳外送'),
+    name: defineText('Delivery by the restaurant', '餐廳外送'),
     fields: { ...address, pickup_store_id: 'needs' },
   },
-  { id: 4, code: 'take_home', name: words('Served at your table', '送到您的枱'), fields: {} },
-  { id: 5, code: 'electronic_purchase', name: words('Added to your membership', '直接加入會籍'), fields: {} },
+  { id: 4, code: 'take_home', name: defineText('Served at your table', '送到您的枱'), fields: {} },
+  {
+    id: 5,
+    code: 'electronic_purchase',
+    name: defineText('Added to your membership', '直接加入會籍'),
+    fields: {},
+  },
 ];
 
 export const deliveryTypeOf = (code: string) =>
@@ -62,8 +67,8 @@ export const courierServices: CourierService[] = [
   {
     id: 1,
     code: 'standard',
-    name: words('Standard delivery', '標準送貨'),
-    summary: words(
+    name: defineText('Standard delivery', '標準送貨'),
+    summary: defineText(
       'HK$40, free from HK$500. Two to three working days.',
       'HK$40，滿 HK$500 免運費。二至三個工作天。',
     ),
@@ -74,8 +79,8 @@ export const courierServices: CourierService[] = [
   {
     id: 2,
     code: 'planned',
-    name: words('On a day you choose', '指定日期送貨'),
-    summary: words(
+    name: defineText('On a day you choose', '指定日期送貨'),
+    summary: defineText(
       'HK$60. You choose day and time, for orders of HK$200 or more.',
       'HK$60。自選日期及時段，訂單須滿 HK$200。',
     ),
@@ -86,8 +91,8 @@ export const courierServices: CourierService[] = [
   {
     id: 3,
     code: 'rider',
-    name: words('By bicycle', '單車外送'),
-    summary: words('HK$25. About 35 minutes.', 'HK$25。約 35 分鐘。'),
+    name: defineText('By bicycle', '單車外送'),
+    summary: defineText('HK$25. About 35 minutes.', 'HK$25。約 35 分鐘。'),
     fee: 25,
     deliveryType: 'delivered_by_store',
   },

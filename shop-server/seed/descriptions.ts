@@ -1,14 +1,14 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 const cloth = (en: string, zh: string) =>
-  words(`${en} Wash at 30 degrees with similar colours.`, `${zh}以 30 度與同色衣物一同清洗。`);
+  defineText(`${en} Wash at 30 degrees with similar colours.`, `${zh}以 30 度與同色衣物一同清洗。`);
 
 const clay = (en: string, zh: string) =>
-  words(`${en} Safe in dishwasher and microwave.`, `${zh}可用於洗碗機及微波爐。`);
+  defineText(`${en} Safe in dishwasher and microwave.`, `${zh}可用於洗碗機及微波爐。`);
 
 /** What the shop says about a thing of this kind. */
 const byDrawing: Record<string, Text> = {
-  bag: words(
+  bag: defineText(
     'Vegetable-tanned leather that grows more beautiful with every year. Fits a book and a water bottle.',
     '植鞣皮革，愈用愈有韻味，可容納一本書及一個水樽。',
   ),
@@ -18,41 +18,50 @@ const byDrawing: Record<string, Text> = {
     '羊毛織造，配皮帶收納，適合沙發使用。',
   ),
   bowl: clay('Thrown by hand, so no two are quite alike.', '人手拉坯，每件都獨一無二。'),
-  candle: words('Soy wax with a cotton wick. Burns for about 45 hours.', '大豆蠟配棉芯，可燃燒約 45 小時。'),
-  card: words('Printed on thick cotton paper, with an envelope.', '以厚棉紙印製，附信封。'),
-  clock: words(
+  candle: defineText(
+    'Soy wax with a cotton wick. Burns for about 45 hours.',
+    '大豆蠟配棉芯，可燃燒約 45 小時。',
+  ),
+  card: defineText('Printed on thick cotton paper, with an envelope.', '以厚棉紙印製，附信封。'),
+  clock: defineText(
     'Runs without ticking. One AA battery, not included.',
     '無聲運作，需一枚 AA 電池（不包括在內）。',
   ),
-  coat: words(
+  coat: defineText(
     'A coat for many winters, with deep pockets and a full lining.',
     '陪伴您多個寒冬的大衣，配深口袋及全內裏。',
   ),
   cushion: cloth('Cover and filling included, 50 by 50 centimetres.', '包括枕套及枕芯，50 × 50 厘米。'),
   dress: cloth('Light, with pockets in the side seams.', '輕盈舒適，兩側設暗袋。'),
-  giftbox: words(
+  giftbox: defineText(
     'Packed and tied by hand. Add a card and we write it for you.',
     '人手包裝及繫上絲帶，可附上賀卡，由我們代寫。',
   ),
-  jacket: words(
+  jacket: defineText(
     'Made for changing weather: light, lined and easy to pack.',
     '應對多變天氣：輕身、有內裏、易於收納。',
   ),
   jumper: cloth('Soft yarn, knitted firmly enough to keep its shape.', '柔軟紗線，織法緊密不易變形。'),
-  lamp: words(
+  lamp: defineText(
     'A warm light for a desk or a bedside. Cable of 1.8 metres with a switch.',
     '為書桌或床頭添一盞暖燈，配 1.8 米電線及開關。',
   ),
   mug: clay('Dipped by hand into a second glaze.', '人手浸上第二層釉。'),
-  notebook: words('160 pages of smooth paper that take a fountain pen.', '160 頁順滑紙張，適合墨水筆書寫。'),
-  plant: words('Fired terracotta with a saucer. Plant not included.', '燒製陶土，附底碟，植物不包括在內。'),
+  notebook: defineText(
+    '160 pages of smooth paper that take a fountain pen.',
+    '160 頁順滑紙張，適合墨水筆書寫。',
+  ),
+  plant: defineText(
+    'Fired terracotta with a saucer. Plant not included.',
+    '燒製陶土，附底碟，植物不包括在內。',
+  ),
   plate: clay('Flat rim, 26 centimetres wide.', '平邊設計，直徑 26 厘米。'),
   scarf: cloth('Wide enough to wear as a shawl.', '闊身設計，可作披肩。'),
   shirt: cloth(
     'Cut straight, with a soft collar and real shell buttons.',
     '直身剪裁，柔軟衣領配天然貝殼鈕扣。',
   ),
-  shoes: words(
+  shoes: defineText(
     'Canvas on a rubber sole. Half sizes: take the larger one.',
     '帆布面配橡膠底，半碼請選大一碼。',
   ),
@@ -61,32 +70,41 @@ const byDrawing: Record<string, Text> = {
   teapot: clay('Pours without dripping, holds four cups.', '倒茶不滴漏，容量四杯。'),
   tee: cloth('Heavy cotton that keeps its shape at the neck.', '厚身棉質，領口不易變形。'),
   trousers: cloth('A high waist and room to sit.', '高腰設計，坐着也舒適。'),
-  umbrella: words(
+  umbrella: defineText(
     'Opens wide, dries fast and closes to the length of an arm.',
     '傘面寬闊、快乾，收起只有一臂之長。',
   ),
-  vase: words('Stoneware, watertight, for one branch or a whole bunch.', '炻器不滲水，插一枝或一束皆宜。'),
-  brunch: words(
+  vase: defineText(
+    'Stoneware, watertight, for one branch or a whole bunch.',
+    '炻器不滲水，插一枝或一束皆宜。',
+  ),
+  brunch: defineText(
     'Eggs, avocado toast, tomatoes and salad. Contains egg and gluten.',
     '煎蛋、牛油果多士、番茄及沙律。含蛋及麩質。',
   ),
-  cake: words(
+  cake: defineText(
     'Sponge, cream and fresh strawberries. Contains egg, milk and gluten.',
     '海綿蛋糕、忌廉及新鮮士多啤梨。含蛋、奶及麩質。',
   ),
-  coffee: words('Beans from a small roastery in Sham Shui Po.', '選用深水埗小型烘焙店的咖啡豆。'),
-  curry: words('Carrots, potatoes and a mild sauce. Vegan.', '紅蘿蔔、薯仔配溫和咖喱汁，純素。'),
-  dumplings: words('Five pieces, folded every morning. Contains gluten.', '每日早上新鮮包製，五件。含麩質。'),
-  greens: words('What the market has today, with sesame. Vegan.', '是日街市時蔬配芝麻，純素。'),
-  icedtea: words('Black tea, fresh lemon, as sweet as you like.', '紅茶配新鮮檸檬，甜度可調。'),
-  juice: words('Pressed when you order it.', '即叫即榨。'),
-  noodles: words(
+  coffee: defineText('Beans from a small roastery in Sham Shui Po.', '選用深水埗小型烘焙店的咖啡豆。'),
+  curry: defineText('Carrots, potatoes and a mild sauce. Vegan.', '紅蘿蔔、薯仔配溫和咖喱汁，純素。'),
+  dumplings: defineText(
+    'Five pieces, folded every morning. Contains gluten.',
+    '每日早上新鮮包製，五件。含麩質。',
+  ),
+  greens: defineText('What the market has today, with sesame. Vegan.', '是日街市時蔬配芝麻，純素。'),
+  icedtea: defineText('Black tea, fresh lemon, as sweet as you like.', '紅茶配新鮮檸檬，甜度可調。'),
+  juice: defineText('Pressed when you order it.', '即叫即榨。'),
+  noodles: defineText(
     'Springy noodles in a broth that takes two days. Contains egg and gluten.',
     '彈牙麵條配兩日熬製湯底。含蛋及麩質。',
   ),
-  setlunch: words('A main, sides and something to drink, served all day.', '主菜、小食及飲品，全日供應。'),
-  soup: words('Roasted, blended, with croutons. Vegetarian.', '烤香後打成濃湯，配麵包粒，素食。'),
-  tea: words('A pot for two with fresh mint.', '一壺兩杯份量，配新鮮薄荷。'),
+  setlunch: defineText(
+    'A main, sides and something to drink, served all day.',
+    '主菜、小食及飲品，全日供應。',
+  ),
+  soup: defineText('Roasted, blended, with croutons. Vegetarian.', '烤香後打成濃湯，配麵包粒，素食。'),
+  tea: defineText('A pot for two with fresh mint.', '一壺兩杯份量，配新鮮薄荷。'),
 };
 
-export const describe = (drawing: string): Text => byDrawing[drawing] ?? '';
+export const getDescription = (drawing: string): Text => byDrawing[drawing] ?? '';

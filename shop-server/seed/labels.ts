@@ -1,4 +1,4 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 interface Label {
   id: number;
@@ -9,18 +9,18 @@ interface Label {
 }
 
 export const labels: Label[] = [
-  { id: 1, code: 'new', name: words('New', '新品'), frontendPosition: '1', frontendStyle: 'a' },
+  { id: 1, code: 'new', name: defineText('New', '新品'), frontendPosition: '1', frontendStyle: 'a' },
   {
     id: 2,
     code: 'last-chance',
-    name: words('Last chance', '最後機會'),
+    name: defineText('Last chance', '最後機會'),
     frontendPosition: '1',
     frontendStyle: 'c',
   },
   {
     id: 3,
     code: 'made-here',
-    name: words('Made here', '本地製造'),
+    name: defineText('Made here', '本地製造'),
     frontendPosition: '2',
     frontendStyle: 'info',
   },

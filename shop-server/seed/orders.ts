@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
-import { newOrder } from '../state/orders';
+import { createOrder } from '../state/orders';
 import { type Benefit, priceOfPurchase } from '../state/pricing';
 import type {
   CartLine,
@@ -11,7 +11,7 @@ import type {
   ShipmentState,
 } from '../state/records';
 import type { Shop } from '../state/shop';
-import { uuidOf, words } from '../wire/text';
+import { createStableUuid, defineText } from '../wire/text';
 
 interface Sample {
   /** Days before today and the time of day; for today's orders minutes before now. */
@@ -44,8 +44,8 @@ function linesOf(shop: Shop, goods: string): CartLine[] {
       id,
       skuId: shop.skus.find((sku) => sku.code === code)?.id ?? 0,
       quantity: Number(quantity),
-      groupUuid: addon?.groupUuid ?? uuidOf('group', id),
-      identifierUuid: uuidOf('line', id),
+      groupUuid: addon?.groupUuid ?? createStableUuid('group', id),
+      identifierUuid: createStableUuid('line', id),
       parentIdentifierUuid: addon?.identifierUuid ?? null,
       productAddonId: addon ? (section?.id ?? null) : null,
       customerRemark: '',
@@ -115,7 +115,7 @@ function addSample(shop: Shop, sample: Sample, given: Partial<Order> = {}) {
   });
   const later = (minutes: number) => new Date(createdAt.getTime() + minutes * 60_000);
   const isPaid = !['reserved', 'declined'].includes(state);
-  const order = newOrder(
+  const order = createOrder(
     shop,
     { channel, prices, shipment },
     {
@@ -160,9 +160,9 @@ const kitchen = (storeId: number) => ({
 });
 
 function freeOfCharge(order: Order) {
-  const title = words('Gift wrapping', '禮物包裝');
+  const title = defineText('Gift wrapping', '禮物包裝');
   order.others = [{ title, quantity: 1, unitAmount: 20 }];
-  order.prices.discounts = [{ title: words('Wrapped for free', '免費包裝'), amount: 20 }];
+  order.prices.discounts = [{ title: defineText('Wrapped for free', '免費包裝'), amount: 20 }];
 }
 
 function twoPackages(order: Order, shop: Shop) {
@@ -250,7 +250,7 @@ const samples: Sample[] = [
     goods: 'JACKET-12-navy-M, SHIRT-01-white-M 2, VASE-14-rust',
     state: 'confirmed',
     shipmentState: 'shipped',
-    benefits: [{ title: words('Ten off', '減 $10'), kind: 'amount', value: 10 }],
+    benefits: [{ title: defineText('Ten off', '減 $10'), kind: 'amount', value: 10 }],
     more: twoPackages,
   },
   { at: [1, '16:05'], goods: 'LAMP-01-mustard', state: 'confirmed' },
@@ -274,7 +274,7 @@ const samples: Sample[] = [
     shipment: collect(201),
     shipmentState: 'ready_to_receive',
     more: (order, { clock }) => {
-      order.label = words('Ready for you', '可以領取');
+      order.label = defineText('Ready for you', '可以領取');
       order.cartMeta = { diningMode: 'pickup', takeAwayTime: clock.in(20).toISOString() };
       for (const shipment of order.shipments) {
         Object.assign(shipment, {

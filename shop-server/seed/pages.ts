@@ -1,4 +1,4 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 export interface ContentPage {
   id: number;
@@ -18,8 +18,8 @@ const page = (
 ): ContentPage => ({
   id,
   slug,
-  title: words(...title),
-  html: words(en, zh),
+  title: defineText(...title),
+  html: defineText(en, zh),
   externalUrl,
 });
 

@@ -1,5 +1,5 @@
 import { svg } from '../wire/svg';
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 export interface PaymentProvider {
   id: number;
@@ -36,7 +36,7 @@ const wallet = (colour: string, letterPath: string) =>
 const onlyShops = ['membership_upgrade'];
 
 /** Where bank transfers go. */
-export const bankAccount = words(
+export const bankAccount = defineText(
   'Lanvoy Sample Bank, account 000-000000-001',
   'Lanvoy 示範銀行（賬號 000-000000-001）',
 );
@@ -66,14 +66,14 @@ const provider = (
 };
 
 export const paymentProviders: PaymentProvider[] = [
-  provider(1, 'cybersource/cybs_vm', words('Credit card', '信用卡'), card('#243447', circles), 'form', {
+  provider(1, 'cybersource/cybs_vm', defineText('Credit card', '信用卡'), card('#243447', circles), 'form', {
     allowGeneratePaymentToken: true,
     not: [],
   }),
   provider(
     2,
     'cybersource/cybs_vm_token',
-    words('Saved card', '已儲存的信用卡'),
+    defineText('Saved card', '已儲存的信用卡'),
     card('#243447', circles),
     'form',
     {
@@ -83,7 +83,7 @@ export const paymentProviders: PaymentProvider[] = [
   provider(
     3,
     'stripe/stripe',
-    words('Debit card', '扣賬卡'),
+    defineText('Debit card', '扣賬卡'),
     card('#3d5a80', '<rect x="25" y="13" width="10" height="5" rx="1.5" fill="#3d5a80"/>'),
     'sheet',
     { not: [] },
@@ -91,21 +91,21 @@ export const paymentProviders: PaymentProvider[] = [
   provider(
     4,
     'card_demo/demo_card',
-    words('Lanvoy store card', 'Lanvoy 聯營卡'),
+    defineText('Lanvoy store card', 'Lanvoy 聯營卡'),
     wallet('#9a3b26', 'M15 6v11h7M25 17l3-7 3 7'),
     'form',
   ),
   provider(
     5,
     'payme/payment_request',
-    words('Mobile wallet', '手機錢包'),
+    defineText('Mobile wallet', '手機錢包'),
     wallet('#2f7f7a', 'M16 4.500h8v14h-8ZM19 15.500h2'),
     'fetched page',
   ),
   provider(
     6,
     'qfpay_overseas/online_checkout',
-    words('Other e-wallets', '其他電子錢包'),
+    defineText('Other e-wallets', '其他電子錢包'),
     wallet('#3d5a80', 'M13 12l5 4 9-9'),
     'page',
   ),
@@ -113,24 +113,24 @@ export const paymentProviders: PaymentProvider[] = [
   provider(
     9,
     'qfpay_overseas/wechat_h5_web_mainland_hk',
-    words('WeChat Pay', '微信支付'),
+    defineText('WeChat Pay', '微信支付'),
     wallet('#2f5d50', 'M11 6h18v10H19l-4 3v-3h-4ZM16 11h1M23 11h1'),
     'fetched page',
   ),
   provider(
     7,
     'customer_manual/bank_transfer',
-    words('Bank transfer', '銀行轉賬'),
+    defineText('Bank transfer', '銀行轉賬'),
     wallet('#5b6670', 'M12 10l8-5 8 5M14 11v6M20 11v6M26 11v6M12 18h16'),
     'later',
     {
-      description: words(
+      description: defineText(
         '<p>We send our account number, the total and your order number to</p><p><b>{{contact}}</b></p>',
         '<p>我們會將收款賬號、總額及訂單編號傳送至</p><p><b>{{contact}}</b></p>',
       ),
     },
   ),
-  provider(8, 'cod/cod', words('Cash', '現金'), wallet('#2f5d50', 'M10 8h20v8H10ZM20 10v4'), 'later', {
+  provider(8, 'cod/cod', defineText('Cash', '現金'), wallet('#2f5d50', 'M10 8h20v8H10ZM20 10v4'), 'later', {
     not: [...onlyShops, 'dine_in'],
   }),
 ];

@@ -1,4 +1,4 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 export interface Place {
   kind: 'premise' | 'street_address' | 'country';
@@ -20,11 +20,11 @@ const place = (
   [lat, long]: [number, number],
 ): Place => ({
   kind: premise[0] ? 'premise' : 'street_address',
-  premise: words(...premise),
+  premise: defineText(...premise),
   number,
-  route: words(...route),
-  neighborhood: words(...neighborhood),
-  area: words(...area),
+  route: defineText(...route),
+  neighborhood: defineText(...neighborhood),
+  area: defineText(...area),
   lat,
   long,
 });

@@ -1,4 +1,4 @@
-import { words } from '../wire/text';
+import { defineText } from '../wire/text';
 import type { ProductSeed } from './catalogue-types';
 
 const clothes = ['S', 'M', 'L'];
@@ -102,7 +102,7 @@ const rows: Row[] = [
 export const plainProducts: ProductSeed[] = rows.map(
   ([drawing, category, en, zh, price, brand, colours, sizes, originalPrice], index) => ({
     code: `${drawing.toUpperCase()}-${index + 10}`,
-    title: words(en, zh),
+    title: defineText(en, zh),
     drawing,
     category,
     price,

@@ -1,52 +1,52 @@
-import { both, words } from '../wire/text';
+import { buildText, defineText } from '../wire/text';
 import type { ProductSeed } from './catalogue-types';
 
-const lampDetails = both((say) => {
+const lampDetails = buildText((say) => {
   const rows = [
-    [words('Height', '高度'), words('42 cm', '42 厘米')],
-    [words('Shade', '燈罩'), words('Cotton, 28 cm', '棉布，28 厘米')],
-    [words('Bulb', '燈泡'), words('E14, up to 40 W', 'E14，最高 40 W')],
+    [defineText('Height', '高度'), defineText('42 cm', '42 厘米')],
+    [defineText('Shade', '燈罩'), defineText('Cotton, 28 cm', '棉布，28 厘米')],
+    [defineText('Bulb', '燈泡'), defineText('E14, up to 40 W', 'E14，最高 40 W')],
   ] as const;
   const links = [
-    ['{{origin}}/en-HK/product/lamp/1044', words('Another lamp', '另一款枱燈')],
-    ['{{origin}}/dev/web/booking', words('Lighting advice in our shops', '分店燈光諮詢')],
-    ['https://example.com/care', words('How to care for cotton shades', '棉布燈罩護理方法')],
-    ['tel:+85201000000', words('Call us', '致電我們')],
-    ['mailto:hello@example.com', words('Write to us', '電郵查詢')],
-    ['sms:+85201000000', words('Send a text', '傳送短訊')],
+    ['{{origin}}/en-HK/product/lamp/1044', defineText('Another lamp', '另一款枱燈')],
+    ['{{origin}}/dev/web/booking', defineText('Lighting advice in our shops', '分店燈光諮詢')],
+    ['https://example.com/care', defineText('How to care for cotton shades', '棉布燈罩護理方法')],
+    ['tel:+85201000000', defineText('Call us', '致電我們')],
+    ['mailto:hello@example.com', defineText('Write to us', '電郵查詢')],
+    ['sms:+85201000000', defineText('Send a text', '傳送短訊')],
   ] as const;
   return (
-    `<h2>${say(words('A warm light for long evenings', '為長夜添一盞暖燈'))}</h2>` +
-    `<p>${say(words('The shade is sewn by hand, the base is turned from one piece of ash.', '燈罩以人手縫製，底座由一整塊白蠟木車製而成。'))}</p>` +
+    `<h2>${say(defineText('A warm light for long evenings', '為長夜添一盞暖燈'))}</h2>` +
+    `<p>${say(defineText('The shade is sewn by hand, the base is turned from one piece of ash.', '燈罩以人手縫製，底座由一整塊白蠟木車製而成。'))}</p>` +
     `<table>${rows.map(([label, value]) => `<tr><td>${say(label)}</td><td>${say(value)}</td></tr>`).join('')}</table>` +
     `<ul>${links.map(([href, label]) => `<li><a href="${href}">${say(label)}</a></li>`).join('')}</ul>` +
-    `<iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="${say(words('video', '影片'))}"></iframe>`
+    `<iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="${say(defineText('video', '影片'))}"></iframe>`
   );
 });
 
 const coatAttributes: ProductSeed['attributes'] = [
-  [words('Material', '物料'), words('80% wool, 20% recycled polyamide', '80% 羊毛、20% 再生尼龍')],
-  [words('Lining', '內裏'), words('Viscose', '黏膠纖維')],
-  [words('Length', '長度'), words('104 cm in size M', 'M 碼 104 厘米')],
-  [words('Fit', '剪裁'), words('Relaxed', '寬鬆')],
-  [words('Closure', '開合'), words('Double-breasted', '雙襟鈕扣')],
-  [words('Pockets', '口袋'), words('Two outside, one inside', '外兩個、內一個')],
-  [words('Belt', '腰帶'), words('Removable', '可拆除')],
-  [words('Care', '洗滌'), words('Dry clean', '乾洗')],
-  [words('Made in', '產地'), words('Hong Kong', '香港')],
-  [words('Season', '季節'), words('Autumn and winter', '秋冬')],
+  [defineText('Material', '物料'), defineText('80% wool, 20% recycled polyamide', '80% 羊毛、20% 再生尼龍')],
+  [defineText('Lining', '內裏'), defineText('Viscose', '黏膠纖維')],
+  [defineText('Length', '長度'), defineText('104 cm in size M', 'M 碼 104 厘米')],
+  [defineText('Fit', '剪裁'), defineText('Relaxed', '寬鬆')],
+  [defineText('Closure', '開合'), defineText('Double-breasted', '雙襟鈕扣')],
+  [defineText('Pockets', '口袋'), defineText('Two outside, one inside', '外兩個、內一個')],
+  [defineText('Belt', '腰帶'), defineText('Removable', '可拆除')],
+  [defineText('Care', '洗滌'), defineText('Dry clean', '乾洗')],
+  [defineText('Made in', '產地'), defineText('Hong Kong', '香港')],
+  [defineText('Season', '季節'), defineText('Autumn and winter', '秋冬')],
 ];
 
 const mugs = {
   codes: ['MUG-01', 'MUG-02', 'MUG-03'],
-  title: words('Choose your mug', '選擇款式'),
+  title: defineText('Choose your mug', '選擇款式'),
 };
 
 /** Products that each show something special; the catalogue's other lines are plain. */
 export const specialProducts: ProductSeed[] = [
   {
     code: 'SHIRT-01',
-    title: words('Oxford shirt', '牛津恤衫'),
+    title: defineText('Oxford shirt', '牛津恤衫'),
     drawing: 'shirt',
     category: 'shirts',
     brand: 'Anselm & Rye',
@@ -64,7 +64,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'TEE-01',
-    title: words('Heavy cotton T-shirt', '厚棉 T 恤'),
+    title: defineText('Heavy cotton T-shirt', '厚棉 T 恤'),
     drawing: 'tee',
     category: 'tees',
     brand: 'Bobbin Lane',
@@ -73,7 +73,7 @@ export const specialProducts: ProductSeed[] = [
       'white',
       'mustard',
       'coral',
-      { code: 'grey', name: words('Melange', '混色'), hexValue: 'NO_HEX' },
+      { code: 'grey', name: defineText('Melange', '混色'), hexValue: 'NO_HEX' },
     ],
     sizes: ['S', 'M', 'L', 'XL'],
     labels: ['new'],
@@ -81,7 +81,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'COAT-01',
-    title: words('Belted wool coat | Made in small numbers', '腰帶羊毛大衣 | 限量製作'),
+    title: defineText('Belted wool coat | Made in small numbers', '腰帶羊毛大衣 | 限量製作'),
     drawing: 'coat',
     category: 'coats',
     brand: 'Éclat Atelier',
@@ -95,7 +95,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'SOCK-01',
-    title: words('Ribbed wool socks', '羅紋羊毛襪'),
+    title: defineText('Ribbed wool socks', '羅紋羊毛襪'),
     drawing: 'socks',
     category: 'socks',
     brand: 'Bobbin Lane',
@@ -109,7 +109,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'SCARF-01',
-    title: words('Striped lambswool scarf', '條紋羔羊毛圍巾'),
+    title: defineText('Striped lambswool scarf', '條紋羔羊毛圍巾'),
     drawing: 'scarf',
     category: 'scarves',
     brand: 'Éclat Atelier',
@@ -118,38 +118,38 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'MUG-01',
-    title: words('Dipped mug, small', '浸釉杯（小）'),
+    title: defineText('Dipped mug, small', '浸釉杯（小）'),
     drawing: 'mug',
     category: 'mugs',
     brand: '竹間',
     price: 98,
-    colours: [{ code: 'teal', name: words('Small, 250 ml', '小，250 毫升') }],
+    colours: [{ code: 'teal', name: defineText('Small, 250 ml', '小，250 毫升') }],
     siblings: { ...mugs, sequence: 1 },
   },
   {
     code: 'MUG-02',
-    title: words('Dipped mug, large', '浸釉杯（大）'),
+    title: defineText('Dipped mug, large', '浸釉杯（大）'),
     drawing: 'mug',
     category: 'mugs',
     brand: '竹間',
     price: 128,
-    colours: [{ code: 'rust', name: words('Large, 400 ml', '大，400 毫升') }],
+    colours: [{ code: 'rust', name: defineText('Large, 400 ml', '大，400 毫升') }],
     skus: { rust: { memberPrice: { silver: '95.0', gold: '92.0', black: '88.0' } } },
     siblings: { ...mugs, sequence: 2 },
   },
   {
     code: 'MUG-03',
-    title: words('Dipped mug for two hands', '浸釉雙手杯'),
+    title: defineText('Dipped mug for two hands', '浸釉雙手杯'),
     drawing: 'mug',
     category: 'mugs',
     brand: '竹間',
     price: 158,
-    colours: [{ code: 'navy', name: words('Extra large, 600 ml', '特大，600 毫升') }],
+    colours: [{ code: 'navy', name: defineText('Extra large, 600 ml', '特大，600 毫升') }],
     siblings: { ...mugs, sequence: 3 },
   },
   {
     code: 'LAMP-01',
-    title: words('Ash table lamp', '白蠟木枱燈'),
+    title: defineText('Ash table lamp', '白蠟木枱燈'),
     drawing: 'lamp',
     category: 'lamps',
     brand: 'Über Garten',
@@ -160,7 +160,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'BOX-01',
-    title: words('Gift box of your choice', '自選禮盒'),
+    title: defineText('Gift box of your choice', '自選禮盒'),
     drawing: 'giftbox',
     category: 'boxes',
     brand: 'Anselm & Rye',
@@ -171,14 +171,14 @@ export const specialProducts: ProductSeed[] = [
       SMALL: { sellPrice: null, priceDisplayMode: 'minimum_bundle_price', minimumBundlePrice: '240.0' },
       LARGE: { sellPrice: null, priceDisplayMode: 'minimum_bundle_price', minimumBundlePrice: '320.0' },
     },
-    detailsPlainText: words(
+    detailsPlainText: defineText(
       'You choose what goes in, and we pack and tie it by hand. Only in our shops, not online.',
       '禮盒內容由您挑選，再由我們人手包裝及繫上絲帶。只限分店購買，網上不設發售。',
     ),
   },
   {
     code: 'BAG-01',
-    title: words('Members’ leather bag', '會員限定皮袋'),
+    title: defineText('Members’ leather bag', '會員限定皮袋'),
     drawing: 'bag',
     category: 'bags',
     brand: 'Nettle & Oak',
@@ -188,7 +188,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'VASE-01',
-    title: words('Tall stoneware vase', '高身炻器花瓶'),
+    title: defineText('Tall stoneware vase', '高身炻器花瓶'),
     drawing: 'vase',
     category: 'vases',
     brand: '山石工房',
@@ -199,7 +199,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'CARD-01',
-    title: words('Greeting card with your words', '代寫賀卡'),
+    title: defineText('Greeting card with your words', '代寫賀卡'),
     drawing: 'card',
     category: 'cards',
     brand: '1908 Press',
@@ -220,7 +220,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'SET-LUNCH',
-    title: words('House set menu', '招牌套餐'),
+    title: defineText('House set menu', '招牌套餐'),
     drawing: 'setlunch',
     category: 'lunch-sets',
     price: 108,
@@ -260,21 +260,21 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'NOODLE-01',
-    title: words('Barbecued pork noodles', '叉燒拉麵'),
+    title: defineText('Barbecued pork noodles', '叉燒拉麵'),
     drawing: 'noodles',
     category: 'noodles',
     price: 78,
   },
   {
     code: 'CURRY-01',
-    title: words('Vegetable curry with rice', '雜菜咖喱飯'),
+    title: defineText('Vegetable curry with rice', '雜菜咖喱飯'),
     drawing: 'curry',
     category: 'rice',
     price: 82,
   },
   {
     code: 'CAKE-01',
-    title: words('Strawberry layer cake', '士多啤梨千層蛋糕'),
+    title: defineText('Strawberry layer cake', '士多啤梨千層蛋糕'),
     drawing: 'cake',
     category: 'cakes',
     price: 46,
@@ -282,7 +282,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'TEA-01',
-    title: words('Pot of red tea with mint', '薄荷紅茶'),
+    title: defineText('Pot of red tea with mint', '薄荷紅茶'),
     drawing: 'tea',
     category: 'drinks',
     price: 36,
@@ -290,7 +290,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'BRUNCH-01',
-    title: words('Weekend brunch plate', '週末早午餐拼盤'),
+    title: defineText('Weekend brunch plate', '週末早午餐拼盤'),
     drawing: 'brunch',
     category: 'eggs',
     price: 118,
@@ -298,7 +298,7 @@ export const specialProducts: ProductSeed[] = [
   },
   {
     code: 'SOUP-01',
-    title: words('Roast pumpkin soup', '烤南瓜湯'),
+    title: defineText('Roast pumpkin soup', '烤南瓜湯'),
     drawing: 'soup',
     category: 'noodles',
     price: 52,

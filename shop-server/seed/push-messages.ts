@@ -1,7 +1,7 @@
 import { statusOf } from '../state/coupons';
 import type { PushMessage } from '../state/records';
 import type { Shop } from '../state/shop';
-import { both, type Text, words } from '../wire/text';
+import { buildText, defineText, type Text } from '../wire/text';
 import { brands } from './taxonomy';
 
 type Entry = [title: Text, content: Text, picture: string | null, data: PushMessage['data']];
@@ -18,8 +18,8 @@ function leading(shop: Shop): Entry[] {
   );
   return [
     [
-      words('Your food is ready', '您的餐點已準備好'),
-      words(
+      defineText('Your food is ready', '您的餐點已準備好'),
+      defineText(
         'Order 0025 waits for you at Lanvoy Kitchen Sheung Wan.',
         '訂單 0025 已可於 Lanvoy 廚房上環領取。',
       ),
@@ -27,61 +27,64 @@ function leading(shop: Shop): Entry[] {
       { type: 'order', id: order('LV10025') },
     ],
     [
-      words('The belted coat, now in navy', '腰帶大衣新增深藍色'),
-      words('Only a few of each size.', '每個尺碼數量有限。'),
+      defineText('The belted coat, now in navy', '腰帶大衣新增深藍色'),
+      defineText('Only a few of each size.', '每個尺碼數量有限。'),
       'coat-navy',
       { type: 'color_option', id: String(coat?.id), productId: idOf('COAT-01') },
     ],
     [
-      words('A new lamp for long evenings', '長夜新燈'),
-      words('Turned from one piece of ash.', '由一整塊白蠟木車製而成。'),
+      defineText('A new lamp for long evenings', '長夜新燈'),
+      defineText('Turned from one piece of ash.', '由一整塊白蠟木車製而成。'),
       'lamp-mustard',
       { type: 'product', id: idOf('LAMP-01') },
     ],
     [
-      words('Everything by Über Garten', 'Über Garten 全系列'),
-      words('Lamps, candles and vases from one small workshop.', '來自小工房的燈、蠟燭與花瓶。'),
+      defineText('Everything by Über Garten', 'Über Garten 全系列'),
+      defineText('Lamps, candles and vases from one small workshop.', '來自小工房的燈、蠟燭與花瓶。'),
       'candle-moss',
       { type: 'products', query: { brandCodes: brands.find(({ name }) => name === 'Über Garten')?.code } },
     ],
     [
-      words('We have your return', '已收到您的退貨'),
-      words('You get your money back within five working days.', '款項將於五個工作天內退回。'),
+      defineText('We have your return', '已收到您的退貨'),
+      defineText('You get your money back within five working days.', '款項將於五個工作天內退回。'),
       null,
       { type: 'return_request', id: 'R1001', orderId: order('LV10018') },
     ],
     [
-      words('Noodles at any hour', '深宵麵食'),
-      words('Lanvoy Kitchen Sheung Wan serves noodles around the clock.', 'Lanvoy 廚房上環通宵供應麵食。'),
+      defineText('Noodles at any hour', '深宵麵食'),
+      defineText(
+        'Lanvoy Kitchen Sheung Wan serves noodles around the clock.',
+        'Lanvoy 廚房上環通宵供應麵食。',
+      ),
       'store-lanvoy_kitchen',
       { type: 'store', id: '201' },
     ],
     [
-      words('More for members', '會員禮遇升級'),
-      words('Have a look at what your rank brings you.', '看看您的會籍禮遇。'),
+      defineText('More for members', '會員禮遇升級'),
+      defineText('Have a look at what your rank brings you.', '看看您的會籍禮遇。'),
       'slide-membership',
       { type: 'page', slug: 'membership' },
     ],
     [
-      words('How to brew a pot for two', '兩人一壺茶'),
-      words('Three minutes, not four.', '三分鐘，不是四分鐘。'),
+      defineText('How to brew a pot for two', '兩人一壺茶'),
+      defineText('Three minutes, not four.', '三分鐘，不是四分鐘。'),
       'article-tea',
       { type: 'article', id: '1' },
     ],
     [
-      words('A coupon runs out soon', '優惠券即將到期'),
-      words('Ten off waits in your coupons.', '「減 $10」仍在您的優惠券中。'),
+      defineText('A coupon runs out soon', '優惠券即將到期'),
+      defineText('Ten off waits in your coupons.', '「減 $10」仍在您的優惠券中。'),
       'coupon-shop',
       { type: 'coupon_token', id: String(tenOff?.id) },
     ],
     [
-      words('Somebody is on the way', '店員正前來'),
-      words('We have seen that you called.', '我們已收到您的呼叫。'),
+      defineText('Somebody is on the way', '店員正前來'),
+      defineText('We have seen that you called.', '我們已收到您的呼叫。'),
       null,
       {
         type: 'assistance_request',
-        title: words('Somebody is on the way', '店員正前來'),
-        body: words('Your table is next.', '馬上為您服務。'),
+        title: defineText('Somebody is on the way', '店員正前來'),
+        body: defineText('Your table is next.', '馬上為您服務。'),
       },
     ],
   ];
@@ -91,7 +94,7 @@ const backInStock = ({ products }: Shop): Entry[] =>
   products
     .slice(21, 37)
     .map((product) => [
-      both((say) => `${say(words('Back in stock: ', '重新上架：'))}${say(product.title)}`),
+      buildText((say) => `${say(defineText('Back in stock: ', '重新上架：'))}${say(product.title)}`),
       product.detailsPlainText,
       null,
       { type: 'product', id: String(product.id) },

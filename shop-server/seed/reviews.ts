@@ -1,45 +1,49 @@
 import type { Catalogue } from '../state/catalogue';
 import type { Clock } from '../state/clock';
 import type { Review } from '../state/records';
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 const said: [alias: string, rating: number | null, comment: Text][] = [
   [
     'May',
     5,
-    words(
+    defineText(
       'The light is exactly as warm as I hoped. It stands beside my bed now.',
       '燈光溫暖，正合心意，現放在床頭。',
     ),
   ],
-  ['Chun', 4, words('Beautiful base. The cable could be a little longer.', '底座很漂亮，電線長一點就更好。')],
+  [
+    'Chun',
+    4,
+    defineText('Beautiful base. The cable could be a little longer.', '底座很漂亮，電線長一點就更好。'),
+  ],
   [
     'Ines',
     5,
-    words('Arrived well packed and looks better than in the picture.', '包裝妥善，實物比圖片更美。'),
+    defineText('Arrived well packed and looks better than in the picture.', '包裝妥善，實物比圖片更美。'),
   ],
   [
     'K. Wong',
     3,
-    words(
+    defineText(
       'Nice lamp, but the shade was slightly dented. The shop replaced it within two days.',
       '枱燈不錯，但燈罩有少許凹痕，店方兩天內已更換。',
     ),
   ],
-  ['Theo', 5, words('Bought one, came back for the second.', '買了一盞，再回來買第二盞。')],
-  ['Anonymous', null, words('Does it take a dimmable bulb?', '可以用可調光燈泡嗎？')],
-  ['Sze', 4, words('Goes with everything in our flat.', '與家中風格很相襯。')],
+  ['Theo', 5, defineText('Bought one, came back for the second.', '買了一盞，再回來買第二盞。')],
+  ['Anonymous', null, defineText('Does it take a dimmable bulb?', '可以用可調光燈泡嗎？')],
+  ['Sze', 4, defineText('Goes with everything in our flat.', '與家中風格很相襯。')],
   ['Rosa', 5, ''],
-  ['Ming', 2, words('Lovely to look at, too dark to read by.', '外觀討好，但用來閱讀稍暗。')],
-  ['Olav', 5, words('My daughter calls it the honey lamp.', '女兒叫它「蜜糖燈」。')],
-  ['Yuki', 4, words('Good size for a small desk.', '大小適合小書桌。')],
-  ['Hoi', 5, words('Gift for my parents. They love it.', '送給父母的禮物，他們很喜歡。')],
+  ['Ming', 2, defineText('Lovely to look at, too dark to read by.', '外觀討好，但用來閱讀稍暗。')],
+  ['Olav', 5, defineText('My daughter calls it the honey lamp.', '女兒叫它「蜜糖燈」。')],
+  ['Yuki', 4, defineText('Good size for a small desk.', '大小適合小書桌。')],
+  ['Hoi', 5, defineText('Gift for my parents. They love it.', '送給父母的禮物，他們很喜歡。')],
 ];
 
 const ofDishes: typeof said = [
-  ['Sze', 5, words('Warm, generous and there in half an hour.', '熱辣辣，份量十足，半小時就到。')],
-  ['Theo', 4, words('We order it every Friday.', '逢星期五必點。')],
-  ['May', 5, words('Tastes like my grandmother’s.', '有婆婆的味道。')],
+  ['Sze', 5, defineText('Warm, generous and there in half an hour.', '熱辣辣，份量十足，半小時就到。')],
+  ['Theo', 4, defineText('We order it every Friday.', '逢星期五必點。')],
+  ['May', 5, defineText('Tastes like my grandmother’s.', '有婆婆的味道。')],
   ['Ming', 4, ''],
 ];
 

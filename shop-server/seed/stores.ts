@@ -1,4 +1,4 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 export interface Store {
   id: number;
@@ -57,11 +57,11 @@ const places: Place[] = [
 ];
 
 const about = {
-  shop: words(
+  shop: defineText(
     'Clothes and things for the home, chosen by people who live here. Our staff wrap gifts free of charge.',
     '為本地生活精選的服飾與家居用品。店員可免費為您包裝禮物。',
   ),
-  restaurant: words(
+  restaurant: defineText(
     'Home cooking from the neighbourhood market, served from morning to night.',
     '選用街市時令食材的家常菜，由早到晚供應。',
   ),
@@ -116,10 +116,10 @@ function store(place: Place, index: number): Store {
     id: (shop ? 100 : 200) + number,
     code,
     kind: shop ? 'shop' : 'restaurant',
-    name: words(`${en} ${district}`, `${zh} ${districtZh}`),
-    building: words(building, buildingZh),
-    street: words(street, streetZh.join(' ')),
-    district: words(district, districtZh),
+    name: defineText(`${en} ${district}`, `${zh} ${districtZh}`),
+    building: defineText(building, buildingZh),
+    street: defineText(street, streetZh.join(' ')),
+    district: defineText(district, districtZh),
     brand,
     cuisine: shop ? null : (cuisines[index % 4] as string),
     districtCode: districtZh,

@@ -1,5 +1,5 @@
 import { svg } from '../wire/svg';
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 export interface Table {
   code: string;
@@ -43,28 +43,28 @@ export const operationReasons: OperationReason[] = [
   {
     id: 1,
     code: 'call_staff',
-    name: words('Call our staff', '呼叫店員'),
+    name: defineText('Call our staff', '呼叫店員'),
     iconDataUri: icon('M10 34h28M13 34a11 11 0 0 1 22 0M24 23v-4M21 19h6M8 39h32'),
     internalUse: false,
   },
   {
     id: 2,
     code: 'water',
-    name: words('Some water, please', '加水'),
+    name: defineText('Some water, please', '加水'),
     iconDataUri: icon('M14 10h20l-3 29H17ZM15 20c6-3 12 3 18 0'),
     internalUse: false,
   },
   {
     id: 3,
     code: 'bill',
-    name: words('The bill, please', '請送上賬單'),
+    name: defineText('The bill, please', '請送上賬單'),
     iconDataUri: icon('M13 8h22v32l-4-3-3 3-4-3-4 3-3-3-4 3ZM19 17h10M19 24h10'),
     internalUse: false,
   },
   {
     id: 4,
     code: 'clean_table',
-    name: words('Clean the table', '清理餐枱'),
+    name: defineText('Clean the table', '清理餐枱'),
     iconDataUri: icon('M10 36h28M14 30l16-16 6 6-16 16'),
     internalUse: true,
   },

@@ -1,4 +1,4 @@
-import { type Text, words } from '../wire/text';
+import { defineText, type Text } from '../wire/text';
 
 export interface Category {
   id: number;
@@ -25,7 +25,7 @@ let lastId = 0;
 const category = ([code, en, zh, picture, children = [], slots = []]: Branch): Category => ({
   id: ++lastId + 300,
   code,
-  name: words(en, zh),
+  name: defineText(en, zh),
   picture,
   firstPrioritySlotCode: slots,
   children: children.map(category),
@@ -34,7 +34,7 @@ const category = ([code, en, zh, picture, children = [], slots = []]: Branch): C
 const department = (id: number, [code, en, zh, picture, categories = []]: Branch): Department => ({
   id,
   code,
-  name: words(en, zh),
+  name: defineText(en, zh),
   picture,
   categories: categories.map(category),
 });
@@ -337,7 +337,7 @@ export const brands: Brand[] = makers
     id: index + 1,
     code: `B${String(index + 1).padStart(3, '0')}`,
     name,
-    detailsPlainText: words(en, zh),
+    detailsPlainText: defineText(en, zh),
   }));
 
 /** The colours of products, drawings and filters. */
@@ -367,7 +367,7 @@ export const colours = [
   ['silver', 'Silver', '銀灰', '#C4C7C9'],
   ['grey', 'Grey', '灰色', '#7C8083'],
   ['black', 'Black', '黑色', '#222222'],
-].map(([code = '', en = '', zh = '', hexValue = '']) => ({ code, name: words(en, zh), hexValue }));
+].map(([code = '', en = '', zh = '', hexValue = '']) => ({ code, name: defineText(en, zh), hexValue }));
 
 export const colourOf = (code: string) => colours.find((colour) => colour.code === code);
 
@@ -384,7 +384,7 @@ export const sizes = [
   ['SMALL', 'Small', '小'],
   ['LARGE', 'Large', '大'],
   ['OS', 'One size', '均碼'],
-].map(([code = '', en = '', zh = '']) => ({ code, name: words(en, zh) }));
+].map(([code = '', en = '', zh = '']) => ({ code, name: defineText(en, zh) }));
 
 /** From the department down to the category itself. */
 const paths = new Map<string, string[]>();

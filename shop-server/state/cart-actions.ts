@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { courierOf, deliveryTypeOf, offeredTypes, timeSlots } from '../seed/delivery';
-import { snakeCase } from '../wire/convert';
-import { Refusal } from '../wire/errors';
+import { toSnakeCaseKey } from '../wire/convert';
+import { ErrorResponse } from '../wire/errors';
 import type { Json, ShopRequest } from '../wire/shop-request';
-import { uuidOf } from '../wire/text';
-import { lacksStock, pricesOf, touch } from './carts';
+import { createStableUuid } from '../wire/text';
+import { getMissingStock, pricesOf, touch } from './carts';
 import { applyToken } from './coupons';
 import { belowOf, mainLines } from './pricing';
 import type { Cart, CartLine, CartShipment } from './records';
@@ -30,16 +30,17 @@ function removeLine(cart: Cart, line: CartLine) {
 
 function addLine(req: ShopRequest, cart: Cart, action: Json) {
   const sku = req.shop.index.sku.get(action.skuId);
-  if (!sku?.active || sku.notAllowedToCheckout) throw new Refusal(20500);
+  if (!sku?.active || sku.notAllowedToCheckout) throw new ErrorResponse(20500);
   const { parentIdentifierUuid: parent } = action;
-  if (parent && !cart.lines.some(({ identifierUuid }) => identifierUuid === parent)) throw new Refusal(422);
+  if (parent && !cart.lines.some(({ identifierUuid }) => identifierUuid === parent))
+    throw new ErrorResponse(422);
   const id = req.shop.nextId('cartLine');
   const line: CartLine = {
     id,
     skuId: sku.id,
     quantity: 0,
-    groupUuid: action.groupUuid ?? uuidOf('group', id),
-    identifierUuid: action.identifierUuid ?? uuidOf('line', id),
+    groupUuid: action.groupUuid ?? createStableUuid('group', id),
+    identifierUuid: action.identifierUuid ?? createStableUuid('line', id),
     parentIdentifierUuid: action.parentIdentifierUuid || null,
     productAddonId: action.productAddonId ?? null,
     customerRemark: '',
@@ -51,7 +52,7 @@ function addLine(req: ShopRequest, cart: Cart, action: Json) {
 
 function setLine(req: ShopRequest, cart: Cart, action: Json, known: CartLine | undefined, mode: string) {
   const quantity = Number(action.quantity ?? 1);
-  if (!Number.isInteger(quantity)) throw new Refusal(422);
+  if (!Number.isInteger(quantity)) throw new ErrorResponse(422);
   const next = mode === 'fixed' ? quantity : (known?.quantity ?? 0) + quantity;
   if (next <= 0) {
     if (known) removeLine(cart, known);
@@ -75,7 +76,7 @@ const updateLine: Change = (req, cart, action) =>
 
 const known = (condition: unknown) => {
   // Not 404: that would say that the cart itself is gone.
-  if (!condition) throw new Refusal(422);
+  if (!condition) throw new ErrorResponse(422);
 };
 
 function checkChoices({ shop }: ShopRequest, cart: Cart, given: Partial<CartShipment>) {
@@ -108,7 +109,7 @@ const updateShipment: Change = (req, cart, action) => {
     known(offeredTypes[cart.channel]?.includes(type));
     shipment.deliveryType = type;
     for (const name of choices) {
-      if (!(snakeCase(name) in deliveryTypeOf(type).fields)) Object.assign(shipment, { [name]: null });
+      if (!(toSnakeCaseKey(name) in deliveryTypeOf(type).fields)) Object.assign(shipment, { [name]: null });
     }
     if (courierOf(shipment.courierServiceId)?.deliveryType !== type) shipment.courierServiceId = null;
   }
@@ -125,7 +126,7 @@ const updateCart: Change = (_, cart, action) => {
   const { takeAwayTime } = cart.meta;
   if (typeof takeAwayTime === 'string') cart.meta.takeAwayTime = takeAwayTime.replace(/\.\d+/, '');
   for (const name of action.removeMeta ?? []) {
-    for (const key of Object.keys(cart.meta)) if (snakeCase(key) === name) delete cart.meta[key];
+    for (const key of Object.keys(cart.meta)) if (toSnakeCaseKey(key) === name) delete cart.meta[key];
   }
 };
 
@@ -143,32 +144,34 @@ const changes: Record<string, Change> = {
 
 /** Refuses what takes more from the stock than before and more than there is. */
 function checkStock(shop: Shop, before: Cart, cart: Cart) {
-  const had = new Map(lacksStock(shop, pricesOf(shop, before)));
-  if (lacksStock(shop, pricesOf(shop, cart)).some(([skuId, quantity]) => quantity > (had.get(skuId) ?? 0))) {
-    throw new Refusal(20704);
+  const had = new Map(getMissingStock(shop, pricesOf(shop, before)));
+  if (
+    getMissingStock(shop, pricesOf(shop, cart)).some(([skuId, quantity]) => quantity > (had.get(skuId) ?? 0))
+  ) {
+    throw new ErrorResponse(20704);
   }
 }
 
 /** Applies all actions in their order, or none: then the reply names each that was refused. */
 export function applyActions(req: ShopRequest, cart: Cart, actions: Json[]) {
-  if (cart.orderId !== null) throw new Refusal(20302);
+  if (cart.orderId !== null) throw new ErrorResponse(20302);
   const refused: { errorCode: number; actionParams: Json }[] = [];
   let draft = structuredClone(cart);
   for (const action of actions) {
     const next = structuredClone(draft);
     try {
       const change = changes[action?.actionType];
-      if (!change) throw new Refusal(422);
+      if (!change) throw new ErrorResponse(422);
       change(req, next, action);
       checkStock(req.shop, draft, next);
       draft = next;
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
+      if (!(error instanceof ErrorResponse)) throw error;
       refused.push({ errorCode: error.code, actionParams: action });
     }
   }
   const [first] = refused;
-  if (first) throw new Refusal(first.errorCode, { batch: refused });
+  if (first) throw new ErrorResponse(first.errorCode, { batch: refused });
   Object.assign(cart, draft);
   touch(req.shop, cart);
 }

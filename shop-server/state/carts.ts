@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { offeredTypes } from '../seed/delivery';
 import { defaultRank, rankOf } from '../seed/ranks';
-import { notFound, Refusal } from '../wire/errors';
-import { found, type ShopRequest } from '../wire/shop-request';
+import { ErrorResponse, notFound } from '../wire/errors';
+import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { benefitsOf } from './coupons';
 import { type Prices, priceOfPurchase } from './pricing';
 import type { Cart, CartShipment, Customer } from './records';
@@ -18,7 +18,7 @@ const emptyShipment = (shop: Shop, deliveryType: string): CartShipment => ({
   deliveryTimeSlotId: null,
 });
 
-export function openCart(shop: Shop, channel: string, given: Partial<Cart> = {}): Cart {
+export function createCart(shop: Shop, channel: string, given: Partial<Cart> = {}): Cart {
   const now = shop.clock.now();
   const cart: Cart = {
     id: randomUUID(),
@@ -55,20 +55,20 @@ function isOutdatedBill({ carts }: Shop, { table, state, sourceId, lines }: Cart
   return Boolean(source?.lines.some((line) => !lines.some(({ id }) => id === line.id)));
 }
 
-export function cartOf(req: ShopRequest, id = req.path.id): Cart {
-  const cart = found(req.shop.carts.find((one) => one.id === id));
+export function cartOf(req: ShopRequest, id = req.pathParams.id): Cart {
+  const cart = ensureFound(req.shop.carts.find((one) => one.id === id));
   if (!mayUse(cart, req.customer)) throw notFound();
-  if (cart.state === 'closed' || isOutdatedBill(req.shop, cart)) throw new Refusal(21015);
+  if (cart.state === 'closed' || isOutdatedBill(req.shop, cart)) throw new ErrorResponse(21015);
   return cart;
 }
 
 export const cartByShipment = (req: ShopRequest) => {
-  const cart = found(req.shop.carts.find(({ shipment }) => shipment.id === req.id()));
+  const cart = ensureFound(req.shop.carts.find(({ shipment }) => shipment.id === req.getId()));
   return cartOf(req, cart.id);
 };
 
 /** Reading or isolating a table's cart seats the customer there, which may raise the table's rank. */
-export function sitDown({ shop, customer }: ShopRequest, { id, table }: Cart) {
+export function seatCustomer({ shop, customer }: ShopRequest, { id, table }: Cart) {
   const diners = shop.diners.get(id) ?? [];
   if (table && customer && !diners.includes(customer.id)) shop.diners.set(id, [...diners, customer.id]);
 }
@@ -110,7 +110,7 @@ export function stockNeeded({ groups }: Prices) {
   return needed;
 }
 
-export const lacksStock = (shop: Shop, prices: Prices) =>
+export const getMissingStock = (shop: Shop, prices: Prices) =>
   [...stockNeeded(prices)].filter(([skuId, quantity]) => {
     const stock = shop.index.sku.get(skuId)?.stockLevel;
     return stock !== null && stock !== undefined && stock < quantity;

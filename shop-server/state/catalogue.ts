@@ -1,11 +1,11 @@
 import { addonProducts, teaSetProducts } from '../seed/addon-products';
 import type { AddonSeed, ColourSeed, ProductSeed, SkuFields } from '../seed/catalogue-types';
-import { describe } from '../seed/descriptions';
+import { getDescription } from '../seed/descriptions';
 import { generatedProducts, plainProducts } from '../seed/plain-products';
 import { specialProducts } from '../seed/products';
 import { kitchenChannels } from '../seed/reference';
 import { type Brand, brands, colourOf, pathOf } from '../seed/taxonomy';
-import { both, html, money, type Text, words } from '../wire/text';
+import { buildText, defineText, escapeHtml, formatAmount, type Text } from '../wire/text';
 
 export interface Product {
   id: number;
@@ -92,7 +92,7 @@ export const indexOf = ({ products, colorOptions, skus }: Catalogue) => ({
   skusOf: grouped(skus),
 });
 
-const plainHtml = (text: Text) => both((say) => `<p>${html(say(text))}</p>`);
+const plainHtml = (text: Text) => buildText((say) => `<p>${escapeHtml(say(text))}</p>`);
 
 const colourFields = (seed: ColourSeed, product: ProductSeed) => {
   const given = typeof seed === 'string' ? { code: seed } : seed;
@@ -116,8 +116,8 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
   const dish = department === 'kitchen' || !department;
   const colours = seed.colours ?? [{ code: '', name: seed.title }];
   const sizes = seed.sizes ?? ['OS'];
-  const price = money(seed.price ?? 0);
-  const detailsPlainText = seed.detailsPlainText ?? describe(seed.drawing);
+  const price = formatAmount(seed.price ?? 0);
+  const detailsPlainText = seed.detailsPlainText ?? getDescription(seed.drawing);
   catalogue.products.push({
     id,
     code: seed.code,
@@ -129,7 +129,7 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
     brands: brands.filter(({ name }) => name === seed.brand),
     labels: seed.labels ?? [],
     sellPrice: price,
-    originalPrice: money(seed.originalPrice ?? seed.price ?? 0),
+    originalPrice: formatAmount(seed.originalPrice ?? seed.price ?? 0),
     sellLoyaltyPoints: seed.points ?? null,
     hideVariants: [
       ...(dish ? (['colorOption'] as const) : []),
@@ -169,7 +169,7 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
                 ? null
                 : usualStock(skuId),
         sellPrice: own.sellPrice !== undefined ? own.sellPrice : price,
-        originalPrice: own.originalPrice ?? money(seed.originalPrice ?? seed.price ?? 0),
+        originalPrice: own.originalPrice ?? formatAmount(seed.originalPrice ?? seed.price ?? 0),
         sellLoyaltyPoints: seed.points ?? null,
         notAllowedToCheckout: false,
         active: true,
@@ -185,24 +185,24 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
   }
 }
 
-const membershipTitle = words('Lanvoy membership', 'Lanvoy 會籍');
+const membershipTitle = defineText('Lanvoy membership', 'Lanvoy 會籍');
 
 const tiers: [code: string, name: Text, price: number, logic: TierLogic][] = [
-  ['MEMBER-SILVER', words('Upgrade to Silver', '升級至銀級'), 100, tier('upgrade', 'base', 'silver')],
-  ['MEMBER-GOLD', words('Upgrade to Gold', '升級至金級'), 300, tier('upgrade', 'silver', 'gold')],
+  ['MEMBER-SILVER', defineText('Upgrade to Silver', '升級至銀級'), 100, tier('upgrade', 'base', 'silver')],
+  ['MEMBER-GOLD', defineText('Upgrade to Gold', '升級至金級'), 300, tier('upgrade', 'silver', 'gold')],
   [
     'MEMBER-SILVER-YEAR',
-    words('One more year of Silver', '銀級續會一年'),
+    defineText('One more year of Silver', '銀級續會一年'),
     80,
     tier('extend', 'silver', 'silver'),
   ],
   [
     'MEMBER-SILVER-POINTS',
-    words('One more year of Silver for points', '以積分續會銀級一年'),
+    defineText('One more year of Silver for points', '以積分續會銀級一年'),
     0,
     tier('extend', 'silver', 'silver', 2000),
   ],
-  ['MEMBER-BLACK', words('Upgrade to Black', '升級至黑卡級'), 900, tier('upgrade', 'gold', 'black')],
+  ['MEMBER-BLACK', defineText('Upgrade to Black', '升級至黑卡級'), 900, tier('upgrade', 'gold', 'black')],
 ];
 
 function tier(type: TierLogic['type'], from: string, to: string, loyaltyPoints?: number): TierLogic {
@@ -224,7 +224,7 @@ function addMembership(catalogue: Catalogue) {
     category: '',
     price: 100,
     colours: tiers.map(([, name]) => ({ code: '', name, pictures: ['slide-membership'] })),
-    detailsPlainText: words(
+    detailsPlainText: defineText(
       'Better prices, earlier sales and a gift on your birthday.',
       '尊享優惠價、優先減價及生日禮物。',
     ),
@@ -234,8 +234,8 @@ function addMembership(catalogue: Catalogue) {
     const points = membershipTierLogic.trigger.loyaltyPoints ?? null;
     Object.assign(sku, {
       code,
-      sellPrice: money(price),
-      originalPrice: money(price),
+      sellPrice: formatAmount(price),
+      originalPrice: formatAmount(price),
       sellLoyaltyPoints: points,
       menuCodeFilter: [],
       membershipTierLogic,

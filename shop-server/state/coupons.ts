@@ -1,6 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { allCoupons, type Coupon } from '../seed/coupons';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import { type Benefit, mainLines } from './pricing';
 import type { Cart, CouponToken, Customer, Order, RedeemTask } from './records';
 import type { Shop } from './shop';
@@ -69,7 +69,7 @@ export const usableTokens = (shop: Shop, userId: number, couponId?: number) =>
       statusOf(shop, token) === 'usable',
   );
 
-export const counts = (coupon: Coupon, channel: string) =>
+export const isValidInChannel = (coupon: Coupon, channel: string) =>
   coupon.channels.length
     ? coupon.channels.includes(channel)
     : channel !== 'membership_upgrade' || coupon.id > 100;
@@ -80,10 +80,10 @@ const refusals = { used: 20400, expired: 20401, non_started: 20402 };
 function applicableToken(shop: Shop, cart: Cart, customer: Customer | undefined, text: unknown) {
   const token = findToken(shop, text);
   const isTheirs = token && (isPromo(token) || token.userId === customer?.id);
-  if (!isTheirs || token.transferState === 'transfer_in_progress') throw new Refusal(20403);
+  if (!isTheirs || token.transferState === 'transfer_in_progress') throw new ErrorResponse(20403);
   const status = statusOf(shop, token);
-  if (status !== 'usable') throw new Refusal(refusals[status]);
-  if (!counts(couponOf(token), cart.channel)) throw new Refusal(20404);
+  if (status !== 'usable') throw new ErrorResponse(refusals[status]);
+  if (!isValidInChannel(couponOf(token), cart.channel)) throw new ErrorResponse(20404);
   return token;
 }
 
@@ -97,7 +97,7 @@ export function applyToken(shop: Shop, cart: Cart, customer: Customer | undefine
   const applied = appliedTokens(shop, cart);
   if (applied.includes(token)) return;
   const same = applied.filter((one) => isPromo(one) === isPromo(token)).length;
-  if (same >= (isPromo(token) ? limits.promo : limits.own)) throw new Refusal(20405);
+  if (same >= (isPromo(token) ? limits.promo : limits.own)) throw new ErrorResponse(20405);
   cart.coupons.push(token.token);
 }
 

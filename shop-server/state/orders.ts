@@ -1,7 +1,7 @@
 import { providerOf } from '../seed/payment-providers';
 import { membershipChannel } from '../seed/reference';
-import { Refusal } from '../wire/errors';
-import { type Text, uuidOf, words } from '../wire/text';
+import { ErrorResponse } from '../wire/errors';
+import { createStableUuid, defineText, type Text } from '../wire/text';
 import { pricesOf, stockNeeded } from './carts';
 import { returnCoupons, spendCoupons } from './coupons';
 import { applyTier, gainPoints, isOfferedTo, returnPoints, spendPoints } from './points';
@@ -42,11 +42,11 @@ function newShipment(shop: Shop, { prices, shipment, storeId = null }: Placing):
   };
 }
 
-export function newOrder(shop: Shop, placing: Placing, given: Partial<Order>): Order {
+export function createOrder(shop: Shop, placing: Placing, given: Partial<Order>): Order {
   const id = shop.nextId('order');
   const order: Order = {
     id,
-    uuid: uuidOf('order', id),
+    uuid: createStableUuid('order', id),
     referenceNumber: `LV${shop.nextId('orderNumber')}`,
     cartReferenceNumber: '',
     externalReferenceNumber: '',
@@ -85,7 +85,7 @@ const cartsOf = ({ carts }: Shop, order: Order) => carts.filter(({ orderId }) =>
 export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<string, unknown>): Order {
   // The order keeps lines of its own: the cart may change when the order is declined.
   const prices = pricesOf(shop, { ...cart, lines: cart.lines.map((line) => ({ ...line })) });
-  const order = newOrder(
+  const order = createOrder(
     shop,
     { channel: cart.channel, prices, shipment: cart.shipment, storeId: cart.storeId },
     {
@@ -119,8 +119,8 @@ const hasOutgrown = (shop: Shop, prices: Prices, customer: Customer) =>
 
 export function checkMembership(shop: Shop, prices: Prices, customer: Customer) {
   if (!hasOutgrown(shop, prices, customer)) return;
-  const message = words('This membership is not on offer to you.', '此會籍並不適用於您。');
-  throw new Refusal(422, { message });
+  const message = defineText('This membership is not on offer to you.', '此會籍並不適用於您。');
+  throw new ErrorResponse(422, { message });
 }
 
 /** Points are taken and given, and a membership begins, with the payment. */
@@ -133,7 +133,7 @@ function settle(shop: Shop, order: Order) {
   for (const tier of tiersOf(shop, order.prices)) applyTier(shop, customer, tier);
   // Another phone may be about to pay for the same membership.
   for (const other of shop.orders) {
-    if (other.userId === customer.id && hasOutgrown(shop, other.prices, customer)) decline(shop, other);
+    if (other.userId === customer.id && hasOutgrown(shop, other.prices, customer)) declineOrder(shop, other);
   }
 }
 
@@ -147,7 +147,7 @@ export function markPaid(shop: Shop, order: Order, request?: PaymentRequest) {
 }
 
 /** Paid later, by transfer or in cash. */
-export function reserve(shop: Shop, order: Order) {
+export function reserveOrder(shop: Shop, order: Order) {
   Object.assign(order, { state: 'reserved', reservedAt: shop.clock.now() });
   closeCarts(shop, order);
 }
@@ -190,7 +190,7 @@ export function cancel(shop: Shop, order: Order) {
 }
 
 /** Leaves a paid or reserved order as it is, so that a late decline does no harm. */
-export function decline(shop: Shop, order: Order) {
+export function declineOrder(shop: Shop, order: Order) {
   if (order.state !== 'pending' || order.paymentState === 'payment_paid') return;
   giveBack(shop, order);
   Object.assign(order, {

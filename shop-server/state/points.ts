@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { rankOf, ranks } from '../seed/ranks';
 import { openLots } from '../views/customers';
-import { cents, type Text, words } from '../wire/text';
+import { defineText, roundToCents, type Text } from '../wire/text';
 import type { TierLogic } from './catalogue';
 import type { Customer, PointTransaction } from './records';
 import type { Shop } from './shop';
@@ -33,10 +33,15 @@ export function spendPoints(
   let left = points;
   for (const lot of openLots(shop, customer.id)) {
     const taken = Math.min(left, lot.unspentPoints);
-    lot.unspentPoints = cents(lot.unspentPoints - taken);
-    left = cents(left - taken);
+    lot.unspentPoints = roundToCents(lot.unspentPoints - taken);
+    left = roundToCents(left - taken);
   }
-  add(shop, customer, { points: -points, codeLabel: words('Redeemed', '兌換'), description, couponTokenId });
+  add(shop, customer, {
+    points: -points,
+    codeLabel: defineText('Redeemed', '兌換'),
+    description,
+    couponTokenId,
+  });
 }
 
 export const returnPoints = (shop: Shop, customer: Customer, points: number, description: Text) =>
@@ -44,14 +49,14 @@ export const returnPoints = (shop: Shop, customer: Customer, points: number, des
     points,
     unspentPoints: points,
     expireAt: inAYear(shop.clock.now()),
-    codeLabel: words('Returned', '退回'),
+    codeLabel: defineText('Returned', '退回'),
     description,
     isReturned: true,
   });
 
 /** What counts towards the ranks: everything gained within a year, spent or not. */
 export const pointsGained = ({ pointTransactions, clock }: Shop, userId: number) =>
-  cents(
+  roundToCents(
     pointTransactions
       .filter((one) => one.userId === userId && one.points > 0 && !one.isReturned)
       .filter(({ activeAt }) => inAYear(activeAt) > clock.now())
@@ -64,8 +69,8 @@ export function gainPoints(shop: Shop, customer: Customer, points: number, store
     points,
     unspentPoints: points,
     expireAt: inAYear(shop.clock.now()),
-    codeLabel: words('Purchase', '購物'),
-    description: words('Points for your order', '訂單積分'),
+    codeLabel: defineText('Purchase', '購物'),
+    description: defineText('Points for your order', '訂單積分'),
     storeCode,
   });
   const gained = pointsGained(shop, customer.id);

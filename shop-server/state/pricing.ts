@@ -1,6 +1,6 @@
 import { courierOf } from '../seed/delivery';
 import { priceOf } from '../views/catalogue';
-import { cents, type Text } from '../wire/text';
+import { roundToCents, type Text } from '../wire/text';
 import type { CartLine } from './records';
 import type { Shop } from './shop';
 
@@ -58,7 +58,7 @@ export interface Purchase {
 }
 
 const sum = <Item>(items: Item[], amount: (item: Item) => number) =>
-  cents(items.reduce((total, item) => total + amount(item), 0));
+  roundToCents(items.reduce((total, item) => total + amount(item), 0));
 
 export const belowOf = (lines: CartLine[], { identifierUuid }: CartLine): CartLine[] =>
   lines
@@ -95,7 +95,7 @@ function applicableGroups(shop: Shop, groups: PricedGroup[], { products }: Pick<
 
 function amountOff(groups: PricedGroup[], benefit: Benefit) {
   const left = sum(groups, ({ total }) => total);
-  if (benefit.kind === 'percent') return cents((left * benefit.value) / 100);
+  if (benefit.kind === 'percent') return roundToCents((left * benefit.value) / 100);
   if (benefit.kind === 'free') return groups[0]?.lines[0]?.unit ?? 0;
   return Math.min(left, benefit.value);
 }
@@ -105,11 +105,11 @@ function spread(groups: PricedGroup[], amount: number, title: Text, uuid: string
   const before = sum(groups, ({ total }) => total);
   let left = amount;
   groups.forEach((group, index) => {
-    const share = index === groups.length - 1 ? left : cents((amount * group.total) / (before || 1));
-    left = cents(left - share);
+    const share = index === groups.length - 1 ? left : roundToCents((amount * group.total) / (before || 1));
+    left = roundToCents(left - share);
     if (!share) return;
     group.discounts.push({ uuid, title, quantity: 1, amount: share });
-    group.total = cents(group.total - share);
+    group.total = roundToCents(group.total - share);
   });
 }
 
@@ -129,13 +129,13 @@ export function priceOfPurchase(shop: Shop, purchase: Purchase): Prices {
   const free = courier?.freeFrom !== undefined && subtotal >= courier.freeFrom;
   const deliveryFee = courier && !free && subtotal > 0 ? courier.fee : 0;
   const goods = sum(groups, ({ total }) => total);
-  const serviceCharge = purchase.channel === 'dine_in' ? cents(goods * 0.1) : 0;
-  let left = cents(goods + deliveryFee + serviceCharge);
+  const serviceCharge = purchase.channel === 'dine_in' ? roundToCents(goods * 0.1) : 0;
+  let left = roundToCents(goods + deliveryFee + serviceCharge);
   const vouchers = purchase.benefits
     .filter(({ kind }) => kind === 'voucher')
     .map(({ title, value }) => {
       const amount = Math.min(left, value);
-      left = cents(left - amount);
+      left = roundToCents(left - amount);
       return { title, amount };
     });
   return {

@@ -1,9 +1,9 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import { Refusal } from '../wire/errors';
+import { ErrorResponse } from '../wire/errors';
 import type { Customer, Message, Proof } from './records';
 import type { Shop } from './shop';
 
-export function deliver(shop: Shop, message: Omit<Message, 'id' | 'sentAt'>) {
+export function sendMessage(shop: Shop, message: Omit<Message, 'id' | 'sentAt'>) {
   shop.messages.unshift({ ...message, id: shop.nextId('message'), sentAt: shop.clock.now() });
 }
 
@@ -14,7 +14,7 @@ export const contactOf = ({ email, isSysGeneratedEmail, phone }: Customer) =>
     : ({ kind: 'SMS', to: phone } as const);
 
 /** Makes a secret; codes that are typed in have six digits. */
-export function prove(
+export function createProof(
   shop: Shop,
   kind: Proof['kind'],
   subject: string,
@@ -48,12 +48,12 @@ export function spendProof(shop: Shop, kinds: Proof['kind'][], { secret, subject
 }
 
 /** Refuses another code within the waiting time that the settings name. */
-export function mayAskAgain(shop: Shop, kind: 'sms' | 'email', subject: string) {
+export function assertResendAllowed(shop: Shop, kind: 'sms' | 'email', subject: string) {
   const seconds = Number(
     shop.settings.find(({ name }) => name === `account.${kind}_token.resend_interval`)?.value,
   );
   const last = shop.proofs.find((proof) => proof.kind === kind && proof.subject === subject);
   if (last && shop.clock.now().getTime() - last.sentAt.getTime() < seconds * 1000) {
-    throw new Refusal(kind === 'sms' ? 10004 : 10007);
+    throw new ErrorResponse(kind === 'sms' ? 10004 : 10007);
   }
 }

@@ -1,4 +1,4 @@
-import { hashOf } from '../seed/customers';
+import { hashPassword } from '../seed/customers';
 import type { Customer } from './records';
 import type { Shop } from './shop';
 
@@ -9,6 +9,6 @@ export function endSessions({ sessions }: Shop, { id }: Customer, keptToken?: st
 
 /** Whoever knew the old password is signed out. */
 export function changePassword(shop: Shop, customer: Customer, password: string, keptToken?: string) {
-  customer.passwordHash = hashOf(password);
+  customer.passwordHash = hashPassword(password);
   endSessions(shop, customer, keptToken);
 }

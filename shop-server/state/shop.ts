@@ -54,7 +54,7 @@ export interface Rule {
   delay?: number;
   drop?: boolean;
   /** The request is carried out, and its reply breaks off. */
-  loseReply?: boolean;
+  loseResponse?: boolean;
   status?: number;
   code?: number;
   message?: string;

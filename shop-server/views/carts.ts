@@ -13,7 +13,7 @@ import type { Cart, CouponToken } from '../state/records';
 import type { Shop } from '../state/shop';
 import { shortHash } from '../wire/checksums';
 import type { ShopRequest } from '../wire/shop-request';
-import { money } from '../wire/text';
+import { formatAmount } from '../wire/text';
 import { addressView } from './addresses';
 import { addonOf, colorOptionView, productAddonView, skuView } from './catalogue';
 import { couponTokenView } from './coupons';
@@ -46,39 +46,39 @@ export function shipmentFields({ channel, shipment }: Cart) {
   return { usableFields, requiredFields: usableFields };
 }
 
-const negative = (amount: number) => money(-amount);
+const negative = (amount: number) => formatAmount(-amount);
 
 export const priceDetailsView = (prices: Prices) => ({
-  subtotalPrice: money(prices.subtotal),
-  deliveryFee: money(prices.deliveryFee),
-  serviceCharge: money(prices.serviceCharge),
-  totalPrice: money(prices.total),
-  totalLoyaltyPoints: money(prices.points),
+  subtotalPrice: formatAmount(prices.subtotal),
+  deliveryFee: formatAmount(prices.deliveryFee),
+  serviceCharge: formatAmount(prices.serviceCharge),
+  totalPrice: formatAmount(prices.total),
+  totalLoyaltyPoints: formatAmount(prices.points),
   discountGroup: prices.discounts.map(({ title, amount }) => ({ title, totalAmount: negative(amount) })),
   voucherAmount: prices.vouchers.map(({ title, amount }) => ({ title, totalAmount: negative(amount) })),
 });
 
 /** The group's prices go with the main line; without add-ons it has prices of its own too. */
 export function linePricesView(group: PricedGroup, priced: PricedLine, prefix: string) {
-  if (priced.line !== group.main) return { propertyUnitPrice: money(priced.unit) };
-  const points = money(group.points);
+  if (priced.line !== group.main) return { propertyUnitPrice: formatAmount(priced.unit) };
+  const points = formatAmount(group.points);
   return {
-    mainPropertyUnitPrice: money(priced.unit),
+    mainPropertyUnitPrice: formatAmount(priced.unit),
     mainPropertyDiscountGroup: group.discounts.map(({ uuid, title, quantity, amount }) => ({
       uuid,
       title,
       quantity,
       totalAmount: negative(amount),
     })),
-    [`${prefix}GroupSubtotalPrice`]: money(group.subtotal),
-    [`${prefix}GroupTotalPrice`]: money(group.total),
+    [`${prefix}GroupSubtotalPrice`]: formatAmount(group.subtotal),
+    [`${prefix}GroupTotalPrice`]: formatAmount(group.total),
     ...(group.lines.length === 1 && {
-      mainPropertyTotalPrice: money(group.subtotal),
-      mainPropertySubtotalPrice: money(group.total),
+      mainPropertyTotalPrice: formatAmount(group.subtotal),
+      mainPropertySubtotalPrice: formatAmount(group.total),
     }),
-    mainPropertyUnitLoyaltyPoints: money(priced.unitPoints),
-    mainPropertyTotalLoyaltyPoints: money(priced.unitPoints * priced.calculationQuantity),
-    cartLinePropertyGroupUnitLoyaltyPoints: money(group.points / (group.main.quantity || 1)),
+    mainPropertyUnitLoyaltyPoints: formatAmount(priced.unitPoints),
+    mainPropertyTotalLoyaltyPoints: formatAmount(priced.unitPoints * priced.calculationQuantity),
+    cartLinePropertyGroupUnitLoyaltyPoints: formatAmount(group.points / (group.main.quantity || 1)),
     cartLinePropertyGroupTotalLoyaltyPoints: points,
   };
 }

@@ -5,8 +5,8 @@ import type { ColorOption, Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { picture, pictureUrl } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
-import { simplified } from '../wire/simplified';
-import { money, words } from '../wire/text';
+import { toSimplified } from '../wire/simplified';
+import { defineText, formatAmount } from '../wire/text';
 
 /** Records embed each other, so an embedded record leaves out its parent to avoid cycles. */
 
@@ -55,8 +55,8 @@ function colorOptionFields(option: ColorOption, req: ShopRequest) {
     images,
     defaultImage: images[0],
     stockLevel: sumOfStock(skus),
-    sellPrice: money(best ? priceOf(shop, best) : (product?.sellPrice ?? 0)),
-    originalPrice: money(best?.originalPrice ?? product?.originalPrice ?? 0),
+    sellPrice: formatAmount(best ? priceOf(shop, best) : (product?.sellPrice ?? 0)),
+    originalPrice: formatAmount(best?.originalPrice ?? product?.originalPrice ?? 0),
     sellLoyaltyPoints: product?.sellLoyaltyPoints ?? null,
     favourite: favourite
       ? { id: favourite.id, favourableType: 'ColorOption', favourableId: option.id, liked: true }
@@ -78,8 +78,8 @@ function skuFields(sku: Sku, { shop }: ShopRequest) {
     ...skuIds(sku),
     stockLevel: sku.stockLevel,
     notAllowedToCheckout: sku.notAllowedToCheckout,
-    sellPrice: sku.sellPrice === null ? null : money(sku.sellPrice),
-    originalPrice: money(sku.originalPrice),
+    sellPrice: sku.sellPrice === null ? null : formatAmount(sku.sellPrice),
+    originalPrice: formatAmount(sku.originalPrice),
     sellLoyaltyPoints: sku.sellLoyaltyPoints,
     currencyCode: shop.currencyCode,
     sizeOption: sizeOf(sku.sizeCode),
@@ -106,7 +106,7 @@ const skuInside = (sku: Sku, req: ShopRequest) => {
 
 const byLocale = (texts: [string, string] | undefined) => {
   const [en = '', zh = ''] = texts ?? [];
-  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': simplified(zh), 'zh-TW': zh };
+  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': toSimplified(zh), 'zh-TW': zh };
 };
 
 const addonView = (addon: AddonSeed, req: ShopRequest): object => {
@@ -170,8 +170,8 @@ function productFields(product: Product, req: ShopRequest) {
       shop.index.colorOptionsOf.get(id)?.[0]?.pictures[0] ?? 'missing',
       'mobileLarge',
     ),
-    sellPrice: money(product.sellPrice),
-    originalPrice: money(product.originalPrice),
+    sellPrice: formatAmount(product.sellPrice),
+    originalPrice: formatAmount(product.originalPrice),
     sellLoyaltyPoints: product.sellLoyaltyPoints,
     stockLevel: sumOfStock(skus),
     brands: product.brands,
@@ -182,11 +182,11 @@ function productFields(product: Product, req: ShopRequest) {
     defaultColorOptionId: options[0]?.id,
     sizeOptions: [...new Set(skus.map(({ sizeCode }) => sizeCode))].map(sizeOf),
     colorOptionVariantType: {
-      name: words('Colour', '顏色'),
+      name: defineText('Colour', '顏色'),
       hideVariant: product.hideVariants.includes('colorOption'),
     },
     sizeOptionVariantType: {
-      name: words('Size', '尺碼'),
+      name: defineText('Size', '尺碼'),
       hideVariant: product.hideVariants.includes('sizeOption'),
     },
     hideVariants: product.hideVariants,

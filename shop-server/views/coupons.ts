@@ -4,11 +4,11 @@ import type { CouponToken, CouponTransfer, CouponUsage } from '../state/records'
 import type { Shop } from '../state/shop';
 import { picture } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
-import { both, words } from '../wire/text';
+import { buildText, defineText } from '../wire/text';
 
 const discountOf = ({ id, requiredManualTrigger }: Coupon) => ({
   id,
-  description: words('Taken off at checkout.', '於結賬時扣減。'),
+  description: defineText('Taken off at checkout.', '於結賬時扣減。'),
   requiredManualTrigger,
 });
 
@@ -20,10 +20,10 @@ export function couponView(coupon: Coupon, { shop, customer }: ShopRequest) {
     id: coupon.id,
     name,
     excerpt,
-    description: both((say) => `<p>${say(excerpt)}</p>`),
-    terms: both(
+    description: buildText((say) => `<p>${say(excerpt)}</p>`),
+    terms: buildText(
       (say) =>
-        `<ul><li>${say(words('One use for each coupon.', '每張優惠券只限使用一次。'))}</li><li>${say(words('Cannot be exchanged for cash.', '不可兌換現金。'))}</li></ul>`,
+        `<ul><li>${say(defineText('One use for each coupon.', '每張優惠券只限使用一次。'))}</li><li>${say(defineText('Cannot be exchanged for cash.', '不可兌換現金。'))}</li></ul>`,
     ),
     images: [picture(coupon.picture)],
     startAt: clock.day(coupon.starts, '00:00'),
@@ -42,10 +42,10 @@ export function couponView(coupon: Coupon, { shop, customer }: ShopRequest) {
 }
 
 const statusLabels = {
-  usable: words('Ready to use', '可使用'),
-  non_started: words('Not yet', '尚未開始'),
-  used: words('Used', '已使用'),
-  expired: words('Expired', '已過期'),
+  usable: defineText('Ready to use', '可使用'),
+  non_started: defineText('Not yet', '尚未開始'),
+  used: defineText('Used', '已使用'),
+  expired: defineText('Expired', '已過期'),
 };
 
 const actions = {

@@ -5,7 +5,7 @@ import type { Shop } from '../state/shop';
 import { phoneData } from '../wire/phone';
 import { pictureUrl } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
-import { cents, money } from '../wire/text';
+import { formatAmount, roundToCents } from '../wire/text';
 
 /** The lots that can still be spent, those that expire first in front. */
 export const openLots = ({ pointTransactions, clock }: Shop, userId: number) =>
@@ -17,7 +17,7 @@ export const openLots = ({ pointTransactions, clock }: Shop, userId: number) =>
     .sort((one, other) => (one.expireAt?.getTime() ?? Infinity) - (other.expireAt?.getTime() ?? Infinity));
 
 export const pointsOf = (shop: Shop, userId: number) =>
-  cents(openLots(shop, userId).reduce((sum, lot) => sum + lot.unspentPoints, 0));
+  roundToCents(openLots(shop, userId).reduce((sum, lot) => sum + lot.unspentPoints, 0));
 
 /** A code that a till or another customer scans; it counts for a minute and is never the same twice. */
 export const qrCode = (shop: Shop) => ({ qrCodeValue: `LV-${randomUUID()}`, expiresAt: shop.clock.in(1) });
@@ -33,7 +33,7 @@ export function affiliationView({ users }: Shop, customer: Customer) {
     affiliatedUsersSpending: spending.map(({ month, year, amount }) => ({
       month,
       year,
-      totalSpending: money(amount),
+      totalSpending: formatAmount(amount),
     })),
   };
 }

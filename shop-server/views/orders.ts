@@ -7,7 +7,7 @@ import { contactOf } from '../state/proofs';
 import type { Order, PaymentProviderToken, PaymentRequest, ReturnRequest, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
 import type { ShopRequest } from '../wire/shop-request';
-import { AsWritten, both, html, money, words } from '../wire/text';
+import { buildText, defineText, escapeHtml, formatAmount, RawValue } from '../wire/text';
 import { addressView } from './addresses';
 import { courierView, deliveryTypeView, linePricesView, priceDetailsView } from './carts';
 import { colorOptionView, skuView } from './catalogue';
@@ -44,13 +44,13 @@ function partsOf({ line }: PricedLine, req: ShopRequest) {
 function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, req: ShopRequest) {
   const { line, unit, calculationQuantity } = priced;
   const isMain = line === group.main;
-  const subtotal = money(unit * calculationQuantity);
+  const subtotal = formatAmount(unit * calculationQuantity);
   const goods = {
     uuid: `goods-${line.id}`,
-    title: words('Goods', '貨品'),
+    title: defineText('Goods', '貨品'),
     targetType: 'OrderLine',
     quantity: calculationQuantity,
-    unitAmount: money(unit),
+    unitAmount: formatAmount(unit),
     totalAmount: subtotal,
   };
   const discounts = isMain ? group.discounts : [];
@@ -59,12 +59,12 @@ function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, req
     relatedOrderLineId: line.id,
     quantity: calculationQuantity,
     returnableQuota: isMain ? returnableQuota(req.shop, order, group) : 0,
-    unitPrice: money(unit),
-    sellingUnitPrice: money(unit),
+    unitPrice: formatAmount(unit),
+    sellingUnitPrice: formatAmount(unit),
     subtotal,
     ...partsOf(priced, req),
     priceDetails: {
-      orderLineUnitPrice: money(unit),
+      orderLineUnitPrice: formatAmount(unit),
       orderLineSubtotalPrice: subtotal,
       orderLineSubtotalPriceBreakdown: discounts.length
         ? [
@@ -74,8 +74,8 @@ function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, req
               title,
               targetType: 'CouponUsage',
               quantity,
-              unitAmount: money(0),
-              totalAmount: money(-amount),
+              unitAmount: formatAmount(0),
+              totalAmount: formatAmount(-amount),
             })),
           ]
         : [],
@@ -158,10 +158,10 @@ export const cardView = ({ id, cardType, displayCardNumber }: PaymentProviderTok
 function providerView({ runs, not, ...provider }: PaymentProvider, order: Order, { shop }: ShopRequest) {
   const cards = provider.paymentProviderInternalCode === 'cybs_vm_token';
   const customer = customerOf(shop, order);
-  const contact = customer ? html(contactOf(customer).to) : '';
+  const contact = customer ? escapeHtml(contactOf(customer).to) : '';
   return {
     ...provider,
-    description: both((say) => say(provider.description).replace('{{contact}}', () => contact)),
+    description: buildText((say) => say(provider.description).replace('{{contact}}', () => contact)),
     availablePaymentProviderTokens: cards
       ? shop.paymentProviderTokens.filter(({ userId }) => userId === order.userId).map(cardView)
       : [],
@@ -192,14 +192,14 @@ export function paymentRequestView(request: PaymentRequest, order: Order, req: S
     provider: request.offlineParams ? 'newebpay' : provider?.paymentGatewayServiceCode,
     providerComputedName: request.cardType || provider?.name,
     providerPaymentType: request.cardType,
-    paidAmount: money(request.paidAmount),
+    paidAmount: formatAmount(request.paidAmount),
     errorMessages: request.errorMessages,
     paymentProvider: provider && providerView(provider, order, req),
     meta: {},
     paymentData: {
       payUrl: payUrlMethod && `{{origin}}/dev/pay/${request.id}`,
       payUrlMethod,
-      payParams: request.payParams ? new AsWritten(request.payParams) : undefined,
+      payParams: request.payParams ? new RawValue(request.payParams) : undefined,
       newebpayOfflineParams: request.offlineParams ?? undefined,
     },
   };
@@ -243,8 +243,8 @@ export function orderView(order: Order, req: ShopRequest) {
       orderOthers: others.map(({ title, quantity, unitAmount }) => ({
         title,
         quantity,
-        unitAmount: money(unitAmount),
-        totalAmount: money(unitAmount * quantity),
+        unitAmount: formatAmount(unitAmount),
+        totalAmount: formatAmount(unitAmount * quantity),
       })),
     },
     ...linesOf(order, prices.groups, req),

@@ -4,7 +4,7 @@ import { storeBrands } from '../seed/store-brands';
 import type { Store } from '../seed/stores';
 import type { Clock } from '../state/clock';
 import { picture } from '../wire/pictures';
-import { both, html, say, words } from '../wire/text';
+import { buildText, defineText, escapeHtml, translate } from '../wire/text';
 
 const phoneOf = (store: Store) => `0${store.id}`.padEnd(8, '0');
 
@@ -35,10 +35,10 @@ export function storeView(store: Store, clock: Clock) {
     .join(', ');
   const place = [building, street, district];
   // In Chinese the largest part of an address comes first.
-  const address = words(
-    place.map((part) => say(part, false)).join(', '),
+  const address = defineText(
+    place.map((part) => translate(part, false)).join(', '),
     place
-      .map((part) => say(part, true))
+      .map((part) => translate(part, true))
       .reverse()
       .join(''),
   );
@@ -47,11 +47,11 @@ export function storeView(store: Store, clock: Clock) {
     id,
     code,
     name,
-    description: both(
+    description: buildText(
       (say) =>
-        `<address>${html(say(address))}</address>` +
-        `<time>${hours || say(words('Closed today', '今天休息'))}</time>` +
-        `<article><p>${html(say(store.about))}</p><p><a href="tel:+852${phone}">${formatted}</a></p><p>` +
+        `<address>${escapeHtml(say(address))}</address>` +
+        `<time>${hours || say(defineText('Closed today', '今天休息'))}</time>` +
+        `<article><p>${escapeHtml(say(store.about))}</p><p><a href="tel:+852${phone}">${formatted}</a></p><p>` +
         `<a href="mailto:${code.toLowerCase()}@example.com">${code.toLowerCase()}@example.com</a></p></article>`,
     ),
     address: { name, formattedAddressLines: place, country: 'HK' },

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize, resolve, sep } from 'node:path';
 import type { FastifyInstance } from 'fastify';
-import { acceptsHtml, refuse } from '../wire/edge';
+import { acceptsHtml, sendError } from '../wire/edge';
 import { notFound } from '../wire/errors';
 
 const types: Record<string, string> = {
@@ -34,7 +34,7 @@ export function serveApplication(app: FastifyInstance, webRoot: string | undefin
     const path = request.url.split('?')[0] ?? '/';
     if (request.method !== 'GET' || /^\/+(api|dev|auth)(\/|$)/.test(path)) {
       if (!path.startsWith('/dev')) console.warn(`shop server: nothing answers ${request.method} ${path}`);
-      return refuse(notFound(), request, reply);
+      return sendError(notFound(), request, reply);
     }
     if (root) {
       const file = normalize(join(root, decodePath(path)));
@@ -48,7 +48,7 @@ export function serveApplication(app: FastifyInstance, webRoot: string | undefin
         }
       }
     }
-    if (!acceptsHtml(request)) return refuse(notFound(), request, reply);
+    if (!acceptsHtml(request)) return sendError(notFound(), request, reply);
     if (!root) return reply.redirect('/dev');
     const index = await readFile(join(root, 'index.html')).catch(() => undefined);
     return index

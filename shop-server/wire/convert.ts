@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { simplified } from './simplified';
-import { AsWritten, Words } from './text';
+import { toSimplified } from './simplified';
+import { BilingualText, RawValue } from './text';
 
 export interface Reader {
   chinese: boolean;
@@ -22,7 +22,7 @@ function remember(names: Map<string, string>, key: string, make: () => string) {
   return made;
 }
 
-export const snakeCase = (key: string) =>
+export const toSnakeCaseKey = (key: string) =>
   key.includes('|') || key.startsWith('__')
     ? key
     : remember(snakes, key, () =>
@@ -46,17 +46,17 @@ export function toWire(value: unknown, reader: Reader, keepKeys = false): unknow
   if (value === '') return keepKeys ? value : null;
   if (typeof value === 'string') return value.replaceAll('{{origin}}', reader.origin);
   if (value === null || typeof value !== 'object') return value;
-  if (value instanceof Words) {
+  if (value instanceof BilingualText) {
     if (!reader.chinese) return toWire(value.en, reader);
-    return toWire(reader.simplified ? simplified(value.zh) : value.zh, reader);
+    return toWire(reader.simplified ? toSimplified(value.zh) : value.zh, reader);
   }
   if (value instanceof Date) return dayjs(value).format('YYYY-MM-DDTHH:mm:ss.SSSZ');
-  if (value instanceof AsWritten) return toWire(value.value, reader, true);
+  if (value instanceof RawValue) return toWire(value.value, reader, true);
   if (Array.isArray(value)) return value.map((item) => toWire(item, reader, keepKeys));
   const out: Record<string, unknown> = {};
   for (const [key, item] of Object.entries(value)) {
     if (item !== undefined) {
-      out[keepKeys || !isName(key) ? key : snakeCase(key)] = toWire(item, reader, keepKeys);
+      out[keepKeys || !isName(key) ? key : toSnakeCaseKey(key)] = toWire(item, reader, keepKeys);
     }
   }
   return out;

@@ -8,8 +8,8 @@ export function list<Item>(
   view: (item: Item) => unknown = (item) => item,
   { pageSize = 10, fixed = false } = {},
 ) {
-  const size = (!fixed && req.number('page_size')) || pageSize;
-  const page = req.number('page') || 1;
+  const size = (!fixed && req.getNumberParam('page_size')) || pageSize;
+  const page = req.getNumberParam('page') || 1;
   const totalPages = Math.ceil(items.length / size);
   const isLastPage = page >= totalPages;
   return {

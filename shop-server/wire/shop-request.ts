@@ -1,8 +1,8 @@
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
-import { notFound, Refusal } from './errors';
-import { simplified } from './simplified';
-import { say, type Text } from './text';
+import { ErrorResponse, notFound } from './errors';
+import { toSimplified } from './simplified';
+import { type Text, translate } from './text';
 
 // Bodies are whatever a caller sent; handlers test what they take out.
 // biome-ignore lint/suspicious/noExplicitAny: see above
@@ -10,9 +10,9 @@ export type Json = any;
 
 export const locales = ['en-HK', 'zh-HK', 'zh-CN', 'zh-TW'];
 
-export function sayIn(locale: string, text: Text) {
-  const said = say(text, locale !== 'en-HK');
-  return locale === 'zh-CN' ? simplified(said) : said;
+export function translateTo(locale: string, text: Text) {
+  const said = translate(text, locale !== 'en-HK');
+  return locale === 'zh-CN' ? toSimplified(said) : said;
 }
 
 /** One request, as handlers see it. */
@@ -22,12 +22,12 @@ export class ShopRequest {
     readonly locale: string,
     /** The channel's code; "membership_upgrade" for the membership. */
     readonly channel: string,
-    readonly path: Record<string, string>,
+    readonly pathParams: Record<string, string>,
     private readonly query: Map<string, string[]>,
     /** The whole body with camel-case keys. */
     readonly body: Json,
     /** The same as it was sent. */
-    readonly raw: Json,
+    readonly rawBody: Json,
     readonly origin: string,
     readonly token: string | undefined,
     readonly device: string | undefined,
@@ -41,46 +41,46 @@ export class ShopRequest {
     return this.locale === 'zh-CN';
   }
 
-  say(text: Text) {
-    return sayIn(this.locale, text);
+  translate(text: Text) {
+    return translateTo(this.locale, text);
   }
 
   /** The record that the body brings under `data`. */
-  sent(name: string): Json {
+  getPayload(name: string): Json {
     const record = this.body?.data?.[name];
     return record !== null && typeof record === 'object' ? record : {};
   }
 
-  one(key: string): string | undefined {
+  getParam(key: string): string | undefined {
     return this.query.get(key)?.[0] || undefined;
   }
 
-  many(key: string): string[] {
+  getParams(key: string): string[] {
     return this.query.get(key)?.filter(Boolean) ?? [];
   }
 
   /** A list that was sent as one text with commas; absent stays absent. */
-  commaList(key: string): string[] | undefined {
+  getListParam(key: string): string[] | undefined {
     return this.query.has(key)
-      ? this.many(key).flatMap((part) => part.split(',').filter(Boolean))
+      ? this.getParams(key).flatMap((part) => part.split(',').filter(Boolean))
       : undefined;
   }
 
-  has(key: string) {
+  hasParam(key: string) {
     return this.query.has(key);
   }
 
-  keys() {
+  getParamNames() {
     return [...this.query.keys()];
   }
 
-  number(key: string): number | undefined {
-    const value = Number(this.one(key));
+  getNumberParam(key: string): number | undefined {
+    const value = Number(this.getParam(key));
     return Number.isFinite(value) && value > 0 ? value : undefined;
   }
 
-  id(key = 'id') {
-    return Number(this.path[key]);
+  getId(key = 'id') {
+    return Number(this.pathParams[key]);
   }
 
   get customer(): Customer | undefined {
@@ -89,13 +89,13 @@ export class ShopRequest {
   }
 
   /** The signed-in customer of a member's resource. */
-  member(): Customer {
-    if (!this.customer) throw new Refusal(401);
+  requireMember(): Customer {
+    if (!this.customer) throw new ErrorResponse(401);
     return this.customer;
   }
 }
 
-export function found<Record>(record: Record | undefined): Record {
+export function ensureFound<Record>(record: Record | undefined): Record {
   if (record === undefined) throw notFound();
   return record;
 }

@@ -68,9 +68,9 @@ const characters = new Map(
 );
 
 /** Converts only the characters, as somebody does who types a word of Hong Kong on a mainland keyboard. */
-export const simplifiedCharacters = (text: string) =>
+export const toSimplifiedCharacters = (text: string) =>
   text.replace(/[\p{Script=Han}「」]/gu, (one) => characters.get(one) ?? one);
 
 /** Writes a text of Hong Kong as the mainland would: its words first, then its characters. */
-export const simplified = (text: string) =>
-  simplifiedCharacters(text.replace(anyName, (word) => names.get(word) ?? word));
+export const toSimplified = (text: string) =>
+  toSimplifiedCharacters(text.replace(anyName, (word) => names.get(word) ?? word));

@@ -42,5 +42,5 @@ const INCLUDES: Record<string, string> = {
   'users.loyalty_information': 'createDineIn dineIn plp',
 };
 
-export const cartIncludes = (request: string) =>
+export const getCartIncludes = (request: string) =>
   Object.keys(INCLUDES).filter((name) => INCLUDES[name]!.split(' ').includes(request));

@@ -1,12 +1,12 @@
 import { AUTH_INIT_APP, CACHE_CHECKSUM_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { refreshOrderMethodAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../shop-server/testing';
+import { setupTestServer } from '../../shop-server/testing';
+import { apiCallbacks } from './api-callbacks';
 import { cancelRequest } from './cancel-request';
 import { ApiService, getApiAbsoluteUrl, resolveBody, resolveParams } from './client';
-import { apiHooks } from './hooks';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 
 function lastRequest() {
@@ -129,7 +129,7 @@ test('a reply is kept while the catalogue stays as it was, and tells its checksu
   const onChecksums = jest.fn(({ catalogUpdatedAt }) =>
     stateStore.dispatch({ type: CACHE_CHECKSUM_CHANGED, cacheChecksum: { catalogUpdatedAt } }),
   );
-  apiHooks.onChecksums = onChecksums;
+  apiCallbacks.onChecksums = onChecksums;
   const read = async (includes = 'meta') => {
     fetched.mockClear();
     await ApiService.get({ path: 'stores', params: { includes }, cache: true });

@@ -1,19 +1,19 @@
 import { __CONF__ } from '@/core/config';
-import { comesFirst } from '@/core/first-screen';
+import { prioritiseRequest } from '@/core/first-screen';
 import { isRecord } from '@/core/json';
 import { toCamelCase, toSnakeCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
-import { noteServerTime } from '@/core/shop-clock';
+import { updateServerClock } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 import { device } from '@/platform/device';
+import { apiCallbacks } from './api-callbacks';
 import { cancelRequest } from './cancel-request';
-import { convertResponseToErrorObject, noReply } from './error';
-import { fetchText, type TextReply } from './fetch-text';
-import { apiHooks } from './hooks';
-import { loginNumber } from './login-number';
-import { withQuery } from './query-string';
+import { convertResponseToErrorObject, createNetworkError } from './error';
+import { fetchText, type TextResponse } from './fetch-text';
+import { appendQuery } from './query-string';
 import { ResponseCacheStore } from './response-cache';
+import { getSessionNumber } from './session-number';
 
 const SCHEMA_VERSION = '2023-03-09';
 
@@ -55,7 +55,7 @@ const trimmed = (text: string) => text.trim().replace(/^\/+|\/+$/g, '');
 
 const apiBase = (): string => stateStore.getState().config.apiEndpoint || __CONF__.API_ENDPOINT;
 
-export const apiAddress = () => trimmed(apiBase());
+export const getApiUrl = () => trimmed(apiBase());
 
 /** The URL of a server path outside the versioned API. */
 export function getApiAbsoluteUrl(path = '', endpoint: () => string = apiBase) {
@@ -119,7 +119,7 @@ let identifying: Promise<void> | undefined;
 export const getDeviceUDID = () => udid;
 
 /** Resolves once the device id is known. A device that has none yet, just after a restart, is asked again. */
-export async function deviceIdentified() {
+export async function waitForDeviceId() {
   if (udid) return;
   identifying ??= device
     .id()
@@ -141,7 +141,7 @@ export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<
   const appVersion = headerText(
     `${name} (v${version}.${build}) [${device.os === 'ios' ? 'ios' : 'android'}]`,
   );
-  void deviceIdentified();
+  void waitForDeviceId();
   return present({
     Accept: 'application/json',
     'Content-Type': 'application/json',
@@ -161,13 +161,13 @@ const CHANGING = /price_details|stock_level|favourite/;
 
 async function send(url: string, init: RequestInit) {
   const sentAt = Date.now();
-  const reply = await comesFirst(fetchText(url, init));
-  if (url.startsWith(apiAddress())) noteServerTime(reply.date, sentAt);
+  const reply = await prioritiseRequest(fetchText(url, init));
+  if (url.startsWith(getApiUrl())) updateServerClock(reply.date, sentAt);
   return reply;
 }
 
 /** The body of a reply; null when it is not the server's own, such as the error page of a proxy. */
-function parse({ ok, text }: TextReply): Json {
+function parse({ ok, text }: TextResponse): Json {
   if (ok && !text) return {};
   try {
     const body = JSON.parse(text);
@@ -207,14 +207,14 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const channel = getApiAndCommerceCode(options.commerceType);
   const address =
     options.url || getApiAbsoluteUrl(`/v2/${getLocaleParam()}/${channel}/${options.path ?? ''}`);
-  const url = withQuery(address, resolveParams(query));
+  const url = appendQuery(address, resolveParams(query));
   const signal = options.signal ?? (cancelKey ? cancelRequest.cancelToken(cancelKey) : undefined);
 
   const cached = method === 'get' && options.cache && !CHANGING.test(url);
   const catalogUpdatedAt = stateStore.getState().checksums.cacheChecksum.catalogUpdatedAt;
   const kept = cached ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
   const headers = resolveHeaders(options.headers);
-  const login = headers['X-Auth-Token'] ? loginNumber() : undefined;
+  const login = headers['X-Auth-Token'] ? getSessionNumber() : undefined;
   const reply = kept
     ? { ok: true, status: 200, text: kept }
     : await send(url, {
@@ -231,16 +231,16 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const fail = (failure: unknown) => located(failure, method, options.path ?? address, { status, login });
   const raw = parse(reply);
   const converted = toCamelCase(raw, { stopPaths: options.camelCaseStopPaths });
-  if (!raw) throw fail(noReply());
+  if (!raw) throw fail(createNetworkError());
   if (!reply.ok || isErrorExist(converted)) {
     throw fail(formatError ? formatError(converted) : convertResponseToErrorObject(converted));
   }
-  if (options.isComplete && !options.isComplete(converted)) throw fail(noReply());
+  if (options.isComplete && !options.isComplete(converted)) throw fail(createNetworkError());
   // A server whose URL is only being tested has other data.
-  if (!kept && raw.cache_checksum && url.startsWith(apiAddress())) {
+  if (!kept && raw.cache_checksum && url.startsWith(getApiUrl())) {
     const { catalogUpdatedAt: repliedAt } = converted.cacheChecksum;
     if (cached && repliedAt) void ResponseCacheStore.setItem(url, reply.text, repliedAt);
-    apiHooks.onChecksums?.(converted.cacheChecksum);
+    apiCallbacks.onChecksums?.(converted.cacheChecksum);
   }
   return useCamelCase ? converted : raw;
 }

@@ -2,17 +2,17 @@ import { renderHook } from '@testing-library/react-native';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../shop-server/testing';
+import { setupTestServer } from '../../shop-server/testing';
+import { getAllDataInParallel } from './create-fetch-all';
 import { createCart } from './endpoints/cart';
 import { fetchProductsCount } from './endpoints/products';
 import { fetchCommerceChannel, fetchSystemSettings } from './endpoints/reference-data';
 import { fetchStore, fetchStores, fetchStoresAll } from './endpoints/stores';
 import { fetchMetaDefinitionsAll } from './endpoints/taxonomy';
-import { isRefusal } from './error';
+import { isRejectedByServer } from './error';
 import { newRequestScope, useRequestScope } from './scope';
-import { getAllDataInParallel } from './whole-list';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
 const queries = () => fetched.mock.calls.map(([address]) => new URL(String(address)).searchParams);
@@ -131,7 +131,7 @@ describe('a faulty reply', () => {
       reply(body, status);
       const failure = await outcome(request());
       expect(failure).toMatchObject(noReply);
-      expect(isRefusal(failure)).toBe(false);
+      expect(isRejectedByServer(failure)).toBe(false);
     }
   });
 
@@ -144,7 +144,7 @@ describe('a faulty reply', () => {
     [{ message: 'No route' }, 404, false],
   ])('%j with status %i is a definite refusal: %s', async (body, status, expected) => {
     reply(body, status);
-    expect(isRefusal(await outcome(fetchStore({ id: 1 })))).toBe(expected);
+    expect(isRejectedByServer(await outcome(fetchStore({ id: 1 })))).toBe(expected);
   });
 
   test('loses its null entries, and pages without a total follow one another', async () => {

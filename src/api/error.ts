@@ -61,10 +61,10 @@ const failure = (message: string): ApiError => ({
 });
 
 /** The failure of a request that got no reply. */
-export const noReply = () => failure(t('helpers.handleError.networkFailed'));
+export const createNetworkError = () => failure(t('helpers.handleError.networkFailed'));
 
 /** The failure of a request that must not even be sent. */
-export const notSent = (reason: TranslationKey = 'tarvexError.default') => failure(t(reason));
+export const createLocalError = (reason: TranslationKey = 'tarvexError.default') => failure(t(reason));
 
 const isTransient = (status = 0) => status === 408 || status === 429 || (status >= 500 && status < 600);
 
@@ -72,7 +72,7 @@ const isTransient = (status = 0) => status === 408 || status === 429 || (status 
  * Whether the server has definitely refused a request. After any other failure a write may still have
  * succeeded, so no cart or login may be dropped because of it.
  */
-export function isRefusal(failure: unknown): failure is ApiError {
+export function isRejectedByServer(failure: unknown): failure is ApiError {
   const { generalError, batchActionErrors, validationError, request } = (failure || {}) as Partial<ApiError>;
   const hasReason = Boolean(generalError?.code || batchActionErrors?.length || validationError?.data);
   return hasReason && !isTransient(generalError?.code) && !isTransient(request?.status);

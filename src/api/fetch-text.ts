@@ -1,11 +1,11 @@
 import { CANCELLED } from '@/core/api-error';
-import { noReply } from './error';
-import { inTime } from './in-time';
+import { createNetworkError } from './error';
+import { withTimeout } from './with-timeout';
 
 const READ_TIMEOUT = 30_000;
 const WRITE_TIMEOUT = 60_000;
 
-export interface TextReply {
+export interface TextResponse {
   ok: boolean;
   status: number;
   text: string;
@@ -14,7 +14,7 @@ export interface TextReply {
 }
 
 /** Sends a request once and reads its whole body. Fails as cancelled, or as not answered when time runs out. */
-export async function fetchText(url: string, { signal, ...init }: RequestInit = {}): Promise<TextReply> {
+export async function fetchText(url: string, { signal, ...init }: RequestInit = {}): Promise<TextResponse> {
   if (signal?.aborted) throw CANCELLED;
   const connection = new AbortController();
   const abort = () => connection.abort();
@@ -26,11 +26,11 @@ export async function fetchText(url: string, { signal, ...init }: RequestInit = 
     return { ok, status, text: await response.text(), date: isKept ? null : headers.get('date') };
   };
   try {
-    return await inTime((init.method ?? 'GET') === 'GET' ? READ_TIMEOUT : WRITE_TIMEOUT, exchange());
+    return await withTimeout((init.method ?? 'GET') === 'GET' ? READ_TIMEOUT : WRITE_TIMEOUT, exchange());
   } catch {
     // A request that has timed out would keep one of the few connections to its host.
     abort();
-    throw signal?.aborted ? CANCELLED : noReply();
+    throw signal?.aborted ? CANCELLED : createNetworkError();
   } finally {
     signal?.removeEventListener('abort', abort);
   }

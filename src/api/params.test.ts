@@ -7,10 +7,10 @@ import {
 import type { MetaDefinition } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../shop-server/testing';
+import { setupTestServer } from '../../shop-server/testing';
 import { ApiParamsService } from './params';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const { getMetaMenuFilterParams, getMetaMenuCodeFilterParamsAsync, convertQueryToParams } = ApiParamsService;
 const { dispatch } = stateStore;
 
@@ -73,7 +73,7 @@ test('a list is out of date when other filters chose it', () => {
 test('the menu codes are those of the store, where there is a real one and the filter is on', async () => {
   menuFields('menu_code_filter');
   channelRules({ useMenuCodeFilter: true });
-  const { stores } = await shop.data('GET stores?meta_brand_eq=lanvoy_kitchen&page_size=1');
+  const { stores } = await shop.fetchData('GET stores?meta_brand_eq=lanvoy_kitchen&page_size=1');
   order({ id: stores[0].id });
   expect(await getMetaMenuCodeFilterParamsAsync()).toEqual({ meta_menu_code_filter_exist_any: ['all_day'] });
   order({ id: stores[0].id }, { useMenuCodeFilter: false });

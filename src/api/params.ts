@@ -1,4 +1,4 @@
-import { deepMerge, isRecord, isSame } from '@/core/json';
+import { deepMerge, isDeepEqual, isRecord } from '@/core/json';
 import { camelCase } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
@@ -113,7 +113,7 @@ async function getMetaMenuCodeFilterParamsAsync({ prefix }: Prefixed = {}): Prom
 }
 
 /** Adds the menu codes to a list's filters. Later pages already have them, so they are not fetched again. */
-export async function withMenuCodes(filters: Query, { prefix }: Prefixed = {}): Promise<Query> {
+export async function addMenuCodes(filters: Query, { prefix }: Prefixed = {}): Promise<Query> {
   if (keyOf(MENU_CODES, prefix) in filters) return filters;
   return { ...filters, ...(await getMetaMenuCodeFilterParamsAsync({ prefix })) };
 }
@@ -184,7 +184,7 @@ function convertQueryToParams(query?: Query | null): Query {
 /** Whether departments loaded with this query are stale, because the store or the menu filters have changed. */
 function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
   const configured = getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' });
-  if (Object.keys(configured).some((key) => key in query && !isSame(query[key], configured[key])))
+  if (Object.keys(configured).some((key) => key in query && !isDeepEqual(query[key], configured[key])))
     return true;
   const current = Object.entries(getMetaMenuFilterParams());
   const stored = Object.keys(query).filter((key) => MENU_KEY.test(key));

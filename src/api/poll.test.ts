@@ -9,9 +9,9 @@ const pass = (ticks: number) => jest.advanceTimersByTimeAsync(ticks * 1000);
 
 function start(options: Partial<PollOptions<string>> = {}) {
   const run = {
-    owner: newRequestScope(),
+    ownerScope: newRequestScope(),
     check: jest.fn<Promise<string | undefined>, []>(async () => undefined),
-    onAnswer: jest.fn(),
+    onResult: jest.fn(),
     onFailure: jest.fn(),
     onGiveUp: jest.fn(),
   };
@@ -19,30 +19,30 @@ function start(options: Partial<PollOptions<string>> = {}) {
 }
 
 it('goes on after a failure, answers once and then sends nothing more', async () => {
-  const { check, onAnswer } = start();
+  const { check, onResult } = start();
   check.mockRejectedValueOnce({}).mockResolvedValueOnce(undefined).mockResolvedValue('paid');
   expect(check).not.toHaveBeenCalled();
   await pass(10);
   expect(check).toHaveBeenCalledTimes(3);
-  expect(onAnswer.mock.calls).toEqual([['paid']]);
+  expect(onResult.mock.calls).toEqual([['paid']]);
 });
 
 it.each(['stop', 'owner'])('sends one request at a time and drops a reply after the end (%s)', async (by) => {
-  const { check, onAnswer, owner, stop } = start();
+  const { check, onResult, ownerScope, stop } = start();
   let reply = (_: string) => {};
   check.mockReturnValue(new Promise((resolve) => (reply = resolve)));
   await pass(5);
-  (by === 'stop' ? stop : owner.close)();
+  (by === 'stop' ? stop : ownerScope.close)();
   reply('paid');
   await pass(5);
   expect(check).toHaveBeenCalledTimes(1);
-  expect(onAnswer).not.toHaveBeenCalled();
+  expect(onResult).not.toHaveBeenCalled();
   expect(jest.getTimerCount()).toBe(0);
 });
 
 it('leaves the other runs of its owner alone', async () => {
   const first = start();
-  const second = start({ owner: first.owner });
+  const second = start({ ownerScope: first.ownerScope });
   first.stop();
   await pass(2);
   expect(second.check).toHaveBeenCalledTimes(2);
@@ -68,7 +68,7 @@ it('pauses in the background but not beneath a system sheet, and asks at once on
 });
 
 it.each(['inactive', 'background'] as const)('counts its tries anew after being %s', async (state) => {
-  const { onGiveUp } = start({ maxTries: 3 });
+  const { onGiveUp } = start({ maxAttempts: 3 });
   await pass(2);
   appStateFake.set(state);
   await pass(10);
@@ -80,7 +80,7 @@ it.each(['inactive', 'background'] as const)('counts its tries anew after being 
 });
 
 it('does not wait on its return for a request whose connection was cut in the background', async () => {
-  const { check, onAnswer } = start();
+  const { check, onResult } = start();
   check.mockReturnValueOnce(new Promise(() => {})).mockResolvedValue('paid');
   await pass(1);
   appStateFake.set('background');
@@ -88,5 +88,5 @@ it('does not wait on its return for a request whose connection was cut in the ba
   expect(check).toHaveBeenCalledTimes(1);
   appStateFake.set('active');
   await pass(1);
-  expect(onAnswer.mock.calls).toEqual([['paid']]);
+  expect(onResult.mock.calls).toEqual([['paid']]);
 });

@@ -4,17 +4,17 @@ import { newRequestScope, type RequestScope } from './scope';
 
 export interface PollOptions<Answer> {
   /** The poll ends when this scope closes; a screen passes `useRequestScope()`. */
-  owner: RequestScope;
+  ownerScope: RequestScope;
   /** In milliseconds. The first request goes out after one interval. */
   interval: number;
   /** Sends the request in the given scope. Resolves to `undefined` while there is no answer yet. */
   check: (scope: RequestScope) => Promise<Answer | undefined>;
-  onAnswer: (answer: Answer) => void;
+  onResult: (answer: Answer) => void;
   /** Picks the failures that end the poll. After any other failure the next tick tries again. */
   isFatal?: (failure: unknown) => boolean;
   onFailure?: (failure: unknown) => void;
   /** The count restarts when the application returns to the foreground. */
-  maxTries?: number;
+  maxAttempts?: number;
   onGiveUp?: () => void;
 }
 
@@ -23,8 +23,8 @@ export interface PollOptions<Answer> {
  * is called, once. Returns the function that stops this run and no other.
  */
 export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
-  const { owner, interval, check, onAnswer, isFatal, onFailure, maxTries, onGiveUp } = options;
-  if (owner.closed()) return () => {};
+  const { ownerScope, interval, check, onResult, isFatal, onFailure, maxAttempts, onGiveUp } = options;
+  if (ownerScope.isClosed()) return () => {};
 
   // A scope per run keeps two polls of the same endpoint from cancelling each other.
   const scope = newRequestScope();
@@ -37,7 +37,7 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
 
   const timer = setInterval(tick, interval);
   const subscriptions = [
-    owner.onClose(stop),
+    ownerScope.onClose(stop),
     onForeground(() => {
       tries = 0;
       // Phones cut the connections of an application in the background, often without a word.
@@ -53,7 +53,7 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
   }
 
   function finish(report?: () => void) {
-    if (scope.closed()) return;
+    if (scope.isClosed()) return;
     stop();
     report?.();
   }
@@ -71,10 +71,11 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
     } catch (failure) {
       if (isFatal?.(failure)) return finish(() => onFailure?.(failure));
     }
-    if (answer !== undefined) return finish(() => onAnswer(answer));
+    if (answer !== undefined) return finish(() => onResult(answer));
     if (awaited !== own) return;
     awaited = 0;
-    if (maxTries !== undefined && tries >= maxTries && appState.current() === 'active') finish(onGiveUp);
+    if (maxAttempts !== undefined && tries >= maxAttempts && appState.current() === 'active')
+      finish(onGiveUp);
   }
 
   return stop;

@@ -29,4 +29,4 @@ export function getPriceTemplate(
   );
 }
 
-export const priceTemplateCode = (type?: 'default' | 'membership') => getPriceTemplate(type)?.code;
+export const getPriceTemplateCode = (type?: 'default' | 'membership') => getPriceTemplate(type)?.code;

@@ -1,10 +1,10 @@
-import { withQuery } from './query-string';
+import { appendQuery } from './query-string';
 
 test('a query holds lists, records and any text', () => {
   const query = { ids: [1, 2], filters: { a: null, b: [{ c: 'x&y' }] }, none: undefined, empty: [] };
-  expect(decodeURIComponent(withQuery('/a?b=1', query))).toBe(
+  expect(decodeURIComponent(appendQuery('/a?b=1', query))).toBe(
     '/a?b=1&ids[]=1&ids[]=2&filters[a]=&filters[b][][c]=x&y',
   );
-  expect(withQuery('/a', { q: '餐 +' })).toBe('/a?q=%E9%A4%90%20%2B');
-  expect(withQuery('/a', {})).toBe('/a');
+  expect(appendQuery('/a', { q: '餐 +' })).toBe('/a?q=%E9%A4%90%20%2B');
+  expect(appendQuery('/a', {})).toBe('/a');
 });

@@ -12,7 +12,7 @@ function pairs(key: string, value: unknown): string[] {
 }
 
 /** Appends a query to a URL that may already have one. */
-export function withQuery(address: string, query: object) {
+export function appendQuery(address: string, query: object) {
   const text = pairs('', query).join('&');
   return text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address;
 }

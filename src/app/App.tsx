@@ -8,36 +8,36 @@ import { ToastProvider } from '@/components/overlays/toast-kit';
 import { SelectionDialogHost } from '@/components/pickers/selection-dialog';
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
-import { useRestored } from '@/core/restored';
+import { useIsStateRestored } from '@/core/restored';
 import { stateStore } from '@/core/store';
 import type { CurrentRoute } from '@/core/store/app';
-import { provideScreen } from '@/navigation/loading/loaded-screen';
+import { registerScreen } from '@/navigation/loading/lazy-screen';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { setDefaultButton } from '@/platform/alert';
 import { prepareAnnouncements } from '@/platform/announce';
 import { ignoreSecondClicks } from '@/platform/double-clicks';
-import { followReducedMotion } from '@/platform/reduced-motion';
+import { subscribeToReducedMotion } from '@/platform/reduced-motion';
+import { enableSideWheelScrolling } from '@/platform/side-wheel-scrolling';
 import { keepSplash, StatusBar } from '@/platform/system-bars';
-import { followWheelBeside } from '@/platform/wheel-beside';
 import { WindowProvider } from '@/platform/window';
 import { track } from '@/services/analytics/track';
 import { startReporting } from '@/services/system/log-tracker';
 import { ThemeRoot } from '@/theme';
 import { Initializer } from './Initializer';
 import { AppLoadingScreen } from './loading/AppLoadingScreen';
-import { Curtain } from './loading/Curtain';
-import { prepareEarly } from './loading/open-application';
+import { FadingSplash } from './loading/FadingSplash';
+import { sendFirstRequests } from './loading/open-application';
 
 // A module runs when it is first used, so whatever must act before that is called here.
 startReporting();
 keepSplash();
-followReducedMotion();
+subscribeToReducedMotion();
 ignoreSecondClicks();
-followWheelBeside();
+enableSideWheelScrolling();
 prepareAnnouncements();
 setDefaultButton(() => t('ui.alert.ok'));
-provideScreen('AppLoadingScreen', AppLoadingScreen);
-prepareEarly();
+registerScreen('AppLoadingScreen', AppLoadingScreen);
+sendFirstRequests();
 
 const barStyle = __CONF__.UI_STATUS_BAR_STYLE === 'light-content' ? 'light' : 'dark';
 
@@ -48,7 +48,7 @@ function rememberRoute(currentRoute: CurrentRoute, prevRoute?: CurrentRoute) {
 
 export function App() {
   // Nothing renders before the stored state and the translations have loaded.
-  if (!useRestored()) return null;
+  if (!useIsStateRestored()) return null;
   return (
     <Provider store={stateStore}>
       <WindowProvider>
@@ -61,7 +61,7 @@ export function App() {
                   <ToastProvider>
                     <RootNavigator onRouteChange={rememberRoute} />
                   </ToastProvider>
-                  <Curtain />
+                  <FadingSplash />
                 </Initializer>
                 <PortalHost />
               </ErrorBoundary>

@@ -3,18 +3,18 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import * as api from '@/api';
 import { CLEAR_STORE_STATE, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
-import { firstScreenShown } from '@/core/first-screen';
+import { markFirstScreenShown } from '@/core/first-screen';
 import { logger } from '@/core/logger';
-import { connectNavigator, navigator } from '@/core/navigator';
+import { navigator, setGlobalNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
 import { linksFake } from '@/platform/links/fake';
 import { pushFake } from '@/platform/push/fake';
-import { shopForTests } from '../../shop-server/testing';
+import { setupTestServer } from '../../shop-server/testing';
 import { Initializer } from './Initializer';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const { dispatch, getState } = stateStore;
 const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
 const answerVersion = (version: string) => shop.send('PUT /dev/switches', { body: { version } });
@@ -26,7 +26,7 @@ function comeBack() {
 
 beforeAll(() => {
   dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  firstScreenShown();
+  markFirstScreenShown();
 });
 beforeEach(() => {
   for (const fake of [alertFake, appStateFake, linksFake, pushFake]) fake.reset();
@@ -88,7 +88,7 @@ test('a tapped notification opens what it is about, and is read then', async () 
   dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: session.authToken!, userId: session.userId! });
   const { count, pushMessages } = await api.fetchUnreadPushMessages();
   const opened: string[] = [];
-  connectNavigator({ ...navigator, openLink: (link) => !!opened.push(link) });
+  setGlobalNavigator({ ...navigator, openLink: (link) => !!opened.push(link) });
 
   const tap = (payload: Record<string, unknown>) => ({
     identifier: '1',

@@ -1,16 +1,16 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { afterFirstScreen, firstScreenShown } from '@/core/first-screen';
+import { afterFirstScreen, markFirstScreenShown } from '@/core/first-screen';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import type { AppVersionCheck as VersionCheck } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { onForeground } from '@/helpers/foreground';
-import { LoadedScreen } from '@/navigation/loading/loaded-screen';
+import { LazyScreen } from '@/navigation/loading/lazy-screen';
 import { showAlert } from '@/platform/alert';
 import { AccountService } from '@/services/account/account-service';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
-import { followOtherTabs, keepStoresUpToDate } from './loading/foreground';
+import { keepStoresUpToDate, syncWithOtherTabs } from './loading/foreground';
 import { checkVersion } from './loading/open-application';
 import { followNotifications } from './notifications';
 
@@ -43,7 +43,7 @@ export function Initializer({ children }: { children: ReactNode }) {
         const { appVersionCheck } = await checkVersion();
         if (mustStop(appVersionCheck)) {
           setRefusal(appVersionCheck);
-          firstScreenShown();
+          markFirstScreenShown();
         } else {
           setRefusal(null);
           if (appVersionCheck.hasNewVersion)
@@ -71,7 +71,7 @@ export function Initializer({ children }: { children: ReactNode }) {
   }, []);
 
   useEffect(keepStoresUpToDate, []);
-  useEffect(followOtherTabs, []);
+  useEffect(syncWithOtherTabs, []);
 
-  return refusal ? <LoadedScreen name="ForceUpgradeScreen" appVersionCheck={refusal} /> : children;
+  return refusal ? <LazyScreen name="ForceUpgradeScreen" appVersionCheck={refusal} /> : children;
 }

@@ -1,12 +1,12 @@
 import { fetchUser } from '@/api/endpoints/users';
 import { describeToken } from '@/components/coupons/coupon-token-item/describe-token';
-import { bookingTimeText } from '@/components/orders/reservation-texts';
+import { formatBookingTime } from '@/components/orders/reservation-texts';
 import { fetchStoresAction } from '@/core/actions';
 import { dayjs } from '@/core/dates';
 import type { Order } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { travelTo } from '@/core/zone-for-tests';
+import { setDeviceTimeZone } from '@/core/time-zone-testing';
 import { isStoreOpen } from '@/helpers/opening-hours';
 import { takeAwayOptions } from '@/screens/checkout/checkout/take-away-times';
 import { shipmentContent } from '@/screens/orders/order-detail/shipment-panel/shipment-content';
@@ -36,10 +36,10 @@ afterAll(() => jest.useRealTimers());
 test.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'Pacific/Honolulu'])(
   "in %s everything of the shop has the shop's date and hour",
   (zone) => {
-    travelTo(zone);
+    setDeviceTimeZone(zone);
     const coupon = { computedStartAt: '2026-06-01T00:00:00+08:00', expiresAt: '2026-06-30T23:59:59+08:00' };
     expect(describeToken({ status: 'usable', ...coupon }).period?.value).toBe('01/06/2026 - 30/06/2026');
-    expect(bookingTimeText({ id: 1, bookingDatetime: '2026-06-30T19:30:00+08:00' })).toBe(
+    expect(formatBookingTime({ id: 1, bookingDatetime: '2026-06-30T19:30:00+08:00' })).toBe(
       '30 June 2026 7:30 PM',
     );
     expect(returnEndDate([{ id: 1, shippedAt: '2026-06-16T00:30:00+08:00' }], 14)).toBe('30/06/2026');
@@ -63,7 +63,7 @@ test('what was bought today in the shop counts as spent, wherever the customer i
   });
   const fetched = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('Offline'));
   for (const zone of ['Asia/Tokyo', 'Pacific/Honolulu']) {
-    travelTo(zone);
+    setDeviceTimeZone(zone);
     await fetchUser({ id: 1 }).catch(() => {});
     const { searchParams } = new URL(String(fetched.mock.lastCall?.[0]));
     expect(searchParams.get('order_confirmed_at_gteq')).toBe('2025-06-30');
@@ -73,7 +73,7 @@ test('what was bought today in the shop counts as spent, wherever the customer i
 });
 
 test('in the hour that summer time repeats, a pickup time is that of the second round', () => {
-  travelTo('America/New_York');
+  setDeviceTimeZone('America/New_York');
   const now = dayjs('2026-11-01T06:10:20Z');
   const todayOpenTimeSlots = [{ start: '2026-11-01T00:00:00-04:00', end: '2026-11-01T12:00:00-05:00' }];
   const [option] = takeAwayOptions({ ...store, todayOpenTimeSlots }, undefined, now);

@@ -9,10 +9,10 @@ export {
   resolveHeaders,
   resolveParams,
 } from '@/api/client';
+export { getAllDataInParallel } from '@/api/create-fetch-all';
 export { getSchemaParams } from '@/api/endpoint';
 export { convertResponseToErrorObject, getErrorMessageByCode } from '@/api/error';
 export { getPriceTemplate } from '@/api/price-template';
-export { getAllDataInParallel } from '@/api/whole-list';
 export { getObjectForCurrentBuild } from '@/core/config';
 export { pascalCase } from '@/core/key-case';
 export { getLocaleParam, mapRealLocaleToKnownLocale } from '@/core/locale';

@@ -44,4 +44,4 @@ export const isNotFound = (failure: unknown) => codeOf(failure) === 404;
 /** Whether the server knows no sign-in: the customer is a guest, or it has ended theirs. */
 export const isUnauthorized = (failure: unknown) => codeOf(failure) === 401;
 /** Whether the server asks a guest to sign in first: at a members' table, or to check out. */
-export const isForMembers = (failure: unknown) => [20009, 20706].includes(codeOf(failure) ?? 0);
+export const isSignInRequired = (failure: unknown) => [20009, 20706].includes(codeOf(failure) ?? 0);

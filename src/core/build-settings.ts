@@ -254,7 +254,7 @@ const schema = {
 };
 
 /** The wallets that payment pages hand over to. */
-export const walletSchemes = (settings: {
+export const getWalletSchemes = (settings: {
   readonly ALIPAY_APP_SCHEMES: readonly string[];
   readonly PAYME_APP_SCHEME: string;
   readonly WECHAT_APP_SCHEME: string;

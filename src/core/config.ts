@@ -1,5 +1,5 @@
 import { device } from '@/platform/device';
-import { trialServer } from '@/platform/trial';
+import { trialServerUrl } from '@/platform/trial';
 import { type BuildEnvironment, type BuildSettings, readBuildSettings } from './build-settings';
 import type { Json } from './records';
 
@@ -77,16 +77,16 @@ const environment: BuildEnvironment = {
 
 /** Points a trial build at the development shop server instead of the real services. */
 function trialSettings(): Partial<BuildSettings> {
-  if (!trialServer) return {};
+  if (!trialServerUrl) return {};
   return {
-    API_ENDPOINTS: [trialServer],
-    API_ENDPOINT: trialServer,
-    GEOCODING_URL: `${trialServer}/dev/maps/geocode`,
-    MAINTENANCE_URL: `${trialServer}/maintenance.json`,
-    PLACE_SEARCH_URL: `${trialServer}/dev/maps/places`,
-    PUBLIC_IP_URL: `${trialServer}/dev/ip`,
+    API_ENDPOINTS: [trialServerUrl],
+    API_ENDPOINT: trialServerUrl,
+    GEOCODING_URL: `${trialServerUrl}/dev/maps/geocode`,
+    MAINTENANCE_URL: `${trialServerUrl}/maintenance.json`,
+    PLACE_SEARCH_URL: `${trialServerUrl}/dev/maps/places`,
+    PUBLIC_IP_URL: `${trialServerUrl}/dev/ip`,
     ROLLBAR_CLIENT_ACCESS_TOKEN: '',
-    TRIAL_SERVER: trialServer,
+    TRIAL_SERVER: trialServerUrl,
   };
 }
 

@@ -1,4 +1,4 @@
-import { afterFirstScreen, comesFirst, firstScreenShown } from './first-screen';
+import { afterFirstScreen, markFirstScreenShown, prioritiseRequest } from './first-screen';
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
 
@@ -6,8 +6,8 @@ test('what nobody waits for lets the first screen have its data', async () => {
   const then = jest.fn();
   afterFirstScreen.then(then);
   let answer = (_: string) => {};
-  const request = comesFirst(new Promise<string>((resolve) => (answer = resolve)));
-  firstScreenShown();
+  const request = prioritiseRequest(new Promise<string>((resolve) => (answer = resolve)));
+  markFirstScreenShown();
   await pause();
   expect(then).not.toHaveBeenCalled();
   answer('products');

@@ -19,14 +19,14 @@ function settle() {
 }
 
 /** Called when start-up ends, with the first screen or with a notice in its place. */
-export function firstScreenShown() {
+export function markFirstScreenShown() {
   isShown = true;
   settle();
   setTimeout(() => open(), FIRST_SCREEN_TIMEOUT);
 }
 
 /** Delays background work until this request has settled, so that it does not compete for the connection. */
-export async function comesFirst<Answer>(request: Promise<Answer>): Promise<Answer> {
+export async function prioritiseRequest<Answer>(request: Promise<Answer>): Promise<Answer> {
   requests += 1;
   try {
     return await request;

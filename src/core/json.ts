@@ -39,8 +39,8 @@ export function deepMerge(base: Json, over: Json, isAbsent = (value: Json) => va
 }
 
 /** Whether two values hold the same, in whatever order a record names its members. */
-export function isSame(one: Json, other: Json): boolean {
+export function isDeepEqual(one: Json, other: Json): boolean {
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other)
     return (one ?? null) === (other ?? null);
-  return Object.keys({ ...one, ...other }).every((name) => isSame(one[name], other[name]));
+  return Object.keys({ ...one, ...other }).every((name) => isDeepEqual(one[name], other[name]));
 }

@@ -1,4 +1,4 @@
-import { camelCase, pascalCase, snakeCase, toCamelCase, toSnakeCase } from './key-case';
+import { camelCase, pascalCase, toCamelCase, toSnakeCase, toSnakeCaseKey } from './key-case';
 
 test.each([
   ['is_last_page', 'isLastPage'],
@@ -15,7 +15,7 @@ test.each([
 });
 
 test('snake and Pascal case', () => {
-  expect(['pageSize', 'page_size', 'pay2GoParams', 'iso3166Eq'].map(snakeCase)).toEqual([
+  expect(['pageSize', 'page_size', 'pay2GoParams', 'iso3166Eq'].map(toSnakeCaseKey)).toEqual([
     'page_size',
     'page_size',
     'pay2_go_params',
@@ -33,7 +33,9 @@ test('a reply is converted at every depth, but for stop paths and expressions', 
     cartLines: [{ skuId: 1, 'skus|product_type': { unitPrice: '1.0' } }],
     data: [{ payParams: { merchant_id: 'A', 'x|y_z': { a_b: 1 } }, otherParams: { merchantId: 'B' } }],
   });
-  expect(toCamelCase({ 'skus|product_type_eq': 1 }, { barKeys: true })).toEqual({ 'skus|productTypeEq': 1 });
+  expect(toCamelCase({ 'skus|product_type_eq': 1 }, { convertPipeKeys: true })).toEqual({
+    'skus|productTypeEq': 1,
+  });
 });
 
 test('a request keeps expressions, converts their contents and leaves values that are no records alone', () => {

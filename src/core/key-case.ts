@@ -30,7 +30,7 @@ export const camelCase = remembered((text) =>
     .replace(/\d[a-z]/g, (pair) => pair.toUpperCase()),
 );
 
-export const snakeCase = remembered((text) => text.replace(/([a-z\d])([A-Z])/g, '$1_$2').toLowerCase());
+export const toSnakeCaseKey = remembered((text) => text.replace(/([a-z\d])([A-Z])/g, '$1_$2').toLowerCase());
 
 export const pascalCase = (text: string) => capitalised(camelCase(text));
 
@@ -40,14 +40,17 @@ interface CamelCaseOptions {
   /** Dot paths in the server's form; the record at the end of one keeps its keys. */
   stopPaths?: readonly string[];
   /** Converts keys that contain "|" too, which otherwise keep their form. */
-  barKeys?: boolean;
+  convertPipeKeys?: boolean;
 }
 
 const camelCaseButExpressions = remembered((key) => (key.includes('|') ? key : camelCase(key)));
 
 /** Runs over every reply, some of them megabytes long, so it allocates nothing but the result. */
-export function toCamelCase(tree: Json, { stopPaths = [], barKeys = false }: CamelCaseOptions = {}): Json {
-  const keyOf = barKeys ? camelCase : camelCaseButExpressions;
+export function toCamelCase(
+  tree: Json,
+  { stopPaths = [], convertPipeKeys = false }: CamelCaseOptions = {},
+): Json {
+  const keyOf = convertPipeKeys ? camelCase : camelCaseButExpressions;
   const convert = (node: Json, stops: readonly string[]): Json => {
     if (Array.isArray(node)) return node.map((item) => convert(item, stops));
     if (!isRecord(node)) return node;
@@ -70,7 +73,7 @@ export function toSnakeCase(tree: Json): Json {
   if (!isRecord(tree)) return tree;
   return Object.fromEntries(
     Object.entries(tree).map(([key, value]) => [
-      key.includes('|') || key.startsWith('__') ? key : snakeCase(key),
+      key.includes('|') || key.startsWith('__') ? key : toSnakeCaseKey(key),
       toSnakeCase(value),
     ]),
   );

@@ -151,14 +151,14 @@ export const Locale = {
     const locale = Locale.resolve(code);
     I18n.locale = locale;
     languages.remember(code);
-    languages.show(locale);
+    languages.setPageLanguage(locale);
     const texts = loadTable(locale);
     changed();
     await Promise.all([storage.values.set('LOCALE', code), texts]);
     if (loads.has(locale) || I18n.locale !== locale) return;
     // Without a connection there are no texts yet. The next start shows the chosen language.
     I18n.locale = former;
-    languages.show(former);
+    languages.setPageLanguage(former);
     changed();
   },
 
@@ -185,7 +185,7 @@ export const Locale = {
 async function decide() {
   const saved = await storage.values.get('LOCALE').catch(() => null);
   if (saved && available.includes(saved)) I18n.locale = saved;
-  languages.show(I18n.locale);
+  languages.setPageLanguage(I18n.locale);
 }
 
 async function start() {

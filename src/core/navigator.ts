@@ -36,7 +36,7 @@ export interface Navigator<Own extends RouteName = RouteName> {
 let current: Navigator | null = null;
 
 /** Installs the global navigator; the `navigation` layer calls it at start. */
-export function connectNavigator(navigator: Navigator | null) {
+export function setGlobalNavigator(navigator: Navigator | null) {
   current = navigator;
 }
 
@@ -60,15 +60,15 @@ export const navigator: Navigator = {
   openLink: (link) => current?.openLink(link) ?? false,
 };
 
-export interface RouteInUse<Name extends RouteName = RouteName> {
+export interface ActiveRoute<Name extends RouteName = RouteName> {
   name: RouteName;
   params: Partial<ParamsOf<Name>>;
   /** The route whose navigator holds this one. */
-  within?: RouteInUse;
+  parent?: ActiveRoute;
 }
 
 export const NavigatorContext = createContext<Navigator>(navigator);
-export const RouteContext = createContext<RouteInUse | null>(null);
+export const RouteContext = createContext<ActiveRoute | null>(null);
 export const HeaderHeightContext = createContext(0);
 
 /** The navigator of the screen in which it is called; name the route to type its parameters. */
@@ -83,9 +83,9 @@ export const useRouteParams = <Own extends RouteName>() =>
 export const useRouteName = () => useContext(RouteContext)?.name;
 
 /** The parameters of a route around the screen, such as the modal in which its stack was opened. */
-export function useEnclosingParams<Name extends RouteName>(name: Name) {
-  let route = useContext(RouteContext)?.within;
-  while (route && route.name !== name) route = route.within;
+export function useParentRouteParams<Name extends RouteName>(name: Name) {
+  let route = useContext(RouteContext)?.parent;
+  while (route && route.name !== name) route = route.parent;
   return route?.params as Partial<ParamsOf<Name>> | undefined;
 }
 

@@ -1,6 +1,6 @@
 import { isRecord } from './json';
 import type { Json } from './records';
-import { currentSettings, SystemSettingService } from './settings';
+import { getCurrentSettings, SystemSettingService } from './settings';
 import { type RootState, stateStore } from './store';
 import type { StoredOrderMethod } from './store/order-method';
 
@@ -63,7 +63,7 @@ const rememberAvailable = remembered<AvailableOrderMethod[]>();
 const rememberCurrent = remembered<OrderMethod>();
 
 function getAvailableOrderMethod(): AvailableOrderMethod[] {
-  return rememberAvailable([currentSettings(), storedIn(stateStore.getState())], () => {
+  return rememberAvailable([getCurrentSettings(), storedIn(stateStore.getState())], () => {
     const entries: Json = SystemSettingService.getThemeConfig('availableOrderMethod');
     return (Array.isArray(entries) ? entries : [])
       .filter((entry) => entry.disabled !== true)

@@ -6,7 +6,7 @@ import { persistor, stateStore } from './store';
 const SETTINGS_WAIT = 300;
 
 /** Resolves when the store has the system settings, which only a first launch has to download. */
-export async function settingsKnown() {
+export async function waitForSettings() {
   const areKnown = () => stateStore.getState().systemSetting.systemSettings.length > 0;
   if (areKnown()) return;
   await new Promise<void>((resolve) => {
@@ -20,13 +20,13 @@ export async function settingsKnown() {
 
 let isRestored = false;
 const restored = Promise.all([persistor.restored, Locale.ready])
-  .then(() => Promise.race([settingsKnown(), new Promise((resolve) => setTimeout(resolve, SETTINGS_WAIT))]))
+  .then(() => Promise.race([waitForSettings(), new Promise((resolve) => setTimeout(resolve, SETTINGS_WAIT))]))
   .then(() => {
     isRestored = true;
   });
 
 /** Whether the stored state and the translations have loaded; nothing may render before. */
-export function useRestored() {
+export function useIsStateRestored() {
   const [open, setOpen] = useState(isRestored);
   useEffect(() => {
     // As a transition, so that replies are handled while the first screen renders, and ask for what comes next.

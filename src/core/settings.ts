@@ -34,7 +34,7 @@ const asJsonText = (value: unknown) => JSON.stringify(asText(value)).slice(1, -1
 export const PLACEHOLDER = /\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g;
 
 /** The names of all placeholders in a setting. */
-export const placeholdersIn = (value: Json): string[] =>
+export const getPlaceholders = (value: Json): string[] =>
   [...(JSON.stringify(value) ?? '').matchAll(PLACEHOLDER)].map(([, first, second]) => first ?? second ?? '');
 
 function fill(text: string, variables: Variables, write: (value: unknown) => string) {
@@ -78,7 +78,7 @@ function valueAt(tree: Json, path: string): Json {
 let registered: readonly SystemSetting[] = [];
 
 /** The list in use; its identity changes with its contents. */
-export const currentSettings = () =>
+export const getCurrentSettings = () =>
   registered.length ? registered : stateStore.getState().systemSetting.systemSettings;
 
 const currentOrderMethod = () => stateStore.getState().orderMethod.orderMethod;
@@ -102,7 +102,7 @@ function currentThemeConfig() {
 
 const get: SettingReader<SettingKey> = (key: SettingKey, defaultValue: unknown = null) => {
   const { path, options } = typeof key === 'string' ? { path: key, options: {} } : key;
-  const value = getSetting(currentSettings(), path, options) ?? defaultValue;
+  const value = getSetting(getCurrentSettings(), path, options) ?? defaultValue;
   return isOfShape(value, defaultValue) ? value : defaultValue;
 };
 
@@ -126,7 +126,7 @@ const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = nul
 };
 
 /** Reads the theme configuration below one path, such as `screens.products`. */
-export const themeConfigAt =
+export const createThemeConfigReader =
   (prefix: string): SettingReader =>
   (path: string, defaultValue: Json = null) =>
     getThemeConfig(`${prefix}.${path}`, defaultValue);

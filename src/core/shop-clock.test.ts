@@ -1,8 +1,8 @@
 import { CACHE_CHECKSUM_CHANGED } from './action-types';
 import { fetchStoresAction } from './actions';
-import { noteServerTime, serverNow, shopNow, shopTime } from './shop-clock';
+import { serverNow, shopNow, toShopTime, updateServerClock } from './shop-clock';
 import { stateStore } from './store';
-import { travelTo } from './zone-for-tests';
+import { setDeviceTimeZone } from './time-zone-testing';
 
 afterEach(() => jest.useRealTimers());
 
@@ -14,7 +14,7 @@ describe("the server's clock", () => {
   function agree() {
     jest.useFakeTimers();
     setDevice('04:00:00');
-    noteServerTime(header('04:00:00'), Date.now() + 1000);
+    updateServerClock(header('04:00:00'), Date.now() + 1000);
   }
   beforeEach(agree);
   afterAll(agree);
@@ -25,21 +25,21 @@ describe("the server's clock", () => {
     ['that is three minutes fast', '03:57:00', 0, -179_000],
     ['that is right, after a slow reply', '03:59:40', 30_000, 0],
   ])('is known on a device with a clock %s', (_, time, waited, expected) => {
-    noteServerTime(header(time), Date.now() - waited);
+    updateServerClock(header(time), Date.now() - waited);
     expect(lead()).toBe(expected);
   });
 
   test('is known better after a quick reply, and stays when a reply does not name it', () => {
-    noteServerTime(header('04:03:00'), Date.now() - 10_000);
+    updateServerClock(header('04:03:00'), Date.now() - 10_000);
     setDevice('04:01:00');
-    noteServerTime(header('04:04:05'), Date.now() - 100);
-    noteServerTime(null, Date.now());
+    updateServerClock(header('04:04:05'), Date.now() - 100);
+    updateServerClock(null, Date.now());
     expect(lead()).toBe(185_000);
   });
 });
 
 describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Angeles'])('in %s', (zone) => {
-  beforeAll(() => travelTo(zone));
+  beforeAll(() => setDeviceTimeZone(zone));
 
   test.each([
     ['the last minute of June', '2026-06-30T23:59:59.000+08:00', '30/06/2026 11:59 PM'],
@@ -49,7 +49,7 @@ describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Ang
     ['a time without a place', '2026-06-10T09:30', '10/06/2026 9:30 AM'],
     ['nothing', undefined, 'Invalid Date'],
   ])('%s reads as in the shop', (_, time, text) => {
-    expect(shopTime(time).format('L LT')).toBe(text);
+    expect(toShopTime(time).format('L LT')).toBe(text);
   });
 
   test("opening hours tell the shop's day, and the hours of what the application wrote", () => {
@@ -61,9 +61,9 @@ describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Ang
     stateStore.dispatch(fetchStoresAction({ stores }));
     jest.useFakeTimers({ now: new Date('2026-06-10T16:05:00Z') });
     expect(shopNow().format('dddd LT')).toBe('Thursday 12:05 AM');
-    expect(shopNow().isSame(shopTime('2026-06-11T23:00:00+08:00'), 'day')).toBe(true);
-    expect(shopTime(new Date().toISOString()).format('LT')).toBe('12:05 AM');
-    expect(shopTime('2026-06-10T17:50:00.000+01:00', '2026-06-10T20:00:00+08:00').format('LT')).toBe(
+    expect(shopNow().isSame(toShopTime('2026-06-11T23:00:00+08:00'), 'day')).toBe(true);
+    expect(toShopTime(new Date().toISOString()).format('LT')).toBe('12:05 AM');
+    expect(toShopTime('2026-06-10T17:50:00.000+01:00', '2026-06-10T20:00:00+08:00').format('LT')).toBe(
       '12:50 AM',
     );
   });
@@ -80,11 +80,11 @@ describe('an offset of zero', () => {
     ['and for others once a time of the summer tells', 'Asia/Tokyo', '+00:00', '+01:00', '12:00 PM'],
     ['also in the summer after', 'Europe/London', '+01:00', '+01:00', '12:00 PM'],
   ])('%s', (_, zone, today, changed, text) => {
-    travelTo(zone);
+    setDeviceTimeZone(zone);
     const todayOpenTimeSlots = [{ start: `2026-12-10T01:00:00${today}`, end: `2026-12-10T15:00:00${today}` }];
     stateStore.dispatch(fetchStoresAction({ stores: [{ id: 1, code: 'K01', todayOpenTimeSlots }] }));
     const cacheChecksum = { catalogUpdatedAt: `2026-10-01T12:00:00${changed}` };
     stateStore.dispatch({ type: CACHE_CHECKSUM_CHANGED, cacheChecksum });
-    expect(shopTime(noon).format('LT')).toBe(text);
+    expect(toShopTime(noon).format('LT')).toBe(text);
   });
 });

@@ -30,7 +30,7 @@ let lead = 0;
  * Takes the time that a reply carries, in whole seconds. The server read its clock between `sentAt` and now, so the
  * known difference changes only when it contradicts that, and a slow connection does not disturb it.
  */
-export function noteServerTime(text: string | null | undefined, sentAt: number) {
+export function updateServerClock(text: string | null | undefined, sentAt: number) {
   const time = readHeader(text);
   if (Number.isNaN(time)) return;
   lead = Math.min(Math.max(lead, time - Date.now()), time + SECOND - sentAt);
@@ -74,7 +74,7 @@ function shopOffset(): number | undefined {
  * The server's texts carry the shop's offset; when none does, the shop counts as being where the customer is. For a
  * time that the application wrote, pass as `near` one that the server wrote in the same season.
  */
-export function shopTime(value: ConfigType, near: unknown = value): Dayjs {
+export function toShopTime(value: ConfigType, near: unknown = value): Dayjs {
   // A text without an offset, such as a birthday, is the same everywhere.
   if (typeof value === 'string' && !/:.*(Z|[+-]\d\d:?\d\d)$/i.test(value)) return dayjs.utc(value);
   // dayjs reads `undefined` as now.
@@ -85,4 +85,4 @@ export function shopTime(value: ConfigType, near: unknown = value): Dayjs {
 }
 
 /** Today's date, weekday and time of day in the shop. */
-export const shopNow = () => shopTime(serverNow());
+export const shopNow = () => toShopTime(serverNow());

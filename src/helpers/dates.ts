@@ -1,7 +1,7 @@
 import { __CONF__ } from '@/core/config';
 import { dayjs } from '@/core/dates';
 import { getLocaleParam, t } from '@/core/locale';
-import { serverNow, shopTime } from '@/core/shop-clock';
+import { serverNow, toShopTime } from '@/core/shop-clock';
 
 /** "6M" gives "6 months"; any other text is returned unchanged. */
 export function formatPeriod(period?: string | null): string | null {
@@ -15,7 +15,7 @@ type DateValue = string | number | Date | null | undefined;
 
 /** As in the shop, wherever the customer is. Empty for a missing or unreadable date, which dayjs would print as today or as "Invalid Date". */
 export function formatDate(value: DateValue, format = 'L') {
-  const date = shopTime(value);
+  const date = toShopTime(value);
   return date.isValid() ? date.format(format) : '';
 }
 
@@ -33,7 +33,7 @@ export const dateTime = {
       __CONF__[`DATETIME_FORMAT.${key}.${locale}`] ??
       __CONF__[`DATETIME_FORMAT.${key}.DEFAULT`] ??
       __CONF__['DATETIME_FORMAT.DEFAULT'];
-    const date = shopTime(value);
+    const date = toShopTime(value);
     if (!format || !date.isValid()) return '';
     if (!with_date) return date.format(format.time);
     return date.format(with_time ? format.date + format.separator + format.time : format.date);

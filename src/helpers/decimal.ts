@@ -73,4 +73,4 @@ export function roundAmount(amount: Amount, places: number): Money | null {
 }
 
 /** The first of the candidates that holds an amount; zero is one. */
-export const firstAmount = (...candidates: Amount[]): Amount => candidates.find(isAmount);
+export const getFirstAmount = (...candidates: Amount[]): Amount => candidates.find(isAmount);

@@ -4,7 +4,7 @@ const MINUTE = 60_000;
 /** The clocks agree to about a second, and at midnight the server must have reached the new day. */
 const MARGIN = 2000;
 /** For what is loaded on a new day: drawn at each start, so that open applications do not all load in one second. */
-export const LOADING_MARGIN = MARGIN + Math.random() * 18_000;
+export const NEW_DAY_LOAD_DELAY = MARGIN + Math.random() * 18_000;
 
 /** Calls the listener just after each full minute of the server's clock. Returns the function that ends it. */
 export function onEachMinute(listener: () => void, margin = MARGIN) {

@@ -2,7 +2,7 @@ import { isEmpty, isRecord } from '@/core/json';
 import { t } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { showAlert } from '@/platform/alert';
-import { hasMarkup, plainText } from './plain-text';
+import { hasMarkup, stripHtmlAsync } from './plain-text';
 
 /** Writes the message of one field as a line of text. */
 type Formatter = (field: string, value: Json) => string;
@@ -14,7 +14,7 @@ function showError(message: string, onOk: () => void) {
       message: text,
       buttons: [{ text: t('ui.alert.ok'), onPress: onOk }],
     });
-  if (hasMarkup(message)) void plainText(message).then(show);
+  if (hasMarkup(message)) void stripHtmlAsync(message).then(show);
   else show(message);
 }
 

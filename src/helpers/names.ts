@@ -15,4 +15,4 @@ export const nameOrderHelper = {
 };
 
 /** A product's title on one line; its vertical bars mark optional line breaks. */
-export const titleInLine = (title?: string | null) => (title ?? '').replace(/\s*\|\s*/g, ' ').trim();
+export const getSingleLineTitle = (title?: string | null) => (title ?? '').replace(/\s*\|\s*/g, ' ').trim();

@@ -1,4 +1,4 @@
-import { getOrderNumber, getTableLabel, tableOf } from './order-labels';
+import { getOrderNumber, getTableCode, getTableLabel } from './order-labels';
 
 const references = { referenceNumber: 'R-9', externalReferenceNumber: 'EXT-1', cartReferenceNumber: '77' };
 
@@ -21,5 +21,5 @@ test.each([
   [1, 2, '1 (2)'],
   [5, null, '5'],
 ])('table %s with sub-number %s is %s', (dineInTableNumber, dineInTableSubNumber, label) => {
-  expect(tableOf({ dineInTableNumber, dineInTableSubNumber })).toBe(label);
+  expect(getTableCode({ dineInTableNumber, dineInTableSubNumber })).toBe(label);
 });

@@ -26,7 +26,7 @@ export function getTableLabel(meta?: Record<string, Json> | null): string {
 }
 
 /** "12B", as the order method names a table. A sub-number with a digit first is set apart, or 1 (2) would read as 12. */
-export function tableOf(meta?: Record<string, Json> | null): string {
+export function getTableCode(meta?: Record<string, Json> | null): string {
   const subNumber = String(meta?.dineInTableSubNumber ?? '');
   return /^\d/.test(subNumber) ? getTableLabel(meta) : `${meta?.dineInTableNumber ?? ''}${subNumber}`;
 }

@@ -6,13 +6,13 @@ import type { StoredOrderMethod } from '@/core/store/order-method';
 export const getOrderMethodLabel = (code?: string | null) =>
   t([`screens.orderMethod.values.${code}`, 'screens.orderMethod.values.default']);
 
-export type Place = Partial<
+export type OrderLocation = Partial<
   Pick<StoredOrderMethod, 'code' | 'selectStoreApproach' | 'table' | 'deliveryAddress' | 'store'>
 >;
 
 /** Where the order goes: a table, an address or a store. */
-export function getPlaceName(
-  { selectStoreApproach: approach, table, deliveryAddress, store }: Place,
+export function getOrderLocationName(
+  { selectStoreApproach: approach, table, deliveryAddress, store }: OrderLocation,
   stores: readonly Store[],
 ) {
   if ((approach?.nfc || approach?.qrCode) && table) return t('screens.orderMethod.table', { table });

@@ -1,10 +1,10 @@
-import { plainText } from './plain-text';
+import { stripHtmlAsync } from './plain-text';
 
 jest.mock('./html', () => {
   throw new Error('The chunk failed to load');
 });
 
 test('a text is still readable when the parser cannot be loaded', async () => {
-  expect(await plainText('<p>Closed <b>today</b></p>')).toBe('Closed today');
-  expect(await plainText('Order < 5 or > 9<br/>items')).toBe('Order < 5 or > 9 items');
+  expect(await stripHtmlAsync('<p>Closed <b>today</b></p>')).toBe('Closed today');
+  expect(await stripHtmlAsync('Order < 5 or > 9<br/>items')).toBe('Order < 5 or > 9 items');
 });

@@ -14,7 +14,7 @@ function loadParser() {
  * The text without its tags, for code of the first page: the parser would add a tenth to its weight, so it loads on
  * demand. A space takes the place of each tag, since it may be a line break.
  */
-export async function plainText(text: string) {
+export async function stripHtmlAsync(text: string) {
   if (!hasMarkup(text)) return text;
   const parser = await loadParser();
   // The result is only shown as text, so a rough one is better than no message.

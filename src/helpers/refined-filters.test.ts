@@ -1,8 +1,8 @@
 import {
-  clearableChoices,
-  clearedFilters,
   convertToApiUsableFilters,
+  getClearableChoices,
   type RefinedFilters,
+  removeClearableFilters,
   toggleFilter,
 } from './refined-filters';
 
@@ -43,8 +43,8 @@ test('a type with a single choice replaces it', () => {
 
 test('clearing keeps the order of the list', () => {
   const filters = { sortBy, brandCodes: [b, a], categoryCode: [a] };
-  expect(clearedFilters(filters)).toEqual({ sortBy });
-  expect(clearableChoices(filters)).toEqual([
+  expect(removeClearableFilters(filters)).toEqual({ sortBy });
+  expect(getClearableChoices(filters)).toEqual([
     { type: 'brandCodes', choice: b },
     { type: 'brandCodes', choice: a },
     { type: 'categoryCode', choice: a },

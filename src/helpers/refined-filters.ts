@@ -22,7 +22,7 @@ export function convertToApiUsableFilters(refinedFilters?: RefinedFilters | null
 }
 
 /** The same filters without a type. */
-export function withoutFilter(filters: RefinedFilters, type: string): RefinedFilters {
+export function removeFilter(filters: RefinedFilters, type: string): RefinedFilters {
   const { [type]: _, ...others } = filters;
   return others;
 }
@@ -43,17 +43,17 @@ export function toggleFilter(
   const others = before.filter(({ code }) => code !== choice.code);
   const wasChosen = others.length < before.length;
   const next = wasChosen ? others : [choice, ...(several ? others : [])];
-  return next.length ? { ...filters, [type]: next } : withoutFilter(filters, type);
+  return next.length ? { ...filters, [type]: next } : removeFilter(filters, type);
 }
 
 const stays = (type: string) => getFilterTypeExcludeClear().includes(type);
 
 /** What is left when everything is cleared: the list stays sorted as it was. */
-export const clearedFilters = (filters: RefinedFilters): RefinedFilters =>
+export const removeClearableFilters = (filters: RefinedFilters): RefinedFilters =>
   Object.fromEntries(Object.entries(filters).filter(([type]) => stays(type)));
 
 /** The choices that can be cleared, with their types. */
-export const clearableChoices = (filters: RefinedFilters) =>
+export const getClearableChoices = (filters: RefinedFilters) =>
   Object.entries(filters).flatMap(([type, choices]) =>
     stays(type) ? [] : (choices ?? []).map((choice) => ({ type, choice })),
   );

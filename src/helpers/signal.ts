@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 /** An event without data, for mounted components that must hear of a change made elsewhere. */
-export function newSignal() {
+export function createSignal() {
   const listeners = new Set<() => void>();
   return {
     notify() {
@@ -14,7 +14,7 @@ export function newSignal() {
   };
 }
 
-export function useSignal(signal: ReturnType<typeof newSignal>, onSignal: () => void) {
+export function useSignal(signal: ReturnType<typeof createSignal>, onSignal: () => void) {
   const latest = useRef(onSignal);
   latest.current = onSignal;
   useEffect(() => signal.subscribe(() => latest.current()), [signal]);

@@ -1,6 +1,6 @@
 import type { DeliveryType, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { shopNow, shopTime } from '@/core/shop-clock';
+import { shopNow, toShopTime } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 
 type StockLevel = number | null | undefined;
@@ -66,10 +66,10 @@ export function getCurrentSlotCode(): string {
 }
 
 /** A moment, or a time of today. */
-type Time = Parameters<typeof shopTime>[0];
+type Time = Parameters<typeof toShopTime>[0];
 
 const timeOfToday = (time: Time) =>
-  typeof time === 'string' ? shopNow().startOf('day').add(minutesOfDay(time), 'minute') : shopTime(time);
+  typeof time === 'string' ? shopNow().startOf('day').add(minutesOfDay(time), 'minute') : toShopTime(time);
 
 /** The times from start to end, every `interval` minutes, as the customer reads them. */
 export function generateTimeslots({ start, end, interval }: { start: Time; end: Time; interval: number }) {

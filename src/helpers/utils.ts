@@ -1,4 +1,4 @@
-import { blobOf } from '@/platform/blob';
+import { createBlob } from '@/platform/blob';
 
 export function isNullOrUndefined(value: unknown): value is null | undefined {
   return value === null || value === undefined;
@@ -32,7 +32,7 @@ export function b64ToBlob(base64: string, contentType = '', sliceSize = 512): Bl
   for (let start = 0; start < bytes.length; start += sliceSize) {
     slices.push(Uint8Array.from(bytes.slice(start, start + sliceSize), (byte) => byte.charCodeAt(0)));
   }
-  return blobOf(slices, contentType);
+  return createBlob(slices, contentType);
 }
 
 /** Sends data to the page in a web view, as the event "webview:message". */

@@ -1,11 +1,11 @@
 import {
-  checkForm,
   getAddressValidationSchema,
   getUserValidationSchema,
   isAscii,
   isGtinValid,
   isUserProfileComplete,
   required,
+  validateForm,
 } from './validation';
 
 const phone = (phoneNumber: string, countryCallingCode = '+852') => ({ countryCallingCode, phoneNumber });
@@ -26,7 +26,7 @@ test.each([
   [{ dateOfBirth: '1990-02-30' }, { dateOfBirth: 'invalid' }],
   [{ dateOfBirth: 'Invalid Date' }, { dateOfBirth: 'invalid' }],
 ])('the user form %j', (form, messages) => {
-  expect(checkForm(getUserValidationSchema(), form)).toEqual(messages);
+  expect(validateForm(getUserValidationSchema(), form)).toEqual(messages);
 });
 
 test.each([
@@ -36,7 +36,7 @@ test.each([
   [phone(''), { phone: 'invalid' }],
   [phone('13800138000', ''), { phone: 'invalid' }],
 ])('the phone %j of an address', (value, messages) => {
-  expect(checkForm(getAddressValidationSchema(), { phone: value })).toEqual(messages);
+  expect(validateForm(getAddressValidationSchema(), { phone: value })).toEqual(messages);
 });
 
 test('a form words its messages and adds its own rules', () => {
@@ -44,7 +44,7 @@ test('a form words its messages and adds its own rules', () => {
     `${field}.${rule} ${JSON.stringify(values)}`;
   const rules = getUserValidationSchema({ getText });
   rules.phone?.unshift(required(() => 'phone.required'));
-  expect(checkForm(rules, { password: 'short', phone: phone('') })).toEqual({
+  expect(validateForm(rules, { password: 'short', phone: phone('') })).toEqual({
     password: 'password.minimum {"min":"8"}',
     phone: 'phone.required',
   });

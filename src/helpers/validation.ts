@@ -37,7 +37,7 @@ const whenFilled =
     !isFilled(value) || isRight(value, form) ? undefined : message();
 
 /** The message of the first broken rule for each field that breaks one. */
-export function checkForm(rules: RuleSet, form: Form): Record<string, string> {
+export function validateForm(rules: RuleSet, form: Form): Record<string, string> {
   const messages: Record<string, string> = {};
   for (const [field, fieldRules] of Object.entries(rules)) {
     for (const rule of fieldRules) {

@@ -2,7 +2,7 @@
 const IDLE_TIMEOUT = 300;
 
 /** Runs `work` once nothing is waiting to be rendered, or after a short timeout. Returns a function that cancels it. */
-export function whenIdle(work: () => void) {
+export function runWhenIdle(work: () => void) {
   // Safari has no idle callbacks.
   if (!globalThis.requestIdleCallback) {
     const timer = setTimeout(work, IDLE_TIMEOUT);

@@ -1,6 +1,6 @@
 import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
-import { LoadedScreen } from './loading/loaded-screen';
+import { LazyScreen } from './loading/lazy-screen';
 
 /** The cart, or the dine-in basket when ordering at a table. */
 export function CartHomeContainer() {
@@ -11,7 +11,7 @@ export function CartHomeContainer() {
   } = useAppSelector(OrderMethodService.getOrderMethod);
   const name = commerceType === 'dineIn' ? 'DineInCartScreen' : 'CartScreen';
   return (
-    <LoadedScreen
+    <LazyScreen
       // The loader keeps the state of one screen, and would never load the other.
       key={name}
       name={name}

@@ -3,18 +3,18 @@ import { useEffect, useRef } from 'react';
 import { LogBox } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { afterFirstScreen } from '@/core/first-screen';
-import { connectNavigator } from '@/core/navigator';
+import { setGlobalNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import type { CurrentRoute } from '@/core/store/app';
 import { onEscape, pressBack } from '@/platform/back';
 import { device } from '@/platform/device';
 import { color } from '@/theme';
-import { follow } from './history';
-import type { Following } from './history/types';
-import { layBeneath, openLink } from './links';
-import { preload } from './loading/loaded-screen';
+import { connectHistory } from './history';
+import type { HistoryConnection } from './history/types';
+import { openLink, restoreBackStack } from './links';
+import { preload } from './loading/lazy-screen';
 import { container, getTree, goBack } from './navigate';
-import { NavigatorNamed } from './navigators';
+import { NavigatorByName } from './navigators';
 import { globalNavigator } from './screen-navigator';
 import { activeRoute, isOpen, placesBack, stepsBack } from './tree';
 import { addressOf } from './urls';
@@ -23,7 +23,7 @@ import { addressOf } from './urls';
 if (device.os === 'web') enableScreens(true);
 // Both are intended: names resolve from the screen outwards, and parameters are never serialised.
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
-connectNavigator(globalNavigator);
+setGlobalNavigator(globalNavigator);
 
 // Preloaded so that they open at once. The offline screen could not be downloaded when it is needed, and the country
 // picker opens over a form that a reload would empty.
@@ -47,13 +47,13 @@ function getApplication() {
 }
 
 const followed = {
-  steps: () => {
+  getDepth: () => {
     const tree = getApplication();
     return tree && stepsBack(tree);
   },
-  addresses: () => placesBack(getApplication()!).map(addressOf),
+  getUrls: () => placesBack(getApplication()!).map(addressOf),
   open: openLink,
-  layBeneath,
+  restoreBackStack,
   back: goBack,
 };
 
@@ -80,12 +80,12 @@ function getCurrentRoute(): CurrentRoute | undefined {
 
 /** The navigation tree, connected to links, the browser's history and the Escape key. */
 export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
-  const following = useRef<Following>(undefined);
+  const following = useRef<HistoryConnection>(undefined);
   const current = useRef<CurrentRoute>(undefined);
   useEffect(() => onEscape(() => void (pressBack() || goBack())), []);
   useEffect(() => {
-    following.current = follow(followed);
-    return following.current.end;
+    following.current = connectHistory(followed);
+    return following.current.disconnect;
   }, []);
 
   function changed() {
@@ -95,7 +95,7 @@ export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
       current.current = next;
       onRouteChange(next, previous);
     }
-    following.current?.settle();
+    following.current?.update();
   }
 
   const colors = {
@@ -111,7 +111,7 @@ export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
       onReady={changed}
       onStateChange={changed}
     >
-      <NavigatorNamed name="RootStack" />
+      <NavigatorByName name="RootStack" />
     </NavigationContainer>
   );
 }

@@ -1,20 +1,20 @@
 import { updateUserAction } from '@/core/actions';
-import { type NavigatorName, parametersIn } from '@/core/routes';
+import { getPathParameters, type NavigatorName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { linksFake } from '@/platform/links/fake';
 import { convertPipeToNestedParams, mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
 import { NavigatorService } from '@/services/linking/navigator-service';
-import { layBeneath, openLink } from './links';
+import { setupHeadlessNavigation } from './headless-navigation';
+import { openLink, restoreBackStack } from './links';
 import { getTree, go } from './navigate';
 import { globalNavigator } from './screen-navigator';
-import { routesOf } from './table';
-import { openWithoutRendering } from './testing';
-import { isOpen, type Step, stepsBack, trail } from './tree';
+import { getRoutes } from './table';
+import { getRouteChain, isOpen, type Step, stepsBack } from './tree';
 import { addressOf } from './urls';
 
-const application = openWithoutRendering();
+const application = setupHeadlessNavigation();
 NavigatorService.setRef(globalNavigator);
 
 const SITE = 'https://www.shop.example';
@@ -34,7 +34,7 @@ const signOut = () => stateStore.dispatch({ type: 'CLEAR_STORE_STATE' });
 beforeEach(() => {
   settings();
   signIn();
-  application.start();
+  application.reset();
 });
 
 describe('a link from outside leads to its page', () => {
@@ -111,8 +111,8 @@ describe('a link from outside leads to its page', () => {
     [`${SITE}/en-HK/careers`, 'WebBrowserModal BrowserHome', { pageUrl: `${SITE}/en-HK/careers` }],
   ])('%s', (link, place, params) => {
     expect(openLink(link)).toBe(true);
-    expect(application.place()).toBe(place);
-    expect(application.params() ?? {}).toEqual(params);
+    expect(application.getRouteNames()).toBe(place);
+    expect(application.getParams() ?? {}).toEqual(params);
   });
 
   it.each([
@@ -127,7 +127,7 @@ describe('a link from outside leads to its page', () => {
     'javascript:alert(1)',
   ])('%s has none', (link) => {
     expect(openLink(link)).toBe(false);
-    expect(application.place()).toBe('Home Home');
+    expect(application.getRouteNames()).toBe('Home Home');
   });
 
   it('those at which a wallet returns open nothing above the payment', () => {
@@ -152,11 +152,11 @@ describe('a link from outside leads to its page', () => {
       `${SITE}/hk/done/?from=qfpay`,
     ];
     for (const link of returns)
-      expect([link, openLink(link), application.place()]).toEqual([link, true, 'Home Home']);
+      expect([link, openLink(link), application.getRouteNames()]).toEqual([link, true, 'Home Home']);
     for (const path of ['whatsapp-token-callback?token=5', 'en-HK/about/done', 'about/thanks']) {
-      application.start();
+      application.reset();
       openLink(`${SITE}/${path}`);
-      expect([path, application.place()]).toEqual([path, 'WebBrowserModal BrowserHome']);
+      expect([path, application.getRouteNames()]).toEqual([path, 'WebBrowserModal BrowserHome']);
     }
   });
 
@@ -164,17 +164,17 @@ describe('a link from outside leads to its page', () => {
     const name = 'payment_gateway.qfpay_overseas.frontend_redirect_path';
     SystemSettingService.register({ systemSettings: [{ name, value: '/user/orders' }] });
     globalNavigator.navigate('HtmlPaymentForm');
-    const paying = application.place();
+    const paying = application.getRouteNames();
     openLink(`${SITE}/user/orders?uuid=5`);
-    expect(application.place()).toBe(paying);
-    application.start();
+    expect(application.getRouteNames()).toBe(paying);
+    application.reset();
     openLink('user/orders');
-    expect(application.place()).toBe('Account Orders OrdersHome');
+    expect(application.getRouteNames()).toBe('Account Orders OrdersHome');
   });
 
   it('the points have none in a shop that hides them', () => {
     expect(openLink('user/points-history')).toBe(true);
-    application.start();
+    application.reset();
     settings({ hideLoyaltyPoints: true });
     expect(['user/points', 'user/points-history'].map(openLink)).toEqual([false, false]);
   });
@@ -227,8 +227,8 @@ describe('a tap on a notification leads to what it is about', () => {
     ],
   ])('%j', async (payload, place, params) => {
     await NavigatorService.navigate(mapPushNotificationPayloadToRoute(payload)!);
-    expect(application.place()).toBe(place);
-    expect(application.params() ?? {}).toEqual(params);
+    expect(application.getRouteNames()).toBe(place);
+    expect(application.getParams() ?? {}).toEqual(params);
   });
 
   it.each([{ type: 'content_group', id: 1 }, { type: 'constructor' }, {}])('%j leads nowhere', (payload) => {
@@ -238,8 +238,10 @@ describe('a tap on a notification leads to what it is about', () => {
 
 /** Every place of a navigator, with something for its paths to hold. */
 function* placesIn(navigator: NavigatorName, above: Step[] = []): Generator<Step[]> {
-  for (const [name, { holds, path }] of Object.entries(routesOf(navigator))) {
-    const params = convertPipeToNestedParams(Object.fromEntries(parametersIn(path).map((key) => [key, '5'])));
+  for (const [name, { holds, path }] of Object.entries(getRoutes(navigator))) {
+    const params = convertPipeToNestedParams(
+      Object.fromEntries(getPathParameters(path).map((key) => [key, '5'])),
+    );
     const steps = [...above, { name, params }];
     if (holds) yield* placesIn(holds, steps);
     else yield steps;
@@ -248,12 +250,12 @@ function* placesIn(navigator: NavigatorName, above: Step[] = []): Generator<Step
 
 it('leads from every address that the application shows back to its place', () => {
   for (const steps of placesIn('AppStack', [{ name: 'MainApp' }, { name: 'App' }])) {
-    application.start();
+    application.reset();
     go(steps);
     const address = addressOf(getTree()!);
     // Tabs without a screen: the first has no URL, the others open a modal.
     if (['/', '/discover', '/memberQrcode'].includes(address)) continue;
-    application.start();
+    application.reset();
     expect([address, openLink(address)]).toEqual([address, true]);
     // A row of tabs may add the one in front.
     expect(addressOf(getTree()!)).toContain(address);
@@ -283,17 +285,17 @@ it('lets a rule of the theme replace, add and lead astray', () => {
     ],
   });
   openLink('camera');
-  expect(application.place()).toBe('Shop Brands');
+  expect(application.getRouteNames()).toBe('Shop Brands');
   openLink(`${SITE}/spring/sale?x=1`);
-  expect(application.place()).toBe('Shop Group');
-  expect(application.params()).toMatchObject({ title: 'Spring', filters: { productGroupCode: 'spring' } });
+  expect(application.getRouteNames()).toBe('Shop Group');
+  expect(application.getParams()).toMatchObject({ title: 'Spring', filters: { productGroupCode: 'spring' } });
   expect(NavigatorService.getRoute('https://partner.example/offer')).toEqual({
     routeName: 'PageModal',
     params: { slug: 'offer' },
   });
   signOut();
   openLink('user/orders/5');
-  expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  expect(application.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
   expect(warned).toHaveBeenCalledWith(expect.stringContaining('(['));
   warned.mockRestore();
 });
@@ -307,23 +309,23 @@ it('keeps the fixed parameters of a rule, also across a sign-in, but not the sam
     ],
   });
   openLink('luxury');
-  expect(application.params()).toEqual(params);
+  expect(application.getParams()).toEqual(params);
   expect(NavigatorService.getRoute(`${SITE}/luxury`)).toEqual({ routeName: 'Products', params });
   openLink('shop/products?filters|priceGteq=100');
-  expect(application.params()).toEqual({});
+  expect(application.getParams()).toEqual({});
 
   signOut();
   openLink('mine');
-  const { attemptedPathAndParams } = application.params() as { attemptedPathAndParams: object };
+  const { attemptedPathAndParams } = application.getParams() as { attemptedPathAndParams: object };
   signIn();
   await NavigatorService.navigate(attemptedPathAndParams);
-  expect(application.params()).toMatchObject({ isModal: true });
+  expect(application.getParams()).toMatchObject({ isModal: true });
 });
 
 it('gives an open list what a link says and nothing of the link before, in the declared types', () => {
   openLink('shop/products?title=Clothes&filters|departmentCode=wear');
   openLink('shop/products?filters|keywords=mug&filters|keywords=b&filters|brandCode=x&filters|brandCode=y');
-  expect(application.params()).toEqual({ filters: { keywords: 'mug', brandCode: ['x', 'y'] } });
+  expect(application.getParams()).toEqual({ filters: { keywords: 'mug', brandCode: ['x', 'y'] } });
 });
 
 it.each([
@@ -334,24 +336,24 @@ it.each([
   const start = performance.now();
   openLink(`${SITE}/a${'/'.repeat(100_000)}b`);
   openLink(`shop/products?title=Mugs&${query}`);
-  expect(application.params()).toEqual({ title: 'Mugs' });
+  expect(application.getParams()).toEqual({ title: 'Mugs' });
   expect(performance.now() - start).toBeLessThan(2000);
 });
 
 it('asks a guest to sign in where that is needed, and remembers where he was going', async () => {
   signOut();
   openLink('news');
-  expect(application.place()).toBe('TabBarNews ArticlesHome');
+  expect(application.getRouteNames()).toBe('TabBarNews ArticlesHome');
   openLink('coupons/coupon_market');
-  expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  expect(application.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
   openLink('user/coupons/tokens/abc?transfer=1');
-  expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
-  const { attemptedPathAndParams } = application.params() as { attemptedPathAndParams: object };
+  expect(application.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  const { attemptedPathAndParams } = application.getParams() as { attemptedPathAndParams: object };
 
   signIn();
   await NavigatorService.navigate(attemptedPathAndParams);
-  expect(application.place()).toBe('Account Coupons CouponTokenDetailByToken');
-  expect(application.params()).toEqual({ token: 'abc', transfer: '1' });
+  expect(application.getRouteNames()).toBe('Account Coupons CouponTokenDetailByToken');
+  expect(application.getParams()).toEqual({ token: 'abc', transfer: '1' });
 });
 
 it.each([
@@ -360,10 +362,10 @@ it.each([
 ])('opens the sheet of the tab %s, which has no screen, once a guest has signed in', async (link, place) => {
   signOut();
   openLink(link);
-  const { attemptedPathAndParams } = application.params() as { attemptedPathAndParams: object };
+  const { attemptedPathAndParams } = application.getParams() as { attemptedPathAndParams: object };
   signIn();
   await NavigatorService.navigate(attemptedPathAndParams);
-  expect(application.place()).toBe(place);
+  expect(application.getRouteNames()).toBe(place);
 });
 
 describe('while the application loads', () => {
@@ -377,18 +379,18 @@ describe('while the application loads', () => {
     expect(globalNavigator.navigate('Brands')).toBe(false);
     expect(openLink('news')).toBe(true);
     expect(openLink(`${SITE}/en-HK/careers?a=1`)).toBe(true);
-    expect(application.place()).toBe('Home Home');
+    expect(application.getRouteNames()).toBe('Home Home');
     loading.mockRestore();
 
     const { initialRoute } = stateStore.getState().app;
     expect(parked).toHaveBeenCalledTimes(2);
     parked.mockRestore();
     await NavigatorService.navigate(initialRoute!);
-    expect(application.params()).toEqual({ pageUrl: `${SITE}/en-HK/careers?a=1` });
+    expect(application.getParams()).toEqual({ pageUrl: `${SITE}/en-HK/careers?a=1` });
     expect(stateStore.getState().app.initialRoute).toBeNull();
     // A table's code that must be scanned does not get past that by waiting.
     await NavigatorService.navigate({ path: 'ot/v', params: { t: ['stc', 'stc'] } });
-    expect(application.place()).toBe('RequireInAppScannerModal');
+    expect(application.getRouteNames()).toBe('RequireInAppScannerModal');
   });
 });
 
@@ -399,8 +401,8 @@ describe('while the device is offline', () => {
     openLink('news');
     connectivityFake.set(false);
     expect(globalNavigator.navigate('CartHome')).toBe(true);
-    expect(application.place()).toBe('NetworkConnectionModal');
-    expect(application.params()).toEqual({ requireReload: false });
+    expect(application.getRouteNames()).toBe('NetworkConnectionModal');
+    expect(application.getParams()).toEqual({ requireReload: false });
     const opened = application.dispatch.mock.calls.length;
     openLink('shop');
     expect(application.dispatch).toHaveBeenCalledTimes(opened);
@@ -413,15 +415,15 @@ describe('while the device is offline', () => {
     openLink('news');
     connectivityFake.set(false);
     globalNavigator.navigate('CheckoutComplete', { orderId: 7 });
-    expect(application.place()).toMatch(/CheckoutComplete$/);
+    expect(application.getRouteNames()).toMatch(/CheckoutComplete$/);
     globalNavigator.navigate('OrderDetail', { orderId: 7 });
-    expect(application.place()).toMatch(/OrderDetail$/);
+    expect(application.getRouteNames()).toMatch(/OrderDetail$/);
   });
 
   it('takes an unknown state for a connection', () => {
     connectivityFake.set(null);
     globalNavigator.navigate('CartHome');
-    expect(application.place()).toBe('Cart CartHome');
+    expect(application.getRouteNames()).toBe('Cart CartHome');
   });
 });
 
@@ -469,8 +471,8 @@ describe('an address opens where it belongs', () => {
     ],
   ])('%s inside', async (url, params, place, expected) => {
     await NavigatorService.openURL(url, { params });
-    expect(application.place()).toBe(place);
-    expect(application.params() ?? {}).toEqual(expected);
+    expect(application.getRouteNames()).toBe(place);
+    expect(application.getParams() ?? {}).toEqual(expected);
   });
 
   it('outside only where the customer wants that or no page is meant', async () => {
@@ -483,16 +485,16 @@ describe('an address opens where it belongs', () => {
       await expect(NavigatorService.openURL(url)).rejects.toThrow('NavigatorService.openURL: invalid route');
     }
     expect(linksFake.opened).toHaveLength(3);
-    expect(application.place()).toBe('Home Home');
+    expect(application.getRouteNames()).toBe('Home Home');
   });
 
   it('asks a guest to sign in first where that is needed', async () => {
     signOut();
     await NavigatorService.openURL(`${SITE}/en-HK/account/my-coupons`);
-    expect(application.params()).toMatchObject({ attemptedPathAndParams: { routeName: 'Coupons' } });
-    application.start();
+    expect(application.getParams()).toMatchObject({ attemptedPathAndParams: { routeName: 'Coupons' } });
+    application.reset();
     await NavigatorService.openURL('user/orders/7');
-    expect(application.place()).toBe('LoginRegisterModal LoginRegisterChallenge');
+    expect(application.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
   });
 
   it('and nothing without a name or a path', async () => {
@@ -503,19 +505,24 @@ describe('an address opens where it belongs', () => {
 it('reopens a page above the sheet of a tab that has no screen', () => {
   signIn();
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
-  layBeneath(['/home', '/discover']);
+  restoreBackStack(['/home', '/discover']);
   openLink('/discover/product/12');
-  const { state } = trail(getTree()!).at(-1)!;
+  const { state } = getRouteChain(getTree()!).at(-1)!;
   expect(state.routes.map(({ name }) => name)).toEqual(['DiscoverHome', 'ProductDetail']);
 });
 
 it('opens a page above the places that it was reached by', () => {
   signOut();
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
-  layBeneath(['/home', '/shop', '/shop/products?title=Hats&filters|departmentCode=hats', '/user/orders/5']);
+  restoreBackStack([
+    '/home',
+    '/shop',
+    '/shop/products?title=Hats&filters|departmentCode=hats',
+    '/user/orders/5',
+  ]);
   openLink('/shop/product/12');
-  expect([application.place(), stepsBack(getTree()!)]).toEqual(['Shop ProductDetail', 3]);
-  const { state } = trail(getTree()!).at(-1)!;
+  expect([application.getRouteNames(), stepsBack(getTree()!)]).toEqual(['Shop ProductDetail', 3]);
+  const { state } = getRouteChain(getTree()!).at(-1)!;
   expect(state.routes.map(({ name }) => name)).toEqual(['ShopHome', 'Products', 'ProductDetail']);
   expect(state.routes[1]!.params).toEqual({ title: 'Hats', filters: { departmentCode: 'hats' } });
   // Only once.

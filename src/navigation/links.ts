@@ -10,12 +10,12 @@ import {
   isDeeplinkAuthenticationRequired,
   type LinkParams,
 } from '@/services/linking/deep-links';
-import { customRoutes, isOwnHost, isWebAddress, paramsOfLink, readAddress } from '@/services/linking/links';
-import { isPaymentReturn } from '@/services/payment/return-address';
+import { customRoutes, getLinkParams, hasWebScheme, isOwnHost, parseUrl } from '@/services/linking/links';
+import { isPaymentReturn } from '@/services/payment/return-url';
 import { getTree, go, openFirstAbove } from './navigate';
-import { entranceOf, routesOf } from './table';
-import { isEmptyTab, pressTab } from './tabs/press';
-import { type Branch, isOpen, type Opening, open, type Step, stepsToName, withParams } from './tree';
+import { entranceOf, getRoutes } from './table';
+import { isTabWithoutScreen, pressTab } from './tabs/press';
+import { type Branch, isOpen, type OpenSteps, open, type Step, stepsToName, withParams } from './tree';
 import { stepsToAddress } from './urls';
 
 /** Where a link leads, with what it may set there. */
@@ -28,7 +28,7 @@ interface Target {
 
 /** A link opens its stack's first screen, not the one that was last open. */
 function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
-  const { holds } = routesOf(navigator)[step!.name]!;
+  const { holds } = getRoutes(navigator)[step!.name]!;
   if (!holds) return [step!];
   const inside = rest.length ? rest : [{ name: entranceOf(holds, step!.params), params: step!.params }];
   return [step!, ...downToScreen(holds, inside)];
@@ -44,7 +44,7 @@ function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedP
   if (!way || (way.some(isPointsPage) && SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)))
     return;
   const { name, params: bound } = way.at(-1)!;
-  const allowed = paramsOfLink(name, { ...params, ...listed?.params, ...bound }, fixedParams);
+  const allowed = getLinkParams(name, { ...params, ...listed?.params, ...bound }, fixedParams);
   return downToScreen('RootStack', withParams(way, allowed));
 }
 
@@ -64,12 +64,12 @@ function pathAfterPayment({ uuid, failed }: LinkParams) {
  * The gate for links: one that arrives during start-up is kept until the application is ready, and a guest
  * signs in first where the destination requires it.
  */
-export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pressTab) {
+export function authenticableNavigationBlock(opening: OpenSteps, openEmptyTab = pressTab) {
   return function openPath(given: string): boolean {
     // A web URL that was kept during start-up has lost its scheme.
     const link = isOwnHost(given.split('/')[0]!) ? `https://${given}` : given;
-    const { host, path, params: query, scheme } = readAddress(link);
-    const isWeb = isWebAddress({ scheme });
+    const { host, path, params: query, scheme } = parseUrl(link);
+    const isWeb = hasWebScheme({ scheme });
     if (!path || (isWeb && !isOwnHost(host))) return false;
 
     const asGiven = isWeb ? `${host}/${path}` : path;
@@ -110,7 +110,7 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
     }
     if (steps) {
       const last = steps.at(-1)!.name;
-      return isEmptyTab(last) ? openEmptyTab(last) : opening(steps);
+      return isTabWithoutScreen(last) ? openEmptyTab(last) : opening(steps);
     }
     // Without the application, the system has ended it while the customer was at the wallet.
     if (isReturn) return Boolean(tree && isOpen(tree, 'App')) || openPath(pathAfterPayment(query));
@@ -122,10 +122,10 @@ export function authenticableNavigationBlock(opening: Opening, openEmptyTab = pr
 export const openLink = authenticableNavigationBlock(go);
 
 /** Restores the back stack from its URLs after a reload. */
-export const layBeneath = (addresses: readonly string[]) =>
+export const restoreBackStack = (addresses: readonly string[]) =>
   openFirstAbove((tree) => {
     let beneath = tree;
-    const add: Opening = (steps, way = 'navigate') => {
+    const add: OpenSteps = (steps, way = 'navigate') => {
       // Screens that need a sign-in are skipped.
       if (steps.at(-1)!.name !== 'LoginRegisterModal') beneath = open('RootStack', beneath, steps, way);
       return true;

@@ -11,13 +11,13 @@ import { orderMethodNavigationBlock } from './order-method-block';
 import {
   actionToClose,
   type Branch,
+  getRouteChain,
   isOpen,
-  type Opening,
+  type OpenSteps,
   open,
+  removeRoute,
   routeAtEnd,
   type Tree,
-  trail,
-  without,
 } from './tree';
 
 export const container = createNavigationContainerRef<ParamListBase>();
@@ -46,19 +46,22 @@ export const openFirstAbove = (addRoutes: (tree: Tree) => Tree) => {
   addBeneath = addRoutes;
 };
 
-const show: Opening = (steps, way = 'navigate', replaced) => {
+const show: OpenSteps = (steps, way = 'navigate', replaced) => {
   const tree = getTree();
   // The loading sequence alone opens the application.
   if (!tree || (!isReady() && steps.some(({ name }) => name === 'App'))) return false;
   const below = (isReady() && addBeneath?.(tree)) || tree;
   if (isReady()) addBeneath = undefined;
   const next = open('RootStack', below, steps, way);
-  container.dispatch({ ...CommonActions.reset(replaced ? without(next, replaced) : next), target: tree.key });
+  container.dispatch({
+    ...CommonActions.reset(replaced ? removeRoute(next, replaced) : next),
+    target: tree.key,
+  });
   return true;
 };
 
 /** While offline, nearly any navigation opens the offline screen instead, once. */
-export function networkConnectionNavigationBlock(opening: Opening): Opening {
+export function networkConnectionNavigationBlock(opening: OpenSteps): OpenSteps {
   let connected: Connected = null;
   const hear = (state: Connected) => {
     connected = state;
@@ -69,12 +72,12 @@ export function networkConnectionNavigationBlock(opening: Opening): Opening {
   return (steps, way, replaced) => {
     const tree = getTree();
     // The loading screen checks the connection itself, and resumes when it returns.
-    const isAllowed = steps.at(-1)?.name === 'AppLoading' || routeAtEnd(steps)?.opensOffline;
+    const isAllowed = steps.at(-1)?.name === 'AppLoading' || routeAtEnd(steps)?.isAvailableOffline;
     if (connected !== false || !tree || !isReady() || isAllowed) return opening(steps, way, replaced);
     // The caller waits for a dialog's answer, so it must learn that the dialog did not open.
     const isDialog = steps.at(-1)?.name === 'ModalDialog';
     if (isOpen(tree, 'NetworkConnectionModal')) return !isDialog;
-    const inApplication = trail(tree).some(({ route }) => route.name === 'App');
+    const inApplication = getRouteChain(tree).some(({ route }) => route.name === 'App');
     const notice = { name: 'NetworkConnectionModal', params: { requireReload: false } };
     return opening(inApplication ? [{ name: 'MainApp' }, { name: 'App' }, notice] : [notice]) && !isDialog;
   };

@@ -1,5 +1,5 @@
 import { OrderMethodService } from '@/core/order-method';
-import { type Opening, routeAtEnd, type Step } from './tree';
+import { type OpenSteps, routeAtEnd, type Step } from './tree';
 
 function needsOrderMethod(steps: readonly Step[]) {
   const route = routeAtEnd(steps);
@@ -17,7 +17,7 @@ function needsOrderMethod(steps: readonly Step[]) {
  * the list's header would send the customer to the shop home.
  */
 export const orderMethodNavigationBlock =
-  (opening: Opening): Opening =>
+  (opening: OpenSteps): OpenSteps =>
   (steps, way, replaced) => {
     if (!needsOrderMethod(steps)) return opening(steps, way, replaced);
     const params = { onContinue: () => opening(steps, way), awaitedSteps: steps };

@@ -2,13 +2,13 @@ import { act, render } from '@testing-library/react-native';
 import { type ReactElement, useSyncExternalStore } from 'react';
 import { Provider } from 'react-redux';
 import {
-  connectNavigator,
+  type ActiveRoute,
   type Navigator,
   NavigatorContext,
   RouteContext,
-  type RouteInUse,
+  setGlobalNavigator,
 } from '@/core/navigator';
-import { type ParamsOf, type RouteName, routesNamed } from '@/core/routes';
+import { findRoutesByName, type ParamsOf, type RouteName } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { importScreen } from './screens';
 
@@ -30,7 +30,7 @@ function listeners() {
 interface ProvidersProps {
   navigator: Navigator;
   subscribe: (listener: Listener) => () => void;
-  getRoute: () => RouteInUse;
+  getRoute: () => ActiveRoute;
   children: ReactElement;
 }
 
@@ -87,7 +87,7 @@ export function renderInRoute<Name extends RouteName>(
     },
     overrides,
   );
-  connectNavigator(navigator);
+  setGlobalNavigator(navigator);
 
   const wrapper = ({ children }: { children: ReactElement }) => (
     <Providers navigator={navigator} subscribe={changes.add} getRoute={() => route}>
@@ -105,7 +105,7 @@ export function renderInRoute<Name extends RouteName>(
   return {
     navigator: mocks,
     /** The route's current parameters, including those that the screen has set for its header. */
-    params: () => route.params,
+    getParams: () => route.params,
     /** Opens the route again with other parameters. */
     reopen: (params: Partial<ParamsOf<Name>>) => act(() => replaceParams(params)),
     focus: () => setFocused(true),
@@ -119,7 +119,7 @@ export async function renderScreen<Name extends RouteName>(
   params: Partial<ParamsOf<Name>> = {},
   overrides: Partial<Navigator> = {},
 ) {
-  const route = routesNamed(name).find(({ screen }) => screen);
+  const route = findRoutesByName(name).find(({ screen }) => screen);
   const Screen = route?.screen && (await importScreen(route.screen));
   if (!Screen) throw new Error(`The route ${name} has no screen.`);
   const rendered = renderInRoute(<Screen />, name, { ...route?.params, ...params }, overrides);

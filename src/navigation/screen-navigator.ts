@@ -9,8 +9,8 @@ import type { Navigator } from '@/core/navigator';
 import { openLink } from './links';
 import { container, getTree, go, goBack } from './navigate';
 import type { Params } from './table';
-import { isEmptyTab, pressTab } from './tabs/press';
-import { stepsToName, trail, type Way, withParams } from './tree';
+import { isTabWithoutScreen, pressTab } from './tabs/press';
+import { getRouteChain, type OpenMode, stepsToName, withParams } from './tree';
 
 type LibraryNavigation = Pick<
   NavigationProp<ParamListBase>,
@@ -18,18 +18,18 @@ type LibraryNavigation = Pick<
 >;
 
 /** Opens routes by name, looked up from the route with this key, else from the focused one. */
-function openers(key?: string): Pick<Navigator, Way | 'replace'> {
+function openers(key?: string): Pick<Navigator, OpenMode | 'replace'> {
   const opener =
-    (way: Way | 'replace'): Navigator['navigate'] =>
+    (way: OpenMode | 'replace'): Navigator['navigate'] =>
     (name, params) => {
-      if (isEmptyTab(name)) return pressTab(name);
+      if (isTabWithoutScreen(name)) return pressTab(name);
       const tree = getTree();
       const steps = tree && stepsToName(tree, name, key);
       if (tree && !steps) logger.warn(`There is no route named ${name}`);
       if (!steps) return false;
       const target = withParams(steps, params as Params);
       if (way !== 'replace') return go(target, way);
-      const own = trail(tree, key).at(-1)?.route;
+      const own = getRouteChain(tree, key).at(-1)?.route;
       // Navigating to its own name would return to the very route that is about to go.
       return go(target, own?.name === name ? 'push' : 'navigate', own?.key);
     };
@@ -41,7 +41,7 @@ function openers(key?: string): Pick<Navigator, Way | 'replace'> {
   };
 }
 
-export function screenNavigator(navigation: LibraryNavigation, key: string): Navigator {
+export function createScreenNavigator(navigation: LibraryNavigation, key: string): Navigator {
   return {
     ...openers(key),
     openLink,
@@ -81,12 +81,12 @@ export const globalNavigator: Navigator = {
   popToTop() {
     const tree = getTree();
     const stack =
-      tree && trail(tree).findLast(({ state }) => state.type === 'stack' && (state.index ?? 0) > 0);
+      tree && getRouteChain(tree).findLast(({ state }) => state.type === 'stack' && (state.index ?? 0) > 0);
     if (stack) container.dispatch({ ...StackActions.popToTop(), target: stack.state.key });
   },
   setParams(params) {
     const tree = getTree();
-    const front = tree && trail(tree).at(-1);
+    const front = tree && getRouteChain(tree).at(-1);
     if (!front) return;
     const { route, state } = front;
     container.dispatch({ ...CommonActions.setParams(params), source: route.key, target: state.key });

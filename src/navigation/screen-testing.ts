@@ -14,7 +14,7 @@ import { shareFake } from '@/platform/share/fake';
 import { fetchMember, loadMemberData } from '@/services/account/member';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { DATASETS } from '@/services/system/datasets';
-import { shopForTests } from '../../shop-server/testing';
+import { setupTestServer } from '../../shop-server/testing';
 import type { renderInRoute } from './render-screen';
 
 function setSettings(settings: Record<string, Json>) {
@@ -23,8 +23,8 @@ function setSettings(settings: Record<string, Json>) {
 }
 
 /** For tests: a shop server with fresh sample data and a guest before every test, and ways to change both. */
-export function shopForScreens() {
-  const shop = shopForTests();
+export function setupTestShop() {
+  const shop = setupTestServer();
   beforeEach(async () => {
     jest.clearAllMocks();
     alertFake.reset();
@@ -38,8 +38,8 @@ export function shopForScreens() {
 
   return {
     send: shop.send,
-    data: shop.data,
-    url: () => shop.url,
+    fetchData: shop.fetchData,
+    getUrl: () => shop.url,
     setSettings,
     /** Puts the server's settings and reference data into the store, as the start does, and forgets all carts. */
     async loadData() {
@@ -60,7 +60,7 @@ export function shopForScreens() {
     /** Signs a sample customer in by the first part of the e-mail address. */
     async signIn(name = 'member') {
       const session = { approach: 'email', email: `${name}@example.com`, password: 'shop-server' };
-      const reply = await shop.data('POST sessions', { body: { data: { session } } });
+      const reply = await shop.fetchData('POST sessions', { body: { data: { session } } });
       const { auth_token: authToken, user_id: userId } = reply.session;
       stateStore.dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
       stateStore.dispatch(updateUserAction({ user: await fetchMember(userId) }));
@@ -81,5 +81,5 @@ export async function pressButton(name: string | RegExp) {
 }
 
 /** The fields of the dialog that a screen has opened last. */
-export const lastDialog = ({ navigator }: Pick<ReturnType<typeof renderInRoute>, 'navigator'>) =>
+export const getLastDialog = ({ navigator }: Pick<ReturnType<typeof renderInRoute>, 'navigator'>) =>
   navigator.navigate.mock.calls.findLast(([name]) => name === 'ModalDialog')?.[1] as DialogFields | undefined;

@@ -4,9 +4,9 @@ import type { ScreenName } from '@/core/routes';
 import { HomeScreen } from '@/screens/content/home';
 
 /** Every screen of the route table, and the components that load apart from their routes. */
-export type LoadedScreenName = ScreenName | 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
+export type LazyScreenName = ScreenName | 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 
-/** These are in the first bundle and are registered with `provideScreen`. */
+/** These are in the first bundle and are registered with `registerScreen`. */
 type ProvidedScreenName = 'AppLoadingScreen' | 'CartHomeContainer';
 
 type Loader = () => Promise<ComponentType<Json>>;
@@ -15,7 +15,7 @@ type Loader = () => Promise<ComponentType<Json>>;
  * Each screen loads when it is first opened, so that the first one need not wait for the others. Only the home screen,
  * which most visitors see first, comes with the first page.
  */
-const screens: Record<Exclude<LoadedScreenName, ProvidedScreenName>, Loader> = {
+const screens: Record<Exclude<LazyScreenName, ProvidedScreenName>, Loader> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
   DiscoverScreen: async () => (await import('@/screens/catalogue/discover')).DiscoverScreen,
@@ -141,7 +141,7 @@ const screens: Record<Exclude<LoadedScreenName, ProvidedScreenName>, Loader> = {
   DevelopmentScreen: async () => (await import('@/screens/system/development')).DevelopmentScreen,
 };
 
-export async function importScreen(name: LoadedScreenName) {
+export async function importScreen(name: LazyScreenName) {
   if (!(name in screens)) throw new Error(`${name} has not been provided.`);
   return screens[name as keyof typeof screens]();
 }

@@ -1,6 +1,12 @@
 import { __CONF__ } from '@/core/config';
-import { type NavigatorName, navigators, parametersIn, type Route, routesNamed } from '@/core/routes';
-import { initialTab } from './tabs/items';
+import {
+  findRoutesByName,
+  getPathParameters,
+  type NavigatorName,
+  navigators,
+  type Route,
+} from '@/core/routes';
+import { getInitialTab } from './tabs/items';
 
 export type Params = Record<string, unknown>;
 
@@ -12,11 +18,11 @@ function inOrder(names: string[], order: readonly string[]) {
 const tables = new Map<NavigatorName, Record<string, Route>>();
 
 /** The routes that a navigator has in this build, in its order. */
-export function routesOf(navigator: NavigatorName): Readonly<Record<string, Route>> {
+export function getRoutes(navigator: NavigatorName): Readonly<Record<string, Route>> {
   let table = tables.get(navigator);
   if (!table) {
     const { order, routes } = navigators[navigator];
-    const names = Object.keys(routes).filter((name) => !routes[name]!.trial || __CONF__.TRIAL_SERVER);
+    const names = Object.keys(routes).filter((name) => !routes[name]!.isTrialOnly || __CONF__.TRIAL_SERVER);
     const ordered = order ? inOrder(names, __CONF__[order]) : names;
     table = Object.fromEntries(ordered.map((name) => [name, routes[name]!]));
     tables.set(navigator, table);
@@ -26,21 +32,21 @@ export function routesOf(navigator: NavigatorName): Readonly<Record<string, Rout
 
 /** The route on which a navigator opens. */
 export function firstOf(navigator: NavigatorName): string {
-  if (navigators[navigator].kind === 'tabs') return initialTab().key;
-  return navigators[navigator].initial ?? Object.keys(routesOf(navigator))[0]!;
+  if (navigators[navigator].kind === 'tabs') return getInitialTab().key;
+  return navigators[navigator].initial ?? Object.keys(getRoutes(navigator))[0]!;
 }
 
 /** Whether a route can be opened without parameters. */
 export const standsAlone = (navigator: NavigatorName, name: string) =>
-  !parametersIn(routesOf(navigator)[name]!.path).length;
+  !getPathParameters(getRoutes(navigator)[name]!.path).length;
 
 /** The route on which a navigator opens with these parameters: a page is named by its slug or by its id. */
 export function entranceOf(navigator: NavigatorName, params: Params | undefined): string {
   const first = firstOf(navigator);
   if (standsAlone(navigator, first)) return first;
   const isFilled = (name: string) =>
-    parametersIn(routesOf(navigator)[name]!.path).every((key) => params?.[key]);
-  return [first, ...Object.keys(routesOf(navigator))].find(isFilled) ?? first;
+    getPathParameters(getRoutes(navigator)[name]!.path).every((key) => params?.[key]);
+  return [first, ...Object.keys(getRoutes(navigator))].find(isFilled) ?? first;
 }
 
 const remembered = <Result>(compute: (name: string) => Result) => {
@@ -60,8 +66,8 @@ const withParameters = Object.values(navigators)
  * same screen share them, whichever of them their own path binds.
  */
 export const identityOf = remembered((name) => {
-  const own = routesNamed(name);
+  const own = findRoutesByName(name);
   const screens = own.map(({ screen }) => screen);
   const alike = withParameters.filter(({ screen }) => screen && screens.includes(screen));
-  return [...new Set([...own, ...alike].flatMap(({ path }) => parametersIn(path)))];
+  return [...new Set([...own, ...alike].flatMap(({ path }) => getPathParameters(path)))];
 });

@@ -2,14 +2,14 @@ import type { RouteName } from '@/core/routes';
 import {
   actionToClose,
   activeRoute,
+  getRouteChain,
+  type OpenMode,
   open,
+  removeRoute,
   type Step,
   stepsBack,
   stepsToName,
   type Tree,
-  trail,
-  type Way,
-  without,
   withParams,
 } from './tree';
 import { addressOf, stepsToAddress } from './urls';
@@ -21,18 +21,19 @@ function visit(...places: (RouteName | Step)[]) {
   return places.reduce((tree: Tree, place) => move(tree, place), start());
 }
 
-function move(tree: Tree, place: RouteName | Step, way: Way = 'navigate', from?: string) {
+function move(tree: Tree, place: RouteName | Step, way: OpenMode = 'navigate', from?: string) {
   const { name, params } = typeof place === 'string' ? { name: place, params: undefined } : place;
   return open('RootStack', tree, withParams(stepsToName(tree, name, from)!, params), way);
 }
 
 const names = (tree: Tree) =>
-  trail(tree)
+  getRouteChain(tree)
     .map(({ route }) => route.name)
     .slice(2)
     .join(' ');
 
-const keyOf = (tree: Tree, name: string) => trail(tree).find(({ route }) => route.name === name)!.route.key!;
+const keyOf = (tree: Tree, name: string) =>
+  getRouteChain(tree).find(({ route }) => route.name === name)!.route.key!;
 
 it('starts on the first tab', () => {
   expect(names(start())).toBe('Main Home Home');
@@ -128,7 +129,7 @@ it('leaves nothing beneath a place that it resets to', () => {
 describe('the way back', () => {
   it('closes the route with the key, once', () => {
     const tree = visit('ShopHome', 'Brands', 'ModalDialog');
-    const brands = trail(move(tree, 'Shop')).at(-1)!.route.key!;
+    const brands = getRouteChain(move(tree, 'Shop')).at(-1)!.route.key!;
     expect(actionToClose(tree)).toMatchObject({ type: 'POP', source: keyOf(tree, 'ModalDialog') });
     expect(actionToClose(tree, brands)).toMatchObject({ type: 'POP', source: brands });
     expect(actionToClose(tree, 'closed long ago')).toBeUndefined();
@@ -201,7 +202,7 @@ it.each<[string, RouteName[], RouteName, RouteName[]]>([
   ['unless it is all that a tab holds', ['ShopHome'], 'LoginRegisterModal', ['ShopHome']],
 ])('a replaced route goes %s', (_, before, next, beneath) => {
   const tree = visit(...before);
-  const replaced = without(move(tree, next), activeRoute(tree).key!);
+  const replaced = removeRoute(move(tree, next), activeRoute(tree).key!);
   const expected = visit(...beneath, next);
   expect([names(replaced), stepsBack(replaced)]).toEqual([names(expected), stepsBack(expected)]);
 });

@@ -11,8 +11,8 @@ import {
 } from '@react-navigation/native';
 import { type NavigatorName, navigators, type Route } from '@/core/routes';
 import { SwitchRouter } from './switch-router';
-import { entranceOf, firstOf, identityOf, type Params, routesOf, standsAlone } from './table';
-import { shownTabs } from './tabs/items';
+import { entranceOf, firstOf, getRoutes, identityOf, type Params, standsAlone } from './table';
+import { getVisibleTabs } from './tabs/items';
 
 export type Tree = NavigationState;
 /** A route's nested state; partial until its navigator has rendered. */
@@ -26,10 +26,10 @@ export interface Step {
 }
 
 /** "navigate" returns to an open route, "push" opens it again, "reset" makes it the only one of its navigator. */
-export type Way = 'navigate' | 'push' | 'reset';
+export type OpenMode = 'navigate' | 'push' | 'reset';
 
 /** Opens the last of the steps, in place of the route with the key `replaced`, and tells whether it could. */
-export type Opening = (steps: readonly Step[], way?: Way, replaced?: string) => boolean;
+export type OpenSteps = (steps: readonly Step[], way?: OpenMode, replaced?: string) => boolean;
 
 const isComplete = (state: Branch | undefined): state is Tree => state?.stale === false;
 
@@ -57,8 +57,8 @@ const placeOf =
       .map((key) => String(valueAt(params, key)))
       .join('/');
 
-function settingsOf(navigator: NavigatorName, way: Way): RouterConfigOptions {
-  const routes = routesOf(navigator);
+function settingsOf(navigator: NavigatorName, way: OpenMode): RouterConfigOptions {
+  const routes = getRoutes(navigator);
   const names = Object.keys(routes);
   const withPlace = way === 'push' ? [] : names.filter((name) => identityOf(name).length);
   return {
@@ -83,7 +83,7 @@ export function open(
   navigator: NavigatorName,
   state: Branch | undefined,
   [step, ...rest]: readonly Step[],
-  way: Way,
+  way: OpenMode,
 ): Tree {
   const { name, params } = step!;
   const { kind } = navigators[navigator];
@@ -97,7 +97,10 @@ export function open(
     const action =
       isLast && way === 'push' && kind === 'stack'
         ? StackActions.push(name, params)
-        : CommonActions.navigate(name, params, { merge: !routesOf(navigator)[name]!.forgets, pop: true });
+        : CommonActions.navigate(name, params, {
+            merge: !getRoutes(navigator)[name]!.replacesParams,
+            pop: true,
+          });
     next = (router.getStateForAction(state, action, settings) ?? state) as Tree;
   } else {
     const first = firstOf(navigator);
@@ -108,11 +111,11 @@ export function open(
   }
 
   const target = at(next);
-  const { holds } = routesOf(navigator)[name]!;
+  const { holds } = getRoutes(navigator)[name]!;
   const within = isLast && way === 'reset' ? undefined : target.state;
   if (!holds || (isLast && within && !params)) return next;
   // The parameters of an earlier visit are not carried over.
-  const own = { ...routesOf(navigator)[name]!.params, ...params };
+  const own = { ...getRoutes(navigator)[name]!.params, ...params };
   const inner = isLast ? [{ name: entranceOf(holds, own), params: own }] : rest;
   const child = open(holds, within, inner, isLast ? 'navigate' : way);
   return {
@@ -128,11 +131,11 @@ interface Place {
 }
 
 /** The routes from the root to the one with the key; without a key, to the one in front. */
-export function trail(root: Branch, key?: string): Place[] {
+export function getRouteChain(root: Branch, key?: string): Place[] {
   function follow(navigator: NavigatorName, state: Branch): Place[] | undefined {
     for (const route of key ? state.routes : [at(state)]) {
       const place = { navigator, state, route };
-      const { holds } = routesOf(navigator)[route.name]!;
+      const { holds } = getRoutes(navigator)[route.name]!;
       const inner = route.state && holds && follow(holds, route.state);
       if (inner) return [place, ...inner];
       if (key ? route.key === key : !inner) return [place];
@@ -145,9 +148,11 @@ export function trail(root: Branch, key?: string): Place[] {
  * The tree without a covered route. A stack that holds nothing else is removed with it; the focused route and
  * a tab's only route stay.
  */
-export function without(root: Tree, key: string): Tree {
-  const inFront = trail(root).map(({ route }) => route);
-  const owner = trail(root, key).findLast(({ state }) => state.type !== 'stack' || state.routes.length > 1);
+export function removeRoute(root: Tree, key: string): Tree {
+  const inFront = getRouteChain(root).map(({ route }) => route);
+  const owner = getRouteChain(root, key).findLast(
+    ({ state }) => state.type !== 'stack' || state.routes.length > 1,
+  );
   if (owner?.state.type !== 'stack' || inFront.includes(owner.route)) return root;
   const prune = (state: Branch): Branch => {
     const routes = (state.routes as Node[])
@@ -158,7 +163,7 @@ export function without(root: Tree, key: string): Tree {
   return prune(root) as Tree;
 }
 
-export const activeRoute = (root: Branch) => trail(root).at(-1)!.route;
+export const activeRoute = (root: Branch) => getRouteChain(root).at(-1)!.route;
 
 /** The open route with that name, whether it is in front or covered. */
 export const findOpen = (root: Branch, name: string): Node | undefined =>
@@ -170,25 +175,25 @@ export const isOpen = (root: Branch, name: string) => findOpen(root, name) !== u
 
 /** The candidates of a lookup: neither closed modals nor hidden tabs. */
 function offered(navigator: NavigatorName, state: Branch | undefined): string[] {
-  const names = Object.keys(routesOf(navigator));
+  const names = Object.keys(getRoutes(navigator));
   const front = state && at(state).name;
   const { kind, modal } = navigators[navigator];
   if (kind === 'tabs') {
-    const shown = shownTabs().map(({ key }): string => key);
+    const shown = getVisibleTabs().map(({ key }): string => key);
     return names.filter((name) => shown.includes(name) || name === front);
   }
   const open = state?.routes.map(({ name }) => name) ?? [];
   return modal ? names.filter((name) => open.includes(name) || name === firstOf(navigator)) : names;
 }
 
-const isTabShown = (name: string) => shownTabs().some(({ key }) => key === name);
+const isTabShown = (name: string) => getVisibleTabs().some(({ key }) => key === name);
 
 /** Whether a lookup finds the name here. A hidden tab does not count: another route of its name has a way back. */
 function hasRoute(navigator: NavigatorName, state: Branch | undefined, name: string, isInFront: boolean) {
-  const route = routesOf(navigator)[name];
-  if (!route || !Object.hasOwn(routesOf(navigator), name)) return false;
+  const route = getRoutes(navigator)[name];
+  if (!route || !Object.hasOwn(getRoutes(navigator), name)) return false;
   if (navigators[navigator].kind === 'tabs') return offered(navigator, state).includes(name);
-  return !route.local || (isInFront && !isTabShown(name));
+  return !route.isLocal || (isInFront && !isTabShown(name));
 }
 
 function search(
@@ -201,23 +206,23 @@ function search(
     const found = level.find(
       ({ navigator, state, isInFront }) =>
         hasRoute(navigator, state, name, isInFront) ||
-        (everywhere && Object.hasOwn(routesOf(navigator), name)),
+        (everywhere && Object.hasOwn(getRoutes(navigator), name)),
     );
     if (found) return [...found.steps, { name }];
 
     level = level.flatMap(({ navigator, state, steps, isInFront }) => {
       const front = state && at(state).name;
-      const names = everywhere ? Object.keys(routesOf(navigator)) : offered(navigator, state);
+      const names = everywhere ? Object.keys(getRoutes(navigator)) : offered(navigator, state);
       const frontFirst = [...names].sort((one, other) => Number(other === front) - Number(one === front));
       return frontFirst.flatMap((through) => {
-        const { holds, local } = routesOf(navigator)[through]!;
-        if (!holds || (local && !isInFront)) return [];
+        const { holds, isLocal } = getRoutes(navigator)[through]!;
+        if (!holds || (isLocal && !isInFront)) return [];
         const route: Node | undefined = state?.routes.findLast((one) => one.name === through);
         return {
           navigator: holds,
           state: route?.state,
           steps: [...steps, { name: through }],
-          isInFront: isInFront && (local || through === front),
+          isInFront: isInFront && (isLocal || through === front),
         };
       });
     });
@@ -236,9 +241,9 @@ export function stepsToName(
   isFromOutside = false,
 ): Step[] | undefined {
   const isInFront = !isFromOutside;
-  const own = root && from ? trail(root, from) : [];
+  const own = root && from ? getRouteChain(root, from) : [];
   // A caller that has closed meanwhile navigates from the focused route.
-  const around = own.length || !root ? own : trail(root);
+  const around = own.length || !root ? own : getRouteChain(root);
   const depth = around.findLastIndex(({ navigator, state }) => hasRoute(navigator, state, name, isInFront));
   if (depth >= 0) return [...around.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
   return (
@@ -252,7 +257,7 @@ export function routeAtEnd(
   [step, ...rest]: readonly Step[],
   navigator: NavigatorName = 'RootStack',
 ): Route | undefined {
-  const route = step && routesOf(navigator)[step.name];
+  const route = step && getRoutes(navigator)[step.name];
   return route?.holds && rest.length ? routeAtEnd(rest, route.holds) : route;
 }
 
@@ -289,7 +294,7 @@ function visitedTabs(state: Branch): Node[] {
 
 /** The action that closes a route, or the nearest enclosing route that can be closed. */
 export function actionToClose(root: Branch, key?: string): NavigationAction | undefined {
-  for (const { state, route } of trail(root, key).reverse()) {
+  for (const { state, route } of getRouteChain(root, key).reverse()) {
     if (!isComplete(state)) continue;
     if (state.type === 'stack' && state.routes.indexOf(route as never) > 0) {
       return { ...StackActions.pop(), source: route.key, target: state.key };

@@ -1,10 +1,25 @@
-import { type NavigatorName, navigators, parametersIn, type Route, type RouteParams } from '@/core/routes';
-import { decoded } from '@/helpers/url';
+import {
+  getPathParameters,
+  type NavigatorName,
+  navigators,
+  type Route,
+  type RouteParams,
+} from '@/core/routes';
+import { decodeUrlSafely } from '@/helpers/url';
 import { convertPipeToNestedParams, type LinkParams } from '@/services/linking/deep-links';
-import { neverFromLinks, toLink } from '@/services/linking/links';
-import { routesOf } from './table';
-import { shownTabs } from './tabs/items';
-import { type Branch, findOpen, open, type Step, stepsToName, trail, valueAt, withParams } from './tree';
+import { protectedParams, toLink } from '@/services/linking/links';
+import { getRoutes } from './table';
+import { getVisibleTabs } from './tabs/items';
+import {
+  type Branch,
+  findOpen,
+  getRouteChain,
+  open,
+  type Step,
+  stepsToName,
+  valueAt,
+  withParams,
+} from './tree';
 
 const segments = (path: string) => path.split('/').filter(Boolean);
 
@@ -15,7 +30,7 @@ function bind(path: string, address: string[]): { bound: LinkParams; rest: strin
   for (const [index, part] of template.entries()) {
     const given = address[index];
     if (given === undefined || (!part.startsWith(':') && part !== given)) return;
-    if (part.startsWith(':')) bound[part.slice(1)] = decoded(given);
+    if (part.startsWith(':')) bound[part.slice(1)] = decodeUrlSafely(given);
   }
   return { bound, rest: address.slice(template.length) };
 }
@@ -27,7 +42,7 @@ interface Match {
 
 /** Every sequence of routes whose paths match a URL. */
 function waysTo(navigator: NavigatorName, address: string[]): Match[] {
-  return Object.entries(routesOf(navigator)).flatMap(([name, { holds, path }]) => {
+  return Object.entries(getRoutes(navigator)).flatMap(([name, { holds, path }]) => {
     const match = path === undefined || path.startsWith('/') ? undefined : bind(path, address);
     if (!match) return [];
     const here = path && !match.rest.length ? [{ steps: [{ name }], bound: match.bound }] : [];
@@ -49,10 +64,10 @@ const wholeAddresses = Object.values(navigators).flatMap(({ routes }) =>
 /** The steps to the screen that a URL names: literal paths before parameters, shown tabs before hidden ones. */
 export function stepsToAddress(root: Branch | undefined, path: string): Step[] | undefined {
   const address = segments(path);
-  const shown = shownTabs().map(({ key }): string => key);
+  const shown = getVisibleTabs().map(({ key }): string => key);
   const rank = ({ steps, bound }: Match) => {
     const tab = steps[steps.findIndex(({ name }) => name === 'Main') + 1]?.name;
-    const isHidden = tab !== undefined && Object.hasOwn(routesOf('MainStack'), tab) && !shown.includes(tab);
+    const isHidden = tab !== undefined && Object.hasOwn(getRoutes('MainStack'), tab) && !shown.includes(tab);
     return Object.keys(bound).length + (isHidden ? 0.5 : 0);
   };
   const whole = wholeAddresses.flatMap(({ name, path }) => {
@@ -68,7 +83,7 @@ const isWritable = (value: unknown): value is string | number =>
   (typeof value === 'string' && value !== '') || typeof value === 'number';
 
 function write(path: string, params: LinkParams | undefined) {
-  const missing = parametersIn(path).some((name) => !isWritable(valueAt(params, name)));
+  const missing = getPathParameters(path).some((name) => !isWritable(valueAt(params, name)));
   if (missing) return;
   return path.replace(/:([^/]+)/g, (_, name: string) => encodeURIComponent(String(valueAt(params, name))));
 }
@@ -78,7 +93,7 @@ function query({ link = [] }: Route, params: LinkParams | undefined): LinkParams
   const keys = link === 'anything' ? Object.keys(params ?? {}) : link;
   return Object.fromEntries(
     keys
-      .filter((key) => !neverFromLinks.includes(key) && isWritable(valueAt(params, key)))
+      .filter((key) => !protectedParams.includes(key) && isWritable(valueAt(params, key)))
       .map((key) => [key, valueAt(params, key)]),
   );
 }
@@ -90,13 +105,13 @@ export function addressOf(root: Branch): string {
   const attempted = (asked as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
   if (attempted?.path) return `/${toLink(attempted.path, attempted.params)}`;
   // The same goes for a list that waits for an order method, so that a reload asks again and then opens it.
-  const sheet = trail(root).find(({ route }) => route.name === 'OrderMethodModal')?.route.params;
+  const sheet = getRouteChain(root).find(({ route }) => route.name === 'OrderMethodModal')?.route.params;
   const awaited = (sheet as { awaitedSteps?: Step[] } | undefined)?.awaitedSteps;
   const tree = awaited ? open('RootStack', root, awaited, 'navigate') : root;
 
-  for (const { navigator, route } of trail(root)) {
-    const { reloadsAt } = routesOf(navigator)[route.name]!;
-    const url = reloadsAt && write(reloadsAt, route.params as LinkParams);
+  for (const { navigator, route } of getRouteChain(root)) {
+    const { reloadPath } = getRoutes(navigator)[route.name]!;
+    const url = reloadPath && write(reloadPath, route.params as LinkParams);
     if (url) return url;
   }
 
@@ -105,14 +120,14 @@ export function addressOf(root: Branch): string {
     const last = state.index ?? state.routes.length - 1;
     const first = state.type === 'stack' ? 0 : last;
     for (const { name, params, state: inner } of state.routes.slice(first, last + 1).reverse()) {
-      const route = routesOf(navigator)[name]!;
+      const route = getRoutes(navigator)[name]!;
       const own = route.path === undefined ? undefined : write(route.path, params as LinkParams);
       if (own === undefined) continue;
       const here = own.startsWith('/') ? own.slice(1) : [above, own].filter(Boolean).join('/');
       const deeper = route.holds && inner && within(route.holds, inner, here);
       if (deeper !== null) return deeper || toLink(here, query(route, params as LinkParams));
     }
-    return routesOf(navigator)[state.routes[first]!.name]!.path ? null : undefined;
+    return getRoutes(navigator)[state.routes[first]!.name]!.path ? null : undefined;
   }
   return `/${within('RootStack', tree, '') ?? ''}`.replaceAll('%7C', '|');
 }

@@ -1,7 +1,7 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
 /** React Native's own `Blob` throws when it is made of bytes, so this one keeps them in memory. */
-export function blobOf(parts: Bytes[], type = ''): Blob {
+export function createBlob(parts: Bytes[], type = ''): Blob {
   const size = parts.reduce((sum, { length }) => sum + length, 0);
   const bytes = new Uint8Array(size);
   let offset = 0;
@@ -15,7 +15,7 @@ export function blobOf(parts: Bytes[], type = ''): Blob {
     bytes: async () => bytes.slice(),
     arrayBuffer: async () => bytes.slice().buffer,
     text: async () => new TextDecoder().decode(bytes),
-    slice: (start, end, contentType) => blobOf([bytes.subarray(start, end)], contentType),
+    slice: (start, end, contentType) => createBlob([bytes.subarray(start, end)], contentType),
     stream: () =>
       new ReadableStream({
         start(controller) {

@@ -1,1 +1,1 @@
-export const blobOf = (parts: Uint8Array<ArrayBuffer>[], type = ''): Blob => new Blob(parts, { type });
+export const createBlob = (parts: Uint8Array<ArrayBuffer>[], type = ''): Blob => new Blob(parts, { type });

@@ -6,7 +6,7 @@ const follow = (value: boolean) => {
 };
 
 /** Called at start, since the system answers too late for whoever asks when something is about to move. */
-export function followReducedMotion() {
+export function subscribeToReducedMotion() {
   AccessibilityInfo.isReduceMotionEnabled().then(follow, () => {});
   AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
 }

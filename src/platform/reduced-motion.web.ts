@@ -1,4 +1,4 @@
-export const followReducedMotion = () => {};
+export const subscribeToReducedMotion = () => {};
 
 export const prefersReducedMotion = () =>
   window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;

@@ -5,4 +5,4 @@ if (setting === 'same-origin') throw new Error('EXPO_PUBLIC_TRIAL_SERVER: a phon
  * The shop server's URL in a trial build, without a trailing slash; empty in every other build. Device
  * facilities may be simulated only when it is set.
  */
-export const trialServer: string = setting.replace(/\/+$/, '');
+export const trialServerUrl: string = setting.replace(/\/+$/, '');

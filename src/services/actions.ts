@@ -12,14 +12,14 @@ import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Country, SystemSetting } from '@/core/records';
 import { getSetting } from '@/core/settings';
-import { type ActionFunction, stateStore } from '@/core/store';
-import { tableOf } from '@/helpers/order-labels';
+import { stateStore, type ThunkAction } from '@/core/store';
+import { getTableCode } from '@/helpers/order-labels';
 import { CountryService } from './address/country-service';
-import { orderMethodActions } from './cart/order-method-cart';
+import { getOrderMethodActions } from './cart/order-method-cart';
 import { PushNotificationManager } from './system/push-notification-manager';
 
 /** Brings the number of unread messages up to date, in the store and on the application's icon. */
-export const refreshPushNotificationCountAction = (): ActionFunction<Promise<void>> => async (dispatch) => {
+export const refreshPushNotificationCountAction = (): ThunkAction<Promise<void>> => async (dispatch) => {
   try {
     const { count } = await fetchUnreadPushMessages();
     PushNotificationManager.setBadgeCount(count);
@@ -64,19 +64,19 @@ export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string |
       id === chosen.id && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
   );
   const fits =
-    cartStoreId === chosen.id || orderMethodActions(cart).some((action) => 'pickupStoreId' in action);
+    cartStoreId === chosen.id || getOrderMethodActions(cart).some((action) => 'pickupStoreId' in action);
   const isKept = chosen.id === 'warehouse' || selectStoreApproach.deliveryAddress || (isOffered && fits);
   return {
     type: CART_CHANGED,
     cart,
     commerceChannel,
     store: isKept ? chosen : null,
-    table: tableOf(cart.meta),
+    table: getTableCode(cart.meta),
   } as const;
 }
 
 /** Applies the translation overrides in the settings. */
-export function applyTexts(systemSettings: readonly SystemSetting[]) {
+export function applyTranslationOverrides(systemSettings: readonly SystemSetting[]) {
   const vendor = getSetting(systemSettings, 'vendor_specific_system_setting_key');
   Locale.addTranslations(
     getSetting(systemSettings, `vendor_specific_settings.${vendor}.translation.override.mobile`),
@@ -85,7 +85,7 @@ export function applyTexts(systemSettings: readonly SystemSetting[]) {
 
 /** Stores the settings and applies their translation overrides. */
 export function fetchSystemSettingsAction({ systemSettings }: { systemSettings: SystemSetting[] }) {
-  applyTexts(systemSettings);
+  applyTranslationOverrides(systemSettings);
   return {
     type: FETCH_SYSTEM_SETTINGS_SUCCESS,
     payload: systemSettings,
@@ -94,7 +94,7 @@ export function fetchSystemSettingsAction({ systemSettings }: { systemSettings: 
 }
 
 export const fetchCountriesAction =
-  ({ countries }: { countries: Country[] }): ActionFunction<Promise<void>> =>
+  ({ countries }: { countries: Country[] }): ThunkAction<Promise<void>> =>
   async (dispatch) => {
     dispatch({ type: COUNTRY_LIST_LOADED, countries: await CountryService.processCountries(countries) });
   };

@@ -51,7 +51,7 @@ export function getColorScheme(hex?: string | null): 'light' | 'dark' {
 }
 
 /** Black, or white on a dark background. A colour that is not hexadecimal counts as light. */
-export function blackOrWhiteOn(background?: string): 'black' | 'white' {
+export function getContrastColor(background?: string): 'black' | 'white' {
   return background?.startsWith('#') && getColorScheme(background.slice(0, 7)) === 'dark' ? 'white' : 'black';
 }
 

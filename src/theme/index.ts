@@ -1,6 +1,6 @@
 export {
-  blackOrWhiteOn,
   getColorScheme,
+  getContrastColor,
   hexToHsl,
   hexToRgba,
   hsla,
@@ -8,7 +8,7 @@ export {
   rgba,
 } from './color-functions';
 export { ScreenHeight, ScreenWidth, showHitAreaInDevMode } from './screen-size';
-export { createStyleSheet, getStyleProperty, ratioToDecimal, styleFactory } from './style-sheet';
+export { createStyleFactory, createStyleSheet, getStyleProperty, ratioToDecimal } from './style-sheet';
 export {
   type ColorPath,
   color,
@@ -19,4 +19,4 @@ export {
   type ThemeVariables,
 } from './theme-const';
 export { ThemeStyles } from './theme-styles';
-export { ThemeRoot } from './theme-watch';
+export { ThemeRoot } from './theme-subscription';

@@ -1,5 +1,5 @@
 import { __CONF__ } from '@/core/config';
-import { blackOrWhiteOn, contrast, mix } from './color-functions';
+import { contrast, getContrastColor, mix } from './color-functions';
 
 /** The palette; the server's theme variables change it in place. */
 export const base = {
@@ -92,5 +92,5 @@ function getDarkLayout(layout: LayoutColors, wantedText?: string): LayoutColors 
 export function getLayout(palette: Palette = base, given: { background?: string; text?: string } = {}) {
   const background = given.background ?? __CONF__.DEFAULT_COLOR_BACKGROUND;
   const layout = getLightLayout(palette, background);
-  return blackOrWhiteOn(background) === 'white' ? getDarkLayout(layout, given.text) : layout;
+  return getContrastColor(background) === 'white' ? getDarkLayout(layout, given.text) : layout;
 }

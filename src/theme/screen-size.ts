@@ -1,13 +1,13 @@
-import { currentSize, watchTheme } from './theme-watch';
+import { currentSize, subscribeToTheme } from './theme-subscription';
 
 // Functions rather than constants, because a browser window can be resized; callers re-render when it is.
 export function ScreenWidth(): number {
-  watchTheme();
+  subscribeToTheme();
   return currentSize().width;
 }
 
 export function ScreenHeight(): number {
-  watchTheme();
+  subscribeToTheme();
   return currentSize().height;
 }
 

@@ -1,5 +1,5 @@
-import { blackOrWhiteOn } from './color-functions';
-import { fittingSize, WORDMARK } from './wordmark';
+import { getContrastColor } from './color-functions';
+import { getFittingFontSize, WORDMARK } from './wordmark';
 
 interface SplashSettings {
   readonly APP_NAME: string;
@@ -18,6 +18,6 @@ export function splashPicture(settings: SplashSettings): string {
   return `<rect width="430" height="932" fill="${background}"/>${
     name === WORDMARK.name
       ? `<path transform="translate(117.5 447.8) scale(1.3)" fill="none" stroke="${WORDMARK.color}" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>`
-      : `<text x="215" y="480" text-anchor="middle" font-family="sans-serif" font-size="${fittingSize(name, 420, 44)}" fill="${blackOrWhiteOn(background)}">${encode(name)}</text>`
+      : `<text x="215" y="480" text-anchor="middle" font-family="sans-serif" font-size="${getFittingFontSize(name, 420, 44)}" fill="${getContrastColor(background)}">${encode(name)}</text>`
   }`;
 }

@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { deepMerge, isRecord } from '@/core/json';
 import { Locale } from '@/core/locale';
-import { currentThemeKey, watchTheme } from './theme-watch';
+import { currentThemeKey, subscribeToTheme } from './theme-subscription';
 
 type AnyStyle = ViewStyle | TextStyle | ImageStyle;
 type Sheet<T> = { [K in keyof T]: AnyStyle };
@@ -29,14 +29,14 @@ export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object
  * Makes a component's style function. Call it at every render: it builds the sheet from the current theme and
  * caches it by its arguments, which must be plain data. `base` is another factory whose styles are extended.
  */
-export function styleFactory<A extends unknown[], T extends Sheet<T>, B extends Sheet<B> = object>(
+export function createStyleFactory<A extends unknown[], T extends Sheet<T>, B extends Sheet<B> = object>(
   build: (...args: A) => T & Sheet<unknown>,
   base?: (...args: A) => B,
 ): (...args: A) => Omit<B, keyof T> & T {
   let builtFor = '';
   const sheets = new Map<string, Omit<B, keyof T> & T>();
   return (...args) => {
-    watchTheme();
+    subscribeToTheme();
     const look = `${Locale.currentLocale()} ${currentThemeKey()}`;
     if (look !== builtFor || sheets.size >= MOST_SHEETS) {
       sheets.clear();

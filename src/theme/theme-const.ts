@@ -3,7 +3,7 @@ import { deepMerge, isRecord } from '@/core/json';
 import type { Json } from '@/core/records';
 import { base, getElements, getLayout, getUi, type ThemeColors } from './theme-colors';
 import { ThemeDefaults } from './theme-defaults';
-import { themeChanged, watchTheme } from './theme-watch';
+import { subscribeToTheme, themeChanged } from './theme-subscription';
 
 /** Keys without a default: they exist only when the server sets them. */
 type OptionalConstants = {
@@ -66,7 +66,7 @@ export function color(path: ColorPath): string | undefined {
 
 /** The same for a path that is made at run time and may lead nowhere. */
 export function colorAt(path: string): string | undefined {
-  watchTheme();
+  subscribeToTheme();
   let step: unknown = ThemeConst.colors;
   for (const key of path.split('.')) {
     step =

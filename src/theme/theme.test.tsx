@@ -2,10 +2,11 @@ import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { Locale } from '@/core/locale';
-import { blackOrWhiteOn, contrast, getBgColor, withAlpha } from './color-functions';
+import { contrast, getBgColor, getContrastColor, withAlpha } from './color-functions';
 import {
   color,
   colorAt,
+  createStyleFactory,
   createStyleSheet,
   getColorScheme,
   getStyleProperty,
@@ -15,7 +16,6 @@ import {
   membershipGradientColors,
   ratioToDecimal,
   setThemeConst,
-  styleFactory,
   ThemeConst,
   ThemeRoot,
 } from './index';
@@ -55,7 +55,7 @@ test('the colour functions follow the rules of the colour model', () => {
   expect(membershipGradientColors(null)).toEqual(membershipGradientColors('#000000'));
   expect(getBgColor('#000000', 0.1)).toBe('hsla(0,0%,90%,1)');
   const backgrounds = ['#123', '#101014ff', '#ffffff', 'white', undefined];
-  expect(backgrounds.map(blackOrWhiteOn)).toEqual(['white', 'white', 'black', 'black', 'black']);
+  expect(backgrounds.map(getContrastColor)).toEqual(['white', 'white', 'black', 'black', 'black']);
   const translucent = ['#fff', '#11223344', 'white'].map((given) => withAlpha(given, '88'));
   expect(translucent).toEqual(['#ffffff88', '#11223344', 'white']);
 });
@@ -89,7 +89,7 @@ test('a dark theme gets light texts on dark fills, and dark texts on light ones'
     { background: ui.background, text: ui.shipmentProgressBar.done.label },
   ];
   const unreadable = pairs.filter(
-    ({ background, text }) => blackOrWhiteOn(background) === blackOrWhiteOn(text),
+    ({ background, text }) => getContrastColor(background) === getContrastColor(text),
   );
   expect(unreadable).toEqual([]);
 });
@@ -203,7 +203,7 @@ test('a style factory remembers its sheets until theme or locale change', () => 
     box: { width: wide ? 200 : 100, backgroundColor: color('primary') },
     title: { lineHeight: 20 },
   }));
-  const styles = styleFactory(build);
+  const styles = createStyleFactory(build);
   expect(styles({ wide: true })).toBe(styles({ wide: true }));
   expect(styles().box.width).toBe(100);
   expect(build).toHaveBeenCalledTimes(2);
@@ -213,7 +213,7 @@ test('a style factory remembers its sheets until theme or locale change', () => 
   expect(styles().title).toEqual({});
 });
 
-const titleStyles = styleFactory(() => ({ title: { color: color('primary') } }));
+const titleStyles = createStyleFactory(() => ({ title: { color: color('primary') } }));
 const Title = memo(() => <Text style={titleStyles().title}>title</Text>);
 const Row = memo(() => <Title />);
 

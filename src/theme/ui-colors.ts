@@ -1,9 +1,9 @@
-import { blackOrWhiteOn, contrast, getBgColor, mix, withAlpha } from './color-functions';
+import { contrast, getBgColor, getContrastColor, mix, withAlpha } from './color-functions';
 import type { LayoutColors } from './layout-colors';
 
 /** The colours of every kind of component and screen area, all made from the merged layout stage. */
 export function getUi(c: LayoutColors) {
-  const isDark = blackOrWhiteOn(c.background) === 'white';
+  const isDark = getContrastColor(c.background) === 'white';
   // A dark theme's accent may be dark too.
   const textOn = (fill: string) =>
     isDark && contrast(c.text, fill) > contrast(c.textInverse, fill) ? c.text : c.textInverse;

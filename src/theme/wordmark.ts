@@ -15,7 +15,7 @@ export const WORDMARK = {
 };
 
 /** The largest font size up to this one at which a name fits into the width. Chinese characters are the widest. */
-export function fittingSize(name: string, width: number, largest: number) {
+export function getFittingFontSize(name: string, width: number, largest: number) {
   const widths = [...name].map((sign): number => (sign > '\u2e80' ? 1 : 0.7));
   return Math.min(largest, Math.round(width / widths.reduce((sum, one) => sum + one, 0)));
 }

@@ -1,5 +1,5 @@
 import type * as Library from '@testing-library/react-native/pure';
-import { emit, native } from './native-state';
+import { emitNativeEvent, getNativeState } from './native-state';
 import { startProcess } from './process';
 
 const WINDOW = { width: 390, height: 844, scale: 2, fontScale: 1 };
@@ -7,7 +7,7 @@ const WINDOW = { width: 390, height: 844, scale: 2, fontScale: 1 };
 /** Starts the application from its first line, with what the phone has stored. */
 export async function launch(login?: { authToken: string; userId: number }) {
   jest.resetModules();
-  native().listeners.clear();
+  getNativeState().listeners.clear();
   const endProcess = startProcess();
   const library: typeof Library = require('@testing-library/react-native/pure');
   const reactNative: typeof import('react-native') = require('react-native');
@@ -32,13 +32,13 @@ export async function launch(login?: { authToken: string; userId: number }) {
     /** Closes the application and opens it again in the same process. */
     reopen() {
       app.screen.unmount();
-      if (reactNative.Platform.OS === 'android') native().activities += 1;
+      if (reactNative.Platform.OS === 'android') getNativeState().activities += 1;
       // As in `ReactHostImpl.kt`, the JavaScript renders before the new activity has come to the front.
-      native().appState = 'background';
+      getNativeState().appState = 'background';
       app.screen = open();
       setTimeout(() => {
-        native().appState = 'active';
-        emit('change', 'active');
+        getNativeState().appState = 'active';
+        emitNativeEvent('change', 'active');
       }, 50);
     },
     async end() {

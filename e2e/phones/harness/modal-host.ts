@@ -1,6 +1,6 @@
 import { createContext, createElement, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
-import { native } from './native-state';
+import { getNativeState } from './native-state';
 
 interface Presenter {
   /**
@@ -39,7 +39,9 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
     const isIos = Platform.OS === 'ios';
     const duration = isIos && latest.current.animationType !== 'none' ? 60 : 5;
     if (isIos && (isBusy(presenter) || !presenter.isReady)) {
-      native().faults.push('iOS refuses to present a modal while another one is opening, open or closing.');
+      getNativeState().errors.push(
+        'iOS refuses to present a modal while another one is opening, open or closing.',
+      );
       return;
     }
     presenter.busyUntil = Number.POSITIVE_INFINITY;
@@ -50,7 +52,7 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
     }, duration);
     return () => {
       if (isIos && isBusy(own) && !latest.current.visible)
-        native().faults.push('iOS dismisses only the inner one of two nested modals.');
+        getNativeState().errors.push('iOS dismisses only the inner one of two nested modals.');
       clearTimeout(opening);
       own.isReady = false;
       setPresented(false);

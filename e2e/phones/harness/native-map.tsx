@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { Platform, View } from 'react-native';
 import type { Camera, MapViewProps } from 'react-native-maps';
-import { native } from './native-state';
+import { getNativeState } from './native-state';
 
 /** A map without tiles: it becomes ready and reports the phone's position when it may show it. */
 export class NativeMap extends Component<MapViewProps> {
@@ -13,14 +13,15 @@ export class NativeMap extends Component<MapViewProps> {
     if (before.showsUserLocation || !this.props.showsUserLocation) return;
     const report = (coordinate: object | null, message: string) =>
       this.props.onUserLocationChange?.({ nativeEvent: { coordinate, error: { message } } } as never);
-    if (Platform.OS === 'android') return report(native().position, '');
+    if (Platform.OS === 'android') return report(getNativeState().position, '');
     // RNMapsMapView.mm sends place and error each time: 0, 0 while the phone cannot tell where it is, else an empty error.
     report({ latitude: 0, longitude: 0 }, 'The position is unknown.');
-    setTimeout(() => report(native().position, ''), 1500);
+    setTimeout(() => report(getNativeState().position, ''), 1500);
   }
 
   animateCamera({ center }: Partial<Camera>) {
-    if (center?.latitude === 0 && center.longitude === 0) native().faults.push('The map flies into the sea.');
+    if (center?.latitude === 0 && center.longitude === 0)
+      getNativeState().errors.push('The map flies into the sea.');
   }
 
   override render() {

@@ -3,7 +3,13 @@ import { createHash } from 'node:crypto';
 import { Platform } from 'react-native';
 import '../../../tools/jest/motion';
 import { nativeLocation } from './native-location';
-import { type CardSheet, emit, listen, type NativeState, native } from './native-state';
+import {
+  addNativeListener,
+  type CardSheet,
+  emitNativeEvent,
+  getNativeState,
+  type NativeState,
+} from './native-state';
 import { dayAt, momentOf } from './system-calendar';
 
 const replace = (name: string, make: () => object) =>
@@ -52,7 +58,7 @@ replace('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => ({
 replace('react-native/Libraries/Alert/Alert', () => ({
   default: {
     alert(title: string, message: string, buttons = [], options: { onDismiss?: () => void } = {}) {
-      const { alerts, appState } = native();
+      const { alerts, appState } = getNativeState();
       // In the background `RCTAlertController.mm` finds no window scene to show it in.
       if (appState === 'background') return;
       if (Platform.OS === 'android') {
@@ -67,30 +73,30 @@ replace('react-native/Libraries/Alert/Alert', () => ({
 replace('react-native/Libraries/AppState/AppState', () => ({
   default: {
     get currentState() {
-      return native().appState;
+      return getNativeState().appState;
     },
-    addEventListener: listen,
+    addEventListener: addNativeListener,
   },
 }));
 replace('react-native/Libraries/Utilities/BackHandler', () => ({
-  default: { addEventListener: listen, exitApp: nothing },
+  default: { addEventListener: addNativeListener, exitApp: nothing },
 }));
 replace('react-native/Libraries/Settings/Settings', () => ({ default: { set: nothing } }));
 replace('react-native/Libraries/Share/Share', () => ({
   default: {
     dismissedAction: 'dismissedAction',
     async share(content: { url?: string }) {
-      native().shared.push(content);
+      getNativeState().shared.push(content);
       // RCTConvert.mm takes an empty URL for a folder of the application.
       const isFolder = Platform.OS === 'ios' && content.url === '';
-      if (isFolder) native().faults.push('The application offers a folder of its own to share.');
+      if (isFolder) getNativeState().errors.push('The application offers a folder of its own to share.');
       return { action: 'sharedAction' };
     },
   },
 }));
 
 replace('@react-native-async-storage/async-storage', () => {
-  const { values } = native();
+  const { values } = getNativeState();
   return {
     default: {
       getItem: async (key: string) => values.get(key) ?? null,
@@ -100,7 +106,7 @@ replace('@react-native-async-storage/async-storage', () => {
   };
 });
 replace('expo-secure-store', () => {
-  const { secrets } = native();
+  const { secrets } = getNativeState();
   return {
     getItemAsync: async (key: string) => secrets.get(key) ?? null,
     setItemAsync: async (key: string, text: string) => void secrets.set(key, text),
@@ -108,7 +114,7 @@ replace('expo-secure-store', () => {
   };
 });
 replace('expo-file-system/legacy', () => {
-  const { files } = native();
+  const { files } = getNativeState();
   return {
     documentDirectory: 'file:///documents/',
     getInfoAsync: async (path: string) => ({
@@ -130,15 +136,18 @@ replace('expo-file-system/legacy', () => {
 });
 
 replace('@react-native-community/netinfo', () => {
-  const read = () => ({ type: native().isConnected ? 'wifi' : 'none', isConnected: native().isConnected });
+  const read = () => ({
+    type: getNativeState().isConnected ? 'wifi' : 'none',
+    isConnected: getNativeState().isConnected,
+  });
   let latest = read();
-  listen('connection', () => {
+  addNativeListener('connection', () => {
     latest = read();
   });
   if (Platform.OS === 'android') {
     // What ConnectivityReceiver.java answers until its first look at the network, which it then reports as a change.
     latest = { type: 'unknown', isConnected: false };
-    setTimeout(() => emit('connection'));
+    setTimeout(() => emitNativeEvent('connection'));
   }
   return {
     default: {
@@ -146,7 +155,7 @@ replace('@react-native-community/netinfo', () => {
       fetch: async () => latest,
       addEventListener(listener: (state: typeof latest) => void) {
         listener(latest);
-        return listen('connection', () => listener(latest)).remove;
+        return addNativeListener('connection', () => listener(latest)).remove;
       },
     },
   };
@@ -156,20 +165,20 @@ replace('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker
     open: ({ value }: { value: number }) =>
       new Promise((resolve) => {
         const answer = (day: string | null) => {
-          native().calendar = null;
+          getNativeState().calendar = null;
           resolve(
             day
               ? { action: 'dateSetAction', timestamp: momentOf(day, value) }
               : { action: 'dismissedAction' },
           );
         };
-        native().calendar = {
+        getNativeState().calendar = {
           day: dayAt(value),
-          openings: (native().calendar?.openings ?? 0) + 1,
+          openings: (getNativeState().calendar?.openings ?? 0) + 1,
           answer,
         };
       }),
-    dismiss: async () => native().calendar?.answer(null),
+    dismiss: async () => getNativeState().calendar?.answer(null),
   },
 }));
 for (const picker of ['TimePicker', 'MaterialDatePicker', 'MaterialTimePicker'])
@@ -181,8 +190,8 @@ replace('expo', () => ({
     name === 'ExpoLocation' ? nativeLocation : jest.requireActual('expo').requireNativeModule(name),
   async reloadAppAsync() {
     // `CoreModule.kt` asks for the activity in front.
-    if (native().appState !== 'active') throw new Error('There is no activity.');
-    native().wantsRestart = true;
+    if (getNativeState().appState !== 'active') throw new Error('There is no activity.');
+    getNativeState().wantsRestart = true;
   },
 }));
 replace('@stripe/stripe-react-native', () => {
@@ -191,7 +200,7 @@ replace('@stripe/stripe-react-native', () => {
     initStripe: done,
     async initPaymentSheet(params: { paymentIntentClientSecret: string; applePay?: object }) {
       // On Android `PaymentSheetManager.kt` keeps the first activity for as long as the JavaScript runs.
-      const activity = prepared?.activity ?? native().activities;
+      const activity = prepared?.activity ?? getNativeState().activities;
       const clientSecret = params.paymentIntentClientSecret;
       prepared = { activity, clientSecret, hasApplePay: params.applePay !== undefined };
       return {};
@@ -199,13 +208,17 @@ replace('@stripe/stripe-react-native', () => {
     presentPaymentSheet: () =>
       new Promise((resolve) => {
         // In the background and in an activity that has been closed nothing is shown, and the call is never answered.
-        if (!prepared || prepared.activity !== native().activities || native().appState === 'background')
+        if (
+          !prepared ||
+          prepared.activity !== getNativeState().activities ||
+          getNativeState().appState === 'background'
+        )
           return;
         const close: CardSheet['close'] = (error) => {
-          native().cardSheet = null;
+          getNativeState().cardSheet = null;
           resolve({ error });
         };
-        native().cardSheet = { ...prepared, close };
+        getNativeState().cardSheet = { ...prepared, close };
       }),
     handleURLCallback: async () => false,
   };
@@ -213,7 +226,7 @@ replace('@stripe/stripe-react-native', () => {
 replace('expo-apple-authentication', () => ({
   AppleAuthenticationScope: {},
   async signInAsync() {
-    const identityToken = native().socialAccount;
+    const identityToken = getNativeState().socialAccount;
     if (!identityToken) throw Object.assign(new Error('Cancelled'), { code: 'ERR_REQUEST_CANCELED' });
     return { identityToken, fullName: { givenName: 'Ada', familyName: 'Wong' } };
   },
@@ -222,31 +235,33 @@ replace('react-native-fbsdk-next', () => ({
   AppEventsLogger: { logEvent: nothing, logPurchase: nothing, setUserID: nothing },
   LoginManager: {
     logOut: nothing,
-    logInWithPermissions: async () => ({ isCancelled: !native().socialAccount }),
+    logInWithPermissions: async () => ({ isCancelled: !getNativeState().socialAccount }),
   },
   Settings: { setAdvertiserTrackingEnabled: async () => true },
   AccessToken: {
     // On iOS a customer who has not allowed tracking gets a "limited" login, without an access token (the library's
     // README.md and RCTFBSDKAccessToken.m).
     getCurrentAccessToken: async () =>
-      Platform.OS === 'ios' && !native().isTrackingAllowed ? null : { accessToken: native().socialAccount },
+      Platform.OS === 'ios' && !getNativeState().isTrackingAllowed
+        ? null
+        : { accessToken: getNativeState().socialAccount },
   },
 }));
 replace('expo-tracking-transparency', () => ({
   async requestTrackingPermissionsAsync() {
     // TrackingTransparencyModule.swift; Android's project does not link the library.
     if (Platform.OS !== 'ios') throw new Error("Cannot find native module 'ExpoTrackingTransparency'");
-    native().isTrackingAllowed = native().allowsTracking;
-    return { granted: native().isTrackingAllowed };
+    getNativeState().isTrackingAllowed = getNativeState().allowsTracking;
+    return { granted: getNativeState().isTrackingAllowed };
   },
 }));
 replace('expo-constants', () => {
   const actual = jest.requireActual('expo-constants');
-  const expoConfig = { extra: { facebook: native().hasFacebook } };
+  const expoConfig = { extra: { facebook: getNativeState().hasFacebook } };
   return { ...actual, default: { ...actual.default, expoConfig } };
 });
 replace('expo-image-picker', () => {
-  const pick = async () => ({ assets: native().photo && [{ uri: 'file:///photo.heic' }] });
+  const pick = async () => ({ assets: getNativeState().photo && [{ uri: 'file:///photo.heic' }] });
   return {
     requestCameraPermissionsAsync: async () => ({ granted: true }),
     launchCameraAsync: pick,
@@ -261,15 +276,15 @@ replace('expo-image-manipulator', () => {
       release: nothing,
       /** The saved file holds the picture's size as text. */
       async saveAsync() {
-        native().files.set('file:///photo.jpg', `${size?.width}x${size?.height}`);
+        getNativeState().files.set('file:///photo.jpg', `${size?.width}x${size?.height}`);
         return { uri: 'file:///photo.jpg' };
       },
     }),
   });
   function manipulate(source: string | object, limits: { maxWidth?: number } = {}) {
     if (typeof source === 'string' && !limits.maxWidth)
-      native().faults.push('A large photo fills the memory.');
-    return context(native().photo);
+      getNativeState().errors.push('A large photo fills the memory.');
+    return context(getNativeState().photo);
   }
   return { SaveFormat: {}, ImageManipulator: { manipulate } };
 });
@@ -284,32 +299,34 @@ replace('expo-application', () => ({
 replace('expo-cellular', () => ({ getIsoCountryCodeAsync: async () => 'hk' }));
 replace('expo-clipboard', () => ({
   async setStringAsync(text: string) {
-    native().clipboard = text;
+    getNativeState().clipboard = text;
     return true;
   },
 }));
 replace('expo-device', () => ({ isDevice: true }));
 replace('expo-linking', () => ({
   getLinkingURL() {
-    const { launchLink, lateLink } = native();
-    if (lateLink) setTimeout(() => Object.assign(native(), { launchLink: lateLink, lateLink: null }));
+    const { launchLink, lateLink } = getNativeState();
+    if (lateLink) setTimeout(() => Object.assign(getNativeState(), { launchLink: lateLink, lateLink: null }));
     return launchLink;
   },
   clearInitialURL() {
-    native().launchLink = null;
+    getNativeState().launchLink = null;
   },
-  addEventListener: listen,
+  addEventListener: addNativeListener,
   async canOpenURL(url: string) {
     // Late enough for a screen that does not wait to have been rendered.
     await new Promise((resolve) => setTimeout(resolve, 100));
     const systems = ['http', 'https', 'tel', 'mailto', 'sms', 'maps', 'geo'];
-    return [...systems, ...native().applications].includes(url.split(':')[0]!);
+    return [...systems, ...getNativeState().applications].includes(url.split(':')[0]!);
   },
-  openURL: async (url: string) => native().openedUrls.push(url),
-  openSettings: async () => native().openedUrls.push('app-settings:'),
+  openURL: async (url: string) => getNativeState().openedUrls.push(url),
+  openSettings: async () => getNativeState().openedUrls.push('app-settings:'),
 }));
 replace('expo-localization', () => ({
-  getLocales: () => [{ languageTag: native().locale, languageCode: native().locale.split('-')[0] }],
+  getLocales: () => [
+    { languageTag: getNativeState().locale, languageCode: getNativeState().locale.split('-')[0] },
+  ],
   getCalendars: () => [{ calendar: 'gregory' }],
 }));
 replace('expo-notifications', () => ({
@@ -321,12 +338,13 @@ replace('expo-notifications', () => ({
   scheduleNotificationAsync: done,
   cancelAllScheduledNotificationsAsync: done,
   dismissAllNotificationsAsync: done,
-  getBadgeCountAsync: async () => native().badge,
+  getBadgeCountAsync: async () => getNativeState().badge,
   async setBadgeCountAsync(count: number) {
-    native().badge = count;
+    getNativeState().badge = count;
   },
   setNotificationHandler: nothing,
-  addNotificationResponseReceivedListener: (listener: () => void) => listen('notification', listener),
+  addNotificationResponseReceivedListener: (listener: () => void) =>
+    addNativeListener('notification', listener),
   getLastNotificationResponse: () => null,
   clearLastNotificationResponse: nothing,
 }));
@@ -343,16 +361,16 @@ replace('react-native-nfc-manager', () => ({
     registerTagEvent: done,
     async unregisterTagEvent() {
       // NfcManager.java then leaves the tags to Android, which opens the link of one that still lies there.
-      const isNear = Platform.OS === 'android' && Date.now() - native().tagReadAt < 500;
-      if (isNear) native().faults.push('The system opens the tag that was just read.');
+      const isNear = Platform.OS === 'android' && Date.now() - getNativeState().tagReadAt < 500;
+      if (isNear) getNativeState().errors.push('The system opens the tag that was just read.');
     },
     setAlertMessage: done,
     setEventListener(event: string, listener: ((tag: object) => void) | null) {
       const hear = (tag: object) => {
-        native().tagReadAt = Date.now();
+        getNativeState().tagReadAt = Date.now();
         listener?.(tag);
       };
-      native().listeners.set(event, listener ? [hear] : []);
+      getNativeState().listeners.set(event, listener ? [hear] : []);
     },
   },
 }));

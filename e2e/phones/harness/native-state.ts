@@ -15,7 +15,7 @@ export interface CardSheet {
 type Listener = (event: never) => unknown;
 
 /** What the replaced native side knows and has been asked to do. A journey reads and changes it as `phone.native`. */
-export function newNativeState() {
+export function createNativeState() {
   return {
     locale: 'en-HK',
     /** Of the system. The zone of the test is that of the JavaScript engine, which lacks the history of its zone. */
@@ -58,18 +58,18 @@ export function newNativeState() {
     /** Android's calendar dialog while it is open. */
     calendar: null as { day: string; openings: number; answer: (day: string | null) => void } | null,
     /** What a real phone would have refused or crashed on. */
-    faults: [] as string[],
+    errors: [] as string[],
     listeners: new Map<string, Listener[]>(),
   };
 }
 
-export type NativeState = ReturnType<typeof newNativeState>;
+export type NativeState = ReturnType<typeof createNativeState>;
 
 // Every start of the application resets Jest's module registry, so the state is kept on the global object.
 const holder = globalThis as { nativeState?: NativeState };
 
-export function native() {
-  holder.nativeState ??= newNativeState();
+export function getNativeState() {
+  holder.nativeState ??= createNativeState();
   return holder.nativeState;
 }
 
@@ -77,14 +77,14 @@ export function replaceNativeState(state: NativeState) {
   holder.nativeState = state;
 }
 
-export function listen(event: string, listener: Listener) {
-  const { listeners } = native();
+export function addNativeListener(event: string, listener: Listener) {
+  const { listeners } = getNativeState();
   listeners.set(event, [...(listeners.get(event) ?? []), listener]);
   return {
     remove: () => void listeners.set(event, listeners.get(event)?.filter((one) => one !== listener) ?? []),
   };
 }
 
-export function emit(event: string, payload?: unknown) {
-  for (const listener of native().listeners.get(event) ?? []) listener(payload as never);
+export function emitNativeEvent(event: string, payload?: unknown) {
+  for (const listener of getNativeState().listeners.get(event) ?? []) listener(payload as never);
 }

@@ -20,7 +20,7 @@ globalThis.Date = new Proxy(real.Date, {
 let pace = 1;
 
 /** Makes the application's intervals, such as the poll of a payment, that many times as short. */
-export function setPace(times: number) {
+export function setTimerSpeed(times: number) {
   pace = times;
 }
 
@@ -65,7 +65,7 @@ export function startProcess() {
 }
 
 /** For the journey itself: not ended with the application. */
-export const outside = {
+export const realEnvironment = {
   fetch: real.fetch,
   now: real.Date.now,
   wait: (ms: number) => new Promise((resolve) => real.setTimeout(resolve, ms)),

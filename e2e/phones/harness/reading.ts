@@ -9,7 +9,7 @@ export interface Control {
   element: Element;
 }
 
-export interface Reading {
+export interface ScreenContent {
   controls: Control[];
   texts: string[];
   /** A spinner turns where there is nothing else to do yet. */
@@ -26,8 +26,8 @@ const plainText = (element: Element | string): string =>
   typeof element === 'string' ? element : element.children.map(plainText).join('');
 
 /** Everything that a customer can press and read there, from top to bottom, in one walk. */
-export function readingOf(front: Element): Reading {
-  const reading: Reading = { controls: [], texts: [], isLoading: false };
+export function readContent(front: Element): ScreenContent {
+  const reading: ScreenContent = { controls: [], texts: [], isLoading: false };
   let hasSpinner = false;
   const walk = (element: Element): string[] => {
     if (isNative(element) && isHidden(element)) return [];

@@ -1,4 +1,4 @@
-import { outside } from './process';
+import { realEnvironment } from './process';
 
 export const shopUrl = process.env.EXPO_PUBLIC_TRIAL_SERVER as string;
 
@@ -13,7 +13,7 @@ export type Customer = keyof typeof emails;
 type Method = 'GET' | 'POST' | 'PUT';
 
 async function send(method: Method, path: string, body: object) {
-  const reply = await outside.fetch(`${shopUrl}/${path}`, {
+  const reply = await realEnvironment.fetch(`${shopUrl}/${path}`, {
     method,
     headers: { 'Content-Type': 'application/json', Accept: 'application/json' },
     body: method === 'GET' ? undefined : JSON.stringify(body),
@@ -23,11 +23,12 @@ async function send(method: Method, path: string, body: object) {
 }
 
 /** One of the server's switches for trying things out. */
-export const tool = (method: Method, path: string, body: object = {}) => send(method, `dev/${path}`, body);
+export const callDevEndpoint = (method: Method, path: string, body: object = {}) =>
+  send(method, `dev/${path}`, body);
 
 /** The newest code that the shop has sent by SMS or e-mail. */
-export async function lastCode(): Promise<string> {
-  const { messages } = await tool('GET', 'messages');
+export async function getLastCode(): Promise<string> {
+  const { messages } = await callDevEndpoint('GET', 'messages');
   const code = (messages as { code?: string }[]).find((message) => message.code)?.code;
   if (!code) throw new Error('The shop has sent no code.');
   return code;

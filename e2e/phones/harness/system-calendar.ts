@@ -1,10 +1,10 @@
-import { native } from './native-state';
+import { getNativeState } from './native-state';
 
 const DAY = 86_400_000;
 
 /** What the phone's clocks show at a moment, as a time in UTC. */
 function clocksAt(moment: number) {
-  const { timeZone } = native();
+  const { timeZone } = getNativeState();
   return Date.parse(`${new Date(moment).toLocaleString('sv-SE', { timeZone }).replace(' ', 'T')}Z`);
 }
 

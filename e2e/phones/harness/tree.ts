@@ -13,7 +13,7 @@ function isInside(element: Element, type: string) {
 const modals = (root: Element) => root.findAll((element) => typeOf(element) === 'Modal');
 
 /** What a finger reaches: the innermost modal, nothing while that opens or closes, else the screens. */
-export function frontOf(root: Element): Element | null {
+export function getTopmostLayer(root: Element): Element | null {
   const modal = modals(root).at(-1);
   if (!modal) return root;
   return modal.props.isPresented ? modal : null;
@@ -30,7 +30,7 @@ function browserStyleOf(style: unknown): string | undefined {
 }
 
 /** What passes in a browser and fails on a phone. */
-export function faultsOf(root: Element): string[] {
+export function findNativeErrors(root: Element): string[] {
   // One search serves all the checks, since they run after every step.
   const elements = root.findAll(isNative);
   const faults = elements

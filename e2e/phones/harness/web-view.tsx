@@ -1,7 +1,7 @@
 import { createElement, useEffect } from 'react';
 import { Platform } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
-import { native } from './native-state';
+import { getNativeState } from './native-state';
 
 interface Source {
   uri?: string;
@@ -22,7 +22,7 @@ export function WebView(props: WebViewProps) {
     const ask = props.onShouldStartLoadWithRequest;
     const request = { url, mainDocumentURL: url, isTopFrame: true };
     if (Platform.OS === 'ios' && ask?.(request as never) === false) {
-      native().faults.push(`A web view refuses its own page ${url}`);
+      getNativeState().errors.push(`A web view refuses its own page ${url}`);
       return;
     }
     props.onLoad?.({} as never);

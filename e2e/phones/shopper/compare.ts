@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { courierOf, timeSlots } from '../../../shop-server/seed/delivery';
-import { say } from '../../../shop-server/wire/text';
-import { outside } from '../harness/process';
+import { translate } from '../../../shop-server/wire/text';
+import { realEnvironment } from '../harness/process';
 import type { Phone } from '../phone';
 import {
   answersOf,
@@ -27,7 +27,8 @@ type Json = any;
 
 /** The server's own records. */
 async function recordsOf(phone: Phone) {
-  const all = async (list: string): Promise<Json[]> => (await phone.tool('GET', `records/${list}`)).records;
+  const all = async (list: string): Promise<Json[]> =>
+    (await phone.callDevEndpoint('GET', `records/${list}`)).records;
   const [carts = [], orders = [], skus = [], stores = []] = await Promise.all(
     ['carts', 'orders', 'skus', 'stores'].map(all),
   );
@@ -54,7 +55,7 @@ function factsOf({ shipments: [shipment], cart_meta: meta, prices }: Json, { sto
   return {
     address: shipment.delivery_address?.street_line_1,
     store: stores.find(({ id }) => id === shipment.pickup_store_id)?.name,
-    options: say(courierOf(shipment.courier_service_id)?.name ?? '', false),
+    options: translate(courierOf(shipment.courier_service_id)?.name ?? '', false),
     date: shipment.delivery_date,
     slot: timeSlots.find(({ id }) => id === shipment.delivery_time_slot_id)?.label,
     time,
@@ -108,8 +109,8 @@ function checkOrders(ledger: Ledger, records: Records) {
 }
 
 function checkCarts(phone: Phone, ledger: Ledger, { carts, linesFrom }: Records) {
-  const { cartIds, guestCartIds } = phone.state().cart;
-  if (phone.route() === 'CartHome') ledger.isMoved = false;
+  const { cartIds, guestCartIds } = phone.getState().cart;
+  if (phone.getRouteName() === 'CartHome') ledger.isMoved = false;
   for (const [channel, id] of Object.entries(cartIds)) {
     const open = (one?: string) => carts.find((cart) => cart.id === one && cart.state !== 'closed');
     const cart = open(id);
@@ -136,9 +137,9 @@ function checkCarts(phone: Phone, ledger: Ledger, { carts, linesFrom }: Records)
 }
 
 function checkScreen(phone: Phone, ledger: Ledger) {
-  const reading = phone.read();
+  const reading = phone.readScreen();
   const { controls, texts } = reading;
-  const route = phone.route();
+  const route = phone.getRouteName();
   const lines = linesOf(ledger);
   const method = methods[ledger.method ?? ''];
   // Nobody else changes the cart, and a paid one has become an order.
@@ -176,7 +177,7 @@ function checkScreen(phone: Phone, ledger: Ledger) {
 async function compareOnce(phone: Phone, ledger: Ledger) {
   if (ledger.left) {
     // Until the next login a member's carts are closed to her.
-    if (!phone.state().userProfile.user.isLoggedIn) return;
+    if (!phone.getState().userProfile.user.isLoggedIn) return;
     comeBack(ledger);
   }
   const records = await recordsOf(phone);
@@ -188,7 +189,7 @@ async function compareOnce(phone: Phone, ledger: Ledger) {
 /** Compares screen, carts and orders with the ledger. What differs may only be late, and gets a second look. */
 export const compare = (phone: Phone, ledger: Ledger) =>
   compareOnce(phone, ledger).catch(async () => {
-    await outside.wait(1000);
-    await phone.settle();
+    await realEnvironment.wait(1000);
+    await phone.waitUntilIdle();
     await compareOnce(phone, ledger);
   });

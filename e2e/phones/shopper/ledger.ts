@@ -1,4 +1,4 @@
-import type { Reading } from '../harness/reading';
+import type { ScreenContent } from '../harness/reading';
 
 /** What the shopper buys. There is a single box, and the bag costs only points. */
 export const goods = {
@@ -150,7 +150,7 @@ export function comeBack(ledger: Ledger) {
 
 export const countOf = (lines: Lines) => Object.values(lines).reduce((sum, quantity) => sum + quantity, 0);
 
-export function answersOf({ controls, texts }: Reading): Answers {
+export function answersOf({ controls, texts }: ScreenContent): Answers {
   const after = (title: string) => texts[texts.lastIndexOf(title) + 1 || texts.length] ?? '';
   const named = (pattern: RegExp) =>
     controls.flatMap(({ name }) => pattern.exec(name)?.[1]?.replace(/^Choose .*/, '') || []).join(', ');

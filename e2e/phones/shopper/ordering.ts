@@ -1,4 +1,4 @@
-import { outside } from '../harness/process';
+import { realEnvironment } from '../harness/process';
 import { answersOf, broken, channelOf, linesOf, methods, PLACE_ORDER } from './ledger';
 import { type Hands, offersControl, once, type Steps } from './steps';
 
@@ -42,8 +42,8 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
         await choose(new RegExp(`^${field}`));
         // A dialog that has just closed may still be in the way of the list.
         await phone.find('radio');
-        await phone.settle();
-        await press(phone.read().controls.find(({ role }) => role === 'radio')!.name);
+        await phone.waitUntilIdle();
+        await press(phone.readScreen().controls.find(({ role }) => role === 'radio')!.name);
       },
     },
     address: {
@@ -85,7 +85,7 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
       weight: 8,
       offers: (screen) => once(offersControl(screen, 'Checkout', PLACE_ORDER)),
       async take() {
-        const answers = answersOf(phone.read());
+        const answers = answersOf(phone.readScreen());
         ledger.placing = { answers, lines: { ...linesOf(ledger) }, method: ledger.method! };
         await press(PLACE_ORDER);
       },
@@ -95,7 +95,7 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
       weight: 6,
       offers: (screen) => once(offersControl(screen, 'CheckoutOrderConfirmationModal', 'Confirm')),
       async take() {
-        const reading = phone.read();
+        const reading = phone.readScreen();
         const { answers } = ledger.placing!;
         const shown = reading.texts.join('\n');
         if (answersOf(reading).total !== answers.total || !shown.includes(answers.address || answers.store))
@@ -114,7 +114,7 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
           : [],
       async take(method) {
         await press(method);
-        if (method === 'Cash') await phone.at('CheckoutComplete');
+        if (method === 'Cash') await phone.waitForRoute('CheckoutComplete');
       },
     },
     bank: {
@@ -124,14 +124,14 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
       async take(argument) {
         const [outcome, isOffline] = argument.split(' ');
         if (isOffline) phone.setOnline(false);
-        await phone.tool('POST', `pay/${ledger.payment}/${outcome}`);
+        await phone.callDevEndpoint('POST', `pay/${ledger.payment}/${outcome}`);
         if (isOffline) {
-          await outside.wait(1000);
+          await realEnvironment.wait(1000);
           phone.setOnline(true);
         }
         // The application asks for the outcome only from time to time.
-        await phone.until(() => {
-          if (phone.route() === 'HtmlPaymentForm' && !phone.native.alerts.length)
+        await phone.waitFor(() => {
+          if (phone.getRouteName() === 'HtmlPaymentForm' && !phone.native.alerts.length)
             throw new Error('The pay page stays open.');
         });
       },
@@ -142,7 +142,7 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
       offers: ({ route }) => once(Boolean(ledger.payment) && !/Payment|^Checkout.*Modal/.test(route)),
       async take() {
         ledger.isAhead = true;
-        await phone.tool('POST', `pay/${ledger.payment}/paid`);
+        await phone.callDevEndpoint('POST', `pay/${ledger.payment}/paid`);
       },
     },
     continue: pressing('CheckoutComplete', 'Continue', 8),

@@ -1,8 +1,8 @@
-import type { Reading } from '../harness/reading';
+import type { ScreenContent } from '../harness/reading';
 import type { Phone } from '../phone';
 import type { Ledger } from './ledger';
 
-export interface Screen extends Reading {
+export interface Screen extends ScreenContent {
   route: string;
 }
 
@@ -19,7 +19,7 @@ type Name = string | RegExp;
 
 export const once = (isOffered: boolean) => (isOffered ? [''] : []);
 
-const controlOf = ({ controls }: Reading, name: Name) =>
+const controlOf = ({ controls }: ScreenContent, name: Name) =>
   controls.find(
     (one) => one.isEnabled && (typeof name === 'string' ? one.name === name : name.test(one.name)),
   );
@@ -27,19 +27,19 @@ const controlOf = ({ controls }: Reading, name: Name) =>
 export const offersControl = (screen: Screen, route: string, name: Name) =>
   screen.route === route && controlOf(screen, name) !== undefined;
 
-export const hasCartTab = ({ controls }: Reading) =>
+export const hasCartTab = ({ controls }: ScreenContent) =>
   controls.some(({ role, name }) => role === 'tab' && name.startsWith('Cart'));
 
 /** What the steps have in common. */
 export function handsOf(phone: Phone, ledger: Ledger) {
   async function press(name: Name) {
-    await phone.settle();
-    await phone.until(() => {
+    await phone.waitUntilIdle();
+    await phone.waitFor(() => {
       // It interrupts the step, and the next one answers it.
       if (phone.native.alerts.length) return;
-      const control = controlOf(phone.read(), name);
+      const control = controlOf(phone.readScreen(), name);
       if (!control) throw new Error(`There is no enabled ${name}.`);
-      phone.fire(control.element, 'press');
+      phone.fireEvent(control.element, 'press');
     });
   }
   return {
@@ -52,7 +52,7 @@ export function handsOf(phone: Phone, ledger: Ledger) {
       offers: (screen) => once(offersControl(screen, route, name)),
       take: () => press(name),
     }),
-    isMember: () => phone.state().userProfile.user.isLoggedIn,
+    isMember: () => phone.getState().userProfile.user.isLoggedIn,
   };
 }
 
@@ -60,7 +60,7 @@ export type Hands = ReturnType<typeof handsOf>;
 
 /** The steps on offer, each with its share of the choice. */
 export function offersOf(phone: Phone, steps: Steps) {
-  const screen = { ...phone.read(), route: phone.route() ?? '' };
+  const screen = { ...phone.readScreen(), route: phone.getRouteName() ?? '' };
   const isCovered = phone.native.alerts.length > 0;
   return Object.entries(steps).flatMap(([name, { weight, offers }]) => {
     const found = isCovered && name !== 'answer' ? [] : offers(screen);

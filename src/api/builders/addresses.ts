@@ -1,8 +1,8 @@
-import { builder, querySetting } from './build';
+import { createParamsBuilder, getConfiguredQuery } from './build';
 
 const countries = (place?: string) =>
-  builder(() => ({
-    extraParams: { pageSize: 999, ...(place && querySetting(`addresses.countries.${place}`)) },
+  createParamsBuilder(() => ({
+    extraParams: { pageSize: 999, ...(place && getConfiguredQuery(`addresses.countries.${place}`)) },
   }));
 
 export const fetchCountriesParams = countries();

@@ -1,45 +1,53 @@
-import { cartIncludes } from '../cart-includes';
+import { getCartIncludes } from '../cart-includes';
 import { ApiParamsService } from '../params';
-import { priceTemplateCode } from '../price-template';
-import { builder } from './build';
+import { getPriceTemplateCode } from '../price-template';
+import { createParamsBuilder } from './build';
 
-const embedding = (request: string) => ({ includes: cartIncludes(request).join(',') });
-const priced = () => ({ priceTemplate: priceTemplateCode() });
+const embedding = (request: string) => ({ includes: getCartIncludes(request).join(',') });
+const priced = () => ({ priceTemplate: getPriceTemplateCode() });
 const ofStore = () => ApiParamsService.getInventoryStoreCodeEqParam();
 
-export const createCartParams = builder(() => ({ ...embedding('create'), ...priced(), ...ofStore() }));
-export const createCartDineInParams = builder(() => ({
+export const createCartParams = createParamsBuilder(() => ({
+  ...embedding('create'),
+  ...priced(),
+  ...ofStore(),
+}));
+export const createCartDineInParams = createParamsBuilder(() => ({
   ...embedding('createDineIn'),
   ...priced(),
   returnClosedCartError: true,
 }));
-export const createCartMembershipParams = builder(() => ({ ...priced(), type: 'membership' }));
+export const createCartMembershipParams = createParamsBuilder(() => ({ ...priced(), type: 'membership' }));
 
-export const fetchCartParams = builder(() => ({
+export const fetchCartParams = createParamsBuilder(() => ({
   ...embedding('default'),
   ...priced(),
   ...ofStore(),
   refresh: true,
 }));
-export const fetchCartDineInParams = builder(() => ({ ...embedding('dineIn'), ...priced(), refresh: true }));
-export const fetchCartIsolateParams = builder(() => ({
+export const fetchCartDineInParams = createParamsBuilder(() => ({
+  ...embedding('dineIn'),
+  ...priced(),
+  refresh: true,
+}));
+export const fetchCartIsolateParams = createParamsBuilder(() => ({
   ...embedding('isolate'),
   ...priced(),
   ...ofStore(),
   refresh: true,
 }));
-export const fetchCartInitParams = builder(() => embedding('init'));
-export const fetchCartPdpParams = builder(() => ({ ...embedding('pdp'), refresh: true }));
-export const fetchCartPlpParams = builder(() => ({ ...embedding('plp'), refresh: true }));
-export const fetchCartCouponTokenParams = builder(() => ({
+export const fetchCartInitParams = createParamsBuilder(() => embedding('init'));
+export const fetchCartPdpParams = createParamsBuilder(() => ({ ...embedding('pdp'), refresh: true }));
+export const fetchCartPlpParams = createParamsBuilder(() => ({ ...embedding('plp'), refresh: true }));
+export const fetchCartCouponTokenParams = createParamsBuilder(() => ({
   includes: 'cart_coupon_tokens,cart_coupon_tokens.coupon_token,carts.consumer',
 }));
 
-export const updateCartParams = builder(() => ({}));
-export const updateCartIsolateParams = builder(() => ({}));
-export const updateCartMembershipParams = builder(() => ({
-  includes: cartIncludes('membership'),
-  priceTemplate: priceTemplateCode('membership'),
+export const updateCartParams = createParamsBuilder(() => ({}));
+export const updateCartIsolateParams = createParamsBuilder(() => ({}));
+export const updateCartMembershipParams = createParamsBuilder(() => ({
+  includes: getCartIncludes('membership'),
+  priceTemplate: getPriceTemplateCode('membership'),
   refresh: true,
   type: 'membership',
 }));

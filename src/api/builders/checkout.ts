@@ -1,22 +1,25 @@
-import { cartIncludes } from '../cart-includes';
+import { getCartIncludes } from '../cart-includes';
 import { ApiParamsService } from '../params';
-import { priceTemplateCode } from '../price-template';
-import { builder } from './build';
+import { getPriceTemplateCode } from '../price-template';
+import { createParamsBuilder } from './build';
 
-export const createCartIsolateParams = builder(() => ({
-  includes: cartIncludes('isolate'),
-  priceTemplate: priceTemplateCode(),
+export const createCartIsolateParams = createParamsBuilder(() => ({
+  includes: getCartIncludes('isolate'),
+  priceTemplate: getPriceTemplateCode(),
   ...ApiParamsService.getInventoryStoreCodeEqParam(),
 }));
 
-export const createCartCheckoutParams = builder(() => ({ includes: '', priceTemplate: priceTemplateCode() }));
+export const createCartCheckoutParams = createParamsBuilder(() => ({
+  includes: '',
+  priceTemplate: getPriceTemplateCode(),
+}));
 
-export const createCartCheckoutMemberParams = builder(() => ({
+export const createCartCheckoutMemberParams = createParamsBuilder(() => ({
   includes: ['available_payment_providers', 'payment_information', 'price_details', 'meta'],
-  priceTemplate: priceTemplateCode('membership'),
+  priceTemplate: getPriceTemplateCode('membership'),
   type: 'membership',
 }));
 
-export const fetchCartDiscountReminderParams = builder(() => ({
+export const fetchCartDiscountReminderParams = createParamsBuilder(() => ({
   includes: 'cart_discount_reminders.cart_discount,cart_discount_reminders.coupons',
 }));

@@ -1,21 +1,21 @@
 import { toCamelCase } from '@/core/key-case';
 import type { Query } from '../client';
 import type { Arguments } from '../endpoint';
-import { builder, joined, querySetting } from './build';
+import { createParamsBuilder, getConfiguredQuery, joinWithCommas } from './build';
 
 /** The query that the settings define for a list, filled with the caller's filters and arguments. */
 const filled = (context: string, { filters, ...args }: Arguments): Query =>
-  toCamelCase(querySetting(context, { ...filters, ...args }), { barKeys: true });
+  toCamelCase(getConfiguredQuery(context, { ...filters, ...args }), { convertPipeKeys: true });
 
-const plain = (context: string): Query => toCamelCase(querySetting(context), { barKeys: true });
+const plain = (context: string): Query => toCamelCase(getConfiguredQuery(context), { convertPipeKeys: true });
 
 const couponIds = (id: unknown) =>
-  typeof id === 'number' || typeof id === 'string' || Array.isArray(id) ? joined(id) : undefined;
+  typeof id === 'number' || typeof id === 'string' || Array.isArray(id) ? joinWithCommas(id) : undefined;
 
 const PAGE = { pageSize: 25, pageCountless: true };
 const USABLE = ['exclude_no_usage_left', 'exclude_expired'];
 
-export const fetchCouponsParams = builder(
+export const fetchCouponsParams = createParamsBuilder(
   (args) => ({
     includes: 'images,coupon_group',
     ...PAGE,
@@ -25,7 +25,7 @@ export const fetchCouponsParams = builder(
   ['filters'],
 );
 
-export const fetchCouponTokensParams = builder(
+export const fetchCouponTokensParams = createParamsBuilder(
   (args) => ({
     includes:
       'can_actions,coupons.images,coupons.coupon_group,coupons.usable_coupon_token_count,coupon,share_details',
@@ -39,7 +39,7 @@ export const fetchCouponTokensParams = builder(
   ['filters', 'couponId'],
 );
 
-export const fetchExpiredCouponTokensParams = builder(
+export const fetchExpiredCouponTokensParams = createParamsBuilder(
   () => ({
     includes: 'coupons.images,coupon',
     scopes: ['expired'],
@@ -53,7 +53,7 @@ export const fetchExpiredCouponTokensParams = builder(
 const OWNED = 'can_actions,coupons.images,coupons.usable_coupon_token_count,coupon';
 const TRANSFERABLE = [...USABLE, 'with_transferable_coupon|is_transferable:true'];
 
-export const fetchVouchersCouponTokensParams = builder(
+export const fetchVouchersCouponTokensParams = createParamsBuilder(
   () => ({
     includes: OWNED,
     scopes: [...USABLE, 'with_require_secret|require_secret:true'],
@@ -65,7 +65,7 @@ export const fetchVouchersCouponTokensParams = builder(
   ['filters'],
 );
 
-export const fetchTransferableCouponTokensParams = builder(
+export const fetchTransferableCouponTokensParams = createParamsBuilder(
   () => ({
     includes: OWNED,
     scopes: TRANSFERABLE,
@@ -76,19 +76,19 @@ export const fetchTransferableCouponTokensParams = builder(
   ['filters'],
 );
 
-export const fetchCanTransferInTransferableCouponTokensParams = builder(
+export const fetchCanTransferInTransferableCouponTokensParams = createParamsBuilder(
   () => ({
     includes: 'coupons.images,coupon',
     scopes: TRANSFERABLE,
     canTransferIn: true,
     ...PAGE,
     sortBy: 'created_at',
-    ...querySetting('coupon_tokens.index.can_transfer_in_transferable_coupons'),
+    ...getConfiguredQuery('coupon_tokens.index.can_transfer_in_transferable_coupons'),
   }),
   ['filters'],
 );
 
-export const fetchCouponTokenTransferTransactionsParams = builder(() => ({
+export const fetchCouponTokenTransferTransactionsParams = createParamsBuilder(() => ({
   includes: 'coupons.images,coupon_tokens.coupon',
   transferTypes: 'user_transfer',
   ...PAGE,
@@ -101,8 +101,8 @@ const USED = {
   sortBy: 'created_at_desc',
 };
 
-export const fetchUsedCouponsParams = builder(() => ({
+export const fetchUsedCouponsParams = createParamsBuilder(() => ({
   ...USED,
   ...plain('coupon_usages.index.coupon_history'),
 }));
-export const fetchUsedVouchersParams = builder(() => ({ ...USED, couponTokenOwned: true }));
+export const fetchUsedVouchersParams = createParamsBuilder(() => ({ ...USED, couponTokenOwned: true }));

@@ -1,21 +1,21 @@
-import { builder, querySetting } from './build';
+import { createParamsBuilder, getConfiguredQuery } from './build';
 
-export const fetchLoyaltyPointTransactionsHistoryParams = builder((args) => ({
+export const fetchLoyaltyPointTransactionsHistoryParams = createParamsBuilder((args) => ({
   includes: 'coupon_tokens.coupon,coupon_token,meta,description',
   sortBy: 'active_at_desc',
-  ...querySetting('loyalty_point_transactions.index.history', args),
+  ...getConfiguredQuery('loyalty_point_transactions.index.history', args),
 }));
 
-export const fetchLoyaltyPointTransactionsExpiryParams = builder((args) => ({
+export const fetchLoyaltyPointTransactionsExpiryParams = createParamsBuilder((args) => ({
   includes: 'coupon_tokens.coupon,coupon_token,meta',
   scopes: ['unspent'],
   // The server's own spelling.
   sortBy: 'expire_at_dsec',
-  ...querySetting('loyalty_point_transactions.index.expiry', args),
+  ...getConfiguredQuery('loyalty_point_transactions.index.expiry', args),
 }));
 
 /** The points that expire next. */
-export const fetchLoyaltyPointTransactionsMostRecentExpiryParams = builder(() => ({
+export const fetchLoyaltyPointTransactionsMostRecentExpiryParams = createParamsBuilder(() => ({
   scopes: ['will_expire', 'unexpired', 'unspent'],
   sortBy: 'expire_at',
   pageSize: 1,

@@ -1,5 +1,5 @@
-import { priceTemplateCode } from '../price-template';
-import { builder, joined, querySetting } from './build';
+import { getPriceTemplateCode } from '../price-template';
+import { createParamsBuilder, getConfiguredQuery, joinWithCommas } from './build';
 
 const ORDER = [
   'commerce_channel',
@@ -52,10 +52,10 @@ const CHECKOUT = [
 
 /** The group "checkout" adds how the order can be paid. */
 const order = (type: 'default' | 'membership', names: string[]) =>
-  builder(
+  createParamsBuilder(
     ({ includeGroups = [] }) => ({
-      includes: joined([names, includeGroups.includes('checkout') ? CHECKOUT : []]),
-      priceTemplate: priceTemplateCode(type),
+      includes: joinWithCommas([names, includeGroups.includes('checkout') ? CHECKOUT : []]),
+      priceTemplate: getPriceTemplateCode(type),
       ...(type === 'membership' && { type }),
     }),
     ['includes', 'includeGroups'],
@@ -67,8 +67,8 @@ export const fetchOrderMemberParams = order(
   ORDER.filter((name) => name !== 'stores.meta'),
 );
 
-export const fetchOrdersParams = builder(() => ({
-  includes: joined([
+export const fetchOrdersParams = createParamsBuilder(() => ({
+  includes: joinWithCommas([
     'color_options.images',
     'order_line_properties.color_option',
     'order_lines.color_option',
@@ -83,6 +83,6 @@ export const fetchOrdersParams = builder(() => ({
   ]),
   countless: true,
   pageSize: 10,
-  priceTemplate: priceTemplateCode(),
-  ...querySetting('orders.index.my_orders'),
+  priceTemplate: getPriceTemplateCode(),
+  ...getConfiguredQuery('orders.index.my_orders'),
 }));

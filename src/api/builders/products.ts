@@ -2,7 +2,7 @@ import { SystemSettingService } from '@/core/settings';
 import type { Query } from '../client';
 import type { Arguments } from '../endpoint';
 import { ApiParamsService } from '../params';
-import { builder, querySetting } from './build';
+import { createParamsBuilder, getConfiguredQuery } from './build';
 
 const { getInventoryStoreCodeEqParam, getMetaMenuFilterParams } = ApiParamsService;
 
@@ -108,12 +108,16 @@ const USED_INCLUDES = ['includes', 'includeGroups'];
 
 /** The caller's filters, overridden by the server's settings for product searches. */
 function searchFilters({ filters = {}, ...args }: Arguments, defaults: Query): Query {
-  return { ...defaults, ...filters, ...querySetting('skus.index.product_search', { ...filters, ...args }) };
+  return {
+    ...defaults,
+    ...filters,
+    ...getConfiguredQuery('skus.index.product_search', { ...filters, ...args }),
+  };
 }
 
 const ofMethod = () => ({ ...getInventoryStoreCodeEqParam(), ...getMetaMenuFilterParams() });
 
-export const fetchProductsParams = builder(
+export const fetchProductsParams = createParamsBuilder(
   (args) => ({
     includes: [
       ...PRODUCT_LIST,
@@ -126,7 +130,7 @@ export const fetchProductsParams = builder(
 );
 
 const quickSearch = (includes: string[]) =>
-  builder(
+  createParamsBuilder(
     (args) => ({
       includes,
       ...ofMethod(),
@@ -150,7 +154,7 @@ export const fetchProductsQuickSearchParams = quickSearch([
 
 export const fetchProductsForCouponAutoAssignItemParams = quickSearch(['product', 'color_option']);
 
-export const fetchProductsCountParams = builder(
+export const fetchProductsCountParams = createParamsBuilder(
   (args) => ({
     ...ofMethod(),
     filters: { ...searchFilters(args, { distinct: 'p', pageCountless: false }), pageSize: 1 },
@@ -158,7 +162,7 @@ export const fetchProductsCountParams = builder(
   ['filters'],
 );
 
-export const fetchProductParams = builder(
+export const fetchProductParams = createParamsBuilder(
   (args) => ({
     includes: includesOf(PRODUCT, PRODUCT_GROUPS, args),
     ...args.filters,
@@ -168,20 +172,20 @@ export const fetchProductParams = builder(
   [...USED_INCLUDES, 'filters'],
 );
 
-export const fetchProductsByProductCodeParams = builder(() => ({
+export const fetchProductsByProductCodeParams = createParamsBuilder(() => ({
   includes: ['skus.meta', 'skus.price_details'],
   type: 'orderMethod',
   ...getInventoryStoreCodeEqParam(),
 }));
 
-export const fetchProductsByProductCodeForMembershipParams = builder(() => ({
+export const fetchProductsByProductCodeForMembershipParams = createParamsBuilder(() => ({
   includes: ['product', 'skus.color_option', 'skus.meta', 'skus.price_details'],
   pageSize: 100,
   type: 'membership',
   ...getInventoryStoreCodeEqParam(),
 }));
 
-export const fetchProductsByProductCodeForSiblingsParams = builder(
+export const fetchProductsByProductCodeForSiblingsParams = createParamsBuilder(
   (args) => ({
     pageSize: 99,
     includes: includesOf(SIBLINGS, SIBLINGS_GROUPS, args),
@@ -191,7 +195,7 @@ export const fetchProductsByProductCodeForSiblingsParams = builder(
   USED_INCLUDES,
 );
 
-export const fetchProductsByProductCodeForSiblingsPriceParams = builder(
+export const fetchProductsByProductCodeForSiblingsPriceParams = createParamsBuilder(
   (args) => ({
     pageSize: 99,
     includes: includesOf(['skus.meta', 'skus.price_details', 'skus.product'], {}, args),
@@ -201,7 +205,7 @@ export const fetchProductsByProductCodeForSiblingsPriceParams = builder(
   USED_INCLUDES,
 );
 
-export const fetchSkusByIdParams = builder(
+export const fetchSkusByIdParams = createParamsBuilder(
   (args) => ({
     includes: includesOf(['checkout_settings', 'meta', 'stock_level'], SKU_GROUPS, args),
     type: 'orderMethod',

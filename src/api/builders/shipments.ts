@@ -1,9 +1,9 @@
-import { builder } from './build';
+import { createParamsBuilder } from './build';
 
-export const createAssistanceRequestsParams = builder(() => ({ includes: [] }));
+export const createAssistanceRequestsParams = createParamsBuilder(() => ({ includes: [] }));
 
 const reasons = (schemaType: string, operationTypes: string[]) =>
-  builder(
+  createParamsBuilder(
     ({ type }) => ({ includes: [], operationTypes, schemaType, type: type || 'orderMethod' }),
     ['type'],
   );

@@ -1,8 +1,8 @@
 import { ApiParamsService } from '../params';
-import { builder } from './build';
+import { createParamsBuilder } from './build';
 
 const categories = (includes: string) =>
-  builder(() => ({
+  createParamsBuilder(() => ({
     includes,
     pageSize: 25,
     pageCountless: true,

@@ -1,8 +1,8 @@
 import type { DeliveryAddress } from '@/core/records';
 import * as build from '../builders/addresses';
 import type { Query } from '../client';
-import { type Arguments, endpoint, type Id, isOptional, isRecordOrList } from '../endpoint';
-import { wholeList } from '../whole-list';
+import { createFetchAll } from '../create-fetch-all';
+import { type Arguments, allowMissing, endpoint, type Id, isRecordOrList } from '../endpoint';
 
 /** An address as a form holds it. */
 export type AddressInput = Omit<Partial<DeliveryAddress>, 'lat' | 'long'> & {
@@ -53,7 +53,7 @@ const body = ({
 
 export const createDeliveryAddress = endpoint('createDeliveryAddress', {
   method: 'post',
-  gives: 'deliveryAddress',
+  recordKey: 'deliveryAddress',
   request: ({ address }: { address: AddressInput }) => ({
     path: ['delivery_addresses'],
     required: [{ address }],
@@ -63,7 +63,7 @@ export const createDeliveryAddress = endpoint('createDeliveryAddress', {
 
 export const updateDeliveryAddress = endpoint('updateDeliveryAddress', {
   method: 'put',
-  gives: 'deliveryAddress',
+  recordKey: 'deliveryAddress',
   request: ({ address }: { address: AddressInput }) => ({
     path: ['delivery_addresses', { id: address?.id }],
     body: body({ ...address }),
@@ -79,7 +79,7 @@ export const deleteDeliveryAddress = endpoint('deleteDeliveryAddress', {
 });
 
 export const fetchDeliveryAddress = endpoint('fetchDeliveryAddress', {
-  gives: 'deliveryAddress',
+  recordKey: 'deliveryAddress',
   request: ({ id }: { id: Id }) => ({ path: ['delivery_addresses', { id }] }),
 });
 
@@ -90,17 +90,17 @@ interface Paging {
 }
 
 export const fetchDeliveryAddresses = endpoint('fetchDeliveryAddresses', {
-  lists: 'deliveryAddresses',
+  listKey: 'deliveryAddresses',
   request: ({ page = 1, ...paging }: Paging) => ({
     path: ['delivery_addresses'],
     query: { includes: 'user_address_info', page, ...paging },
   }),
 });
 
-export const fetchDeliveryAddressesAll = wholeList('deliveryAddresses', fetchDeliveryAddresses);
+export const fetchDeliveryAddressesAll = createFetchAll('deliveryAddresses', fetchDeliveryAddresses);
 
 export const fetchCountries = endpoint('fetchCountries', {
-  lists: 'countries',
+  listKey: 'countries',
   builders: {
     default: build.fetchCountriesParams,
     registration: build.fetchCountriesRegistrationParams,
@@ -110,7 +110,7 @@ export const fetchCountries = endpoint('fetchCountries', {
     path: ['addresses/countries'],
     query: { ...extraParams, page },
   }),
-  refine: (countries, { preferredIso3166 }) => {
+  transformItems: (countries, { preferredIso3166 }) => {
     const preferred: unknown[] = [preferredIso3166].flat();
     return countries
       .filter((country) => country?.alpha2)
@@ -118,12 +118,12 @@ export const fetchCountries = endpoint('fetchCountries', {
   },
 });
 
-export const fetchCountriesAll = wholeList('countries', fetchCountries);
+export const fetchCountriesAll = createFetchAll('countries', fetchCountries);
 
 /** The areas of a country. Their codes are keys of the tree and stay as the server writes them. */
 export const fetchStatesCitiesAndDistricts = endpoint('fetchStatesCitiesAndDistricts', {
-  gives: 'states',
-  isPayload: isRecordOrList,
+  recordKey: 'states',
+  isRecordValid: isRecordOrList,
   camelCaseStopPaths: ['data.states'],
   request: ({ code }: { code: Id }) => ({
     path: ['addresses/countries', { code }, 'states_cities_districts'],
@@ -131,8 +131,8 @@ export const fetchStatesCitiesAndDistricts = endpoint('fetchStatesCitiesAndDistr
 });
 
 export const fetchStreet = endpoint('fetchStreet', {
-  gives: 'streetLine1',
-  isPayload: isOptional,
+  recordKey: 'streetLine1',
+  isRecordValid: allowMissing,
   request: ({ code, state, city, district }: { code: Id; state: Id; city: Id; district: Id }) => ({
     path: [
       'addresses/countries',
@@ -147,8 +147,8 @@ export const fetchStreet = endpoint('fetchStreet', {
 });
 
 export const fetchAddressZip = endpoint('fetchAddressZip', {
-  gives: 'zip',
-  isPayload: isOptional,
+  recordKey: 'zip',
+  isRecordValid: allowMissing,
   request: ({ countryCode, ...query }: Query & { countryCode: Id }) => ({
     path: ['addresses/countries', { countryCode }, 'resolve/zip'],
     query,
@@ -157,7 +157,7 @@ export const fetchAddressZip = endpoint('fetchAddressZip', {
 
 export const fetchAddressAutoFillByZip = endpoint('fetchAddressAutoFillByZip', {
   request: ({ countryCode, zipCode }: { countryCode: Id; zipCode: Id }) => ({
-    unversioned: true,
+    isUnversioned: true,
     path: ['address_helper/countries', { countryCode }, 'zip', { zipCode: zipCode && `${zipCode}.json` }],
   }),
 });

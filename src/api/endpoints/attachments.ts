@@ -1,13 +1,13 @@
 import type { Attachment } from '@/core/records';
 import { atob } from '@/helpers/utils';
-import { fileDigest } from '@/platform/file-digest';
+import { getFileDigest } from '@/platform/file-digest';
 import { uuid } from '@/platform/random';
 import { cancelRequest } from '../cancel-request';
 import type { Query } from '../client';
 import { endpoint, type Id } from '../endpoint';
 import { convertResponseToErrorObject } from '../error';
-import { fetchText, type TextReply } from '../fetch-text';
-import { hasAll } from '../required';
+import { fetchText, type TextResponse } from '../fetch-text';
+import { hasRequiredArguments } from '../required-arguments';
 import type { RequestScope } from '../scope';
 
 interface NewAttachment {
@@ -27,10 +27,10 @@ const camelCaseStopPaths = ['data.attachment.direct_upload_data.params'];
 /** Announces a file; the reply tells where it is to be uploaded. */
 export const createAttachment = endpoint('createAttachment', {
   method: 'post',
-  gives: 'attachment',
+  recordKey: 'attachment',
   camelCaseStopPaths,
   request: async ({ namespace, type, uri, contentType = 'image/jpeg', filename }: NewAttachment) => {
-    const checksum = namespace && type && uri ? await fileDigest(uri) : undefined;
+    const checksum = namespace && type && uri ? await getFileDigest(uri) : undefined;
     return {
       path: ['attachments'],
       required: [{ namespace }, { type }, { uri }],
@@ -51,7 +51,7 @@ export const createAttachment = endpoint('createAttachment', {
 
 export const updateAttachment = endpoint('updateAttachment', {
   method: 'put',
-  gives: 'attachment',
+  recordKey: 'attachment',
   camelCaseStopPaths,
   request: ({ id, attachment = null }: { id: Id; attachment?: Query | null }) => ({
     path: ['attachments', { id }],
@@ -60,7 +60,7 @@ export const updateAttachment = endpoint('updateAttachment', {
 });
 
 export const fetchAttachment = endpoint('fetchAttachment', {
-  gives: 'attachment',
+  recordKey: 'attachment',
   camelCaseStopPaths,
   request: ({ id }: { id: Id }) => ({ path: ['attachments', { id }] }),
 });
@@ -75,11 +75,11 @@ interface UploadFile {
 export async function createS3DirectUploadImage(
   { attachment, file }: { attachment: Attachment | null | undefined; file: UploadFile | null | undefined },
   scope?: RequestScope,
-): Promise<TextReply> {
+): Promise<TextResponse> {
   const name = 'createS3DirectUploadImage';
   const target = attachment?.directUploadData;
-  if (!hasAll(name, [{ attachment: target?.uploadUrl }, { file }])) throw undefined;
-  const signal = cancelRequest.cancelToken(scope?.key(name) ?? name);
+  if (!hasRequiredArguments(name, [{ attachment: target?.uploadUrl }, { file }])) throw undefined;
+  const signal = cancelRequest.cancelToken(scope?.createCancelKey(name) ?? name);
   const { body, contentType } = form(target?.params ?? {}, target?.fileFieldName ?? 'file', file!);
   const response = await fetchText(target!.uploadUrl!, {
     method: 'POST',

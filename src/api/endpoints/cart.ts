@@ -54,7 +54,7 @@ const headersFor = (asGuest?: boolean) => (asGuest ? { 'X-Auth-Token': null } : 
 
 export const createCart = endpoint('createCart', {
   method: 'post',
-  gives: 'cart',
+  recordKey: 'cart',
   builders: {
     default: build.createCartParams,
     dineIn: build.createCartDineInParams,
@@ -78,7 +78,7 @@ export const createCart = endpoint('createCart', {
 });
 
 export const fetchCart = endpoint('fetchCart', {
-  gives: 'cart',
+  recordKey: 'cart',
   builders: {
     default: build.fetchCartParams,
     dineIn: build.fetchCartDineInParams,
@@ -105,7 +105,7 @@ export const fetchCart = endpoint('fetchCart', {
 
 export const updateCart = endpoint('updateCart', {
   method: 'put',
-  gives: 'cart',
+  recordKey: 'cart',
   builders: {
     default: build.updateCartParams,
     isolate: build.updateCartIsolateParams,

@@ -6,7 +6,7 @@ import {
 } from '@/core/actions';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import { fetchProductGroupBySku } from './product-groups';
 import {
   fetchProduct,
@@ -22,7 +22,7 @@ import { fetchCommerceChannel } from './reference-data';
 import { fetchStoresAll } from './stores';
 import { fetchBrands, fetchCategories, fetchDepartmentsAll, fetchMetaDefinitionsAll } from './taxonomy';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 
 interface Request {

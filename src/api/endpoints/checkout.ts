@@ -11,7 +11,7 @@ interface CartVersion extends Arguments {
 /** Gives the copy of a cart that checkout edits. */
 export const createCartIsolate = endpoint('createCartIsolate', {
   method: 'post',
-  gives: 'cart',
+  recordKey: 'cart',
   builders: build.createCartIsolateParams,
   request: ({ id, checksum, ...query }: CartVersion) => ({
     path: ['carts', { id }, 'isolate'],
@@ -24,7 +24,7 @@ export const createCartIsolate = endpoint('createCartIsolate', {
 /** Makes an order of an isolated cart. */
 export const createCartCheckout = endpoint('createCartCheckout', {
   method: 'post',
-  gives: 'order',
+  recordKey: 'order',
   builders: { default: build.createCartCheckoutParams, membership: build.createCartCheckoutMemberParams },
   request: ({ id, checksum, meta, type, ...query }: CartVersion & { meta?: Query | null }) => ({
     path: ['carts', { id }, 'checkout'],
@@ -37,7 +37,7 @@ export const createCartCheckout = endpoint('createCartCheckout', {
 
 /** The pairs of channel and delivery type for which checkout is closed. */
 export const fetchDisableCheckouts = endpoint('fetchDisableCheckouts', {
-  lists: 'disableCheckouts',
+  listKey: 'disableCheckouts',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['disable_checkouts'],
     query: { page, includes: 'delivery_type,commerce_channel', ...query },
@@ -46,8 +46,8 @@ export const fetchDisableCheckouts = endpoint('fetchDisableCheckouts', {
 
 /** The discounts that a cart could still earn. */
 export const fetchCartDiscountReminders = endpoint('fetchCartDiscountReminders', {
-  gives: 'cartDiscountReminders',
-  isPayload: Array.isArray,
+  recordKey: 'cartDiscountReminders',
+  isRecordValid: Array.isArray,
   builders: build.fetchCartDiscountReminderParams,
   request: ({ id, type, ...query }: Arguments & { id: Id }) => ({
     path: ['carts', { id }, 'cart_discount_reminders'],

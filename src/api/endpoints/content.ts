@@ -1,48 +1,48 @@
 import type { DataBin } from '@/core/records';
+import { createFetchAll } from '../create-fetch-all';
 import { type Arguments, endpoint, type Id } from '../endpoint';
-import { wholeList } from '../whole-list';
 
 export const fetchArticles = endpoint('fetchArticles', {
-  lists: 'articles',
+  listKey: 'articles',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['articles'],
     query: { pageSize: 8, page, ...query },
   }),
 });
 
-export const fetchArticlesAll = wholeList('articles', fetchArticles);
+export const fetchArticlesAll = createFetchAll('articles', fetchArticles);
 
 export const fetchArticleCategories = endpoint('fetchArticleCategories', {
-  lists: 'articleCategories',
+  listKey: 'articleCategories',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['article_categories'],
     query: { pageSize: 25, page, ...query },
   }),
 });
 
-export const fetchArticleCategoriesAll = wholeList('articleCategories', fetchArticleCategories);
+export const fetchArticleCategoriesAll = createFetchAll('articleCategories', fetchArticleCategories);
 
 export const fetchArticlesTags = endpoint('fetchArticlesTags', {
-  lists: 'tags',
+  listKey: 'tags',
   request: ({ page = 1 }: { page?: number }) => ({ path: ['articles/tags'], query: { pageSize: 25, page } }),
 });
 
-export const fetchArticlesTagsAll = wholeList('tags', fetchArticlesTags);
+export const fetchArticlesTagsAll = createFetchAll('tags', fetchArticlesTags);
 
 export const fetchArticle = endpoint('fetchArticle', {
-  gives: 'article',
+  recordKey: 'article',
   request: ({ id }: { id: Id }) => ({ path: ['articles', { id }], query: { includes: 'images' } }),
 });
 
 export const fetchPages = endpoint('fetchPages', {
-  lists: 'pages',
+  listKey: 'pages',
   request: ({ page = 1, ...query }: Arguments) => ({ path: ['pages'], query: { page, ...query } }),
 });
 
-export const fetchPagesAll = wholeList('pages', fetchPages);
+export const fetchPagesAll = createFetchAll('pages', fetchPages);
 
 export const fetchPage = endpoint('fetchPage', {
-  gives: 'page',
+  recordKey: 'page',
   request: ({ slug, id }: { slug?: Id; id?: Id }) => ({
     path: slug ? ['pages/by_slug', { slug }] : ['pages', { id }],
     headers: { 'X-REQUEST-SOURCE': 'mobile' },
@@ -51,7 +51,7 @@ export const fetchPage = endpoint('fetchPage', {
 
 /** Several groups load concurrently, so each has its own cancel key. */
 export const fetchContentGroupByCode = endpoint('fetchContentGroupByCode', {
-  gives: 'contentGroup',
+  recordKey: 'contentGroup',
   cancelKey: ({ code }) => `fetchContentGroupByCode.${code}`,
   request: ({ code }: { code: Id }) => ({
     path: ['content_groups/by_code', { code }],
@@ -60,7 +60,7 @@ export const fetchContentGroupByCode = endpoint('fetchContentGroupByCode', {
 });
 
 export const fetchContentGroup = endpoint('fetchContentGroup', {
-  gives: 'contentGroup',
+  recordKey: 'contentGroup',
   cancelKey: ({ id }) => `fetchContentGroup.${id}`,
   request: ({ id }: { id: Id }) => ({
     path: ['content_groups', { id }],
@@ -70,7 +70,7 @@ export const fetchContentGroup = endpoint('fetchContentGroup', {
 
 /** A shopping list that a kiosk has published for a customer to scan. */
 export const fetchDatabinsBySlugName = endpoint('fetchDatabinsBySlugName', {
-  gives: 'dataBin',
+  recordKey: 'dataBin',
   request: ({ slugName }: { slugName: Id }) => ({ path: ['data_bins/by_slug_name', { slugName }] }),
 });
 

@@ -1,9 +1,9 @@
 import * as build from '../builders/coupons';
-import { type Arguments, endpoint, type Id, isOptional } from '../endpoint';
+import { type Arguments, allowMissing, endpoint, type Id } from '../endpoint';
 
 /** The coupons on offer. */
 export const fetchCoupons = endpoint('fetchCoupons', {
-  lists: 'coupons',
+  listKey: 'coupons',
   builders: build.fetchCouponsParams,
   request: ({ page = 1, sortBy = 'end_at', ...query }: Arguments) => ({
     path: ['coupons'],
@@ -12,14 +12,14 @@ export const fetchCoupons = endpoint('fetchCoupons', {
 });
 
 export const fetchCoupon = endpoint('fetchCoupon', {
-  gives: 'coupon',
+  recordKey: 'coupon',
   request: ({ id }: { id: Id }) => ({ path: ['coupons', { id }], query: { includes: 'images' } }),
 });
 
 /** Redeems a coupon on offer. */
 export const createCouponToken = endpoint('createCouponToken', {
   method: 'post',
-  gives: 'couponToken',
+  recordKey: 'couponToken',
   request: ({ id, userId }: { id: Id; userId: Id }) => ({
     path: ['coupons', { id }, 'coupon_tokens'],
     required: [{ userId }],
@@ -30,7 +30,7 @@ export const createCouponToken = endpoint('createCouponToken', {
 
 /** The customer's own coupons. */
 export const fetchCouponTokens = endpoint('fetchCouponTokens', {
-  lists: 'couponTokens',
+  listKey: 'couponTokens',
   builders: {
     default: build.fetchCouponTokensParams,
     expired: build.fetchExpiredCouponTokensParams,
@@ -43,7 +43,7 @@ export const fetchCouponTokens = endpoint('fetchCouponTokens', {
 });
 
 export const fetchCouponToken = endpoint('fetchCouponToken', {
-  gives: 'couponToken',
+  recordKey: 'couponToken',
   request: ({ id }: { id: Id }) => ({
     path: ['coupon_tokens', { id }],
     query: {
@@ -55,7 +55,7 @@ export const fetchCouponToken = endpoint('fetchCouponToken', {
 
 /** Finds a coupon by the token in a gift link or promotion. */
 export const fetchCouponTokensByToken = endpoint('fetchCouponTokensByToken', {
-  gives: 'couponToken',
+  recordKey: 'couponToken',
   request: ({
     token,
     transferToken,
@@ -84,7 +84,7 @@ interface Transfer extends Arguments {
 
 export const createCouponTokenTransfer = endpoint('createCouponTokenTransfer', {
   method: 'post',
-  gives: 'couponToken',
+  recordKey: 'couponToken',
   request: ({ id, actionType, ...couponToken }: Transfer & { id: Id }) => ({
     path: ['coupon_tokens', { id }, 'transfer'],
     required: [{ actionType }],
@@ -97,7 +97,7 @@ export const createCouponTokenTransfer = endpoint('createCouponTokenTransfer', {
 
 export const createCouponTokenByTokenTransfer = endpoint('createCouponTokenByTokenTransfer', {
   method: 'post',
-  gives: 'couponToken',
+  recordKey: 'couponToken',
   request: ({ token, actionType, ...couponToken }: Transfer & { token: Id }) => ({
     path: ['coupon_tokens/by_token', { token }, 'transfer'],
     required: [{ actionType }],
@@ -108,7 +108,7 @@ export const createCouponTokenByTokenTransfer = endpoint('createCouponTokenByTok
 
 export const createCouponTokenShare = endpoint('createCouponTokenShare', {
   method: 'post',
-  gives: 'couponToken',
+  recordKey: 'couponToken',
   request: ({ id, ...couponToken }: Arguments & { id: Id }) => ({
     path: ['coupon_tokens', { id }, 'mark_shared'],
     query: {
@@ -121,7 +121,7 @@ export const createCouponTokenShare = endpoint('createCouponTokenShare', {
 
 /** The history of gifts. */
 export const fetchCouponTokenTransferTransactions = endpoint('fetchCouponTokenTransferTransactions', {
-  lists: 'couponTokenTransferTransactions',
+  listKey: 'couponTokenTransferTransactions',
   builders: build.fetchCouponTokenTransferTransactionsParams,
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['coupon_token_transfer_transactions'],
@@ -132,7 +132,7 @@ export const fetchCouponTokenTransferTransactions = endpoint('fetchCouponTokenTr
 /** Uses a coupon in a shop. */
 export const createCouponUsages = endpoint('createCouponUsages', {
   method: 'post',
-  gives: 'couponUsage',
+  recordKey: 'couponUsage',
   request: ({ couponTokenQrCode = null }: { couponTokenQrCode?: string | null }) => ({
     path: ['coupon_usages'],
     body: { data: { couponUsage: { couponTokenQrCode, source: 'mobile' } } },
@@ -140,7 +140,7 @@ export const createCouponUsages = endpoint('createCouponUsages', {
 });
 
 export const fetchCouponUsage = endpoint('fetchCouponUsage', {
-  gives: 'couponUsage',
+  recordKey: 'couponUsage',
   request: ({ id }: { id: Id }) => ({
     path: ['coupon_usages', { id }],
     query: { includes: 'coupon_token,coupon_tokens.coupon,coupons.images,coupons.usable_coupon_token_count' },
@@ -148,7 +148,7 @@ export const fetchCouponUsage = endpoint('fetchCouponUsage', {
 });
 
 export const fetchCouponUsages = endpoint('fetchCouponUsages', {
-  lists: 'couponUsages',
+  listKey: 'couponUsages',
   builders: { default: build.fetchUsedCouponsParams, usedVouchers: build.fetchUsedVouchersParams },
   request: ({ page = 1, ...query }: Arguments) => ({ path: ['coupon_usages'], query: { page, ...query } }),
 });
@@ -156,9 +156,9 @@ export const fetchCouponUsages = endpoint('fetchCouponUsages', {
 /** Redeems a code. The server makes the coupons in tasks that end later. */
 export const createRedeemCouponTasksByRedeemToken = endpoint('createRedeemCouponTasksByRedeemToken', {
   method: 'post',
-  gives: 'redeemCouponTasks',
+  recordKey: 'redeemCouponTasks',
   // A reply without tasks says that the code is not valid.
-  isPayload: isOptional,
+  isRecordValid: allowMissing,
   request: ({ redeemToken }: { redeemToken: string | null | undefined }) => ({
     path: ['redeem_coupon_tasks/redeem_token'],
     required: [{ redeemToken }],
@@ -168,7 +168,7 @@ export const createRedeemCouponTasksByRedeemToken = endpoint('createRedeemCoupon
 });
 
 export const fetchRedeemCouponTask = endpoint('fetchRedeemCouponTask', {
-  gives: 'redeemCouponTask',
+  recordKey: 'redeemCouponTask',
   request: ({ id }: { id: Id }) => ({
     path: ['redeem_coupon_tasks', { id }],
     query: { includes: 'coupon,coupons.images,coupon_tokens' },

@@ -1,10 +1,10 @@
 import { AUTH_INIT_APP, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import type { ApiError } from '@/core/api-error';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import * as api from '..';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const { dispatch } = stateStore;
 const refusal = (request: Promise<unknown>): Promise<ApiError> =>
   request.then(

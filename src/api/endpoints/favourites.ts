@@ -1,19 +1,19 @@
 import { isEmpty } from '@/core/json';
-import { joined, querySetting } from '../builders/build';
+import { getConfiguredQuery, joinWithCommas } from '../builders/build';
+import { createFetchAll } from '../create-fetch-all';
 import { endpoint, type Id } from '../endpoint';
-import { wholeList } from '../whole-list';
 
 /** A favourite, a dislike and a removal are one record for each customer and colour option. */
 const favourite = (id: Id, liked: boolean, includes: string[]) => ({
   path: ['favourites'],
   required: [{ id }],
-  query: { includes: joined(includes) },
+  query: { includes: joinWithCommas(includes) },
   body: { data: { favourite: { favourableType: 'ColorOption', favourableId: id, liked } } },
 });
 
 export const createFavourite = endpoint('createFavourite', {
   method: 'post',
-  gives: 'favourite',
+  recordKey: 'favourite',
   request: ({ id, liked = true }: { id: Id; liked?: boolean }) =>
     favourite(id, liked, [
       'favourable_default',
@@ -27,21 +27,21 @@ export const createFavourite = endpoint('createFavourite', {
 
 export const deleteFavourite = endpoint('deleteFavourite', {
   method: 'post',
-  gives: 'favourite',
+  recordKey: 'favourite',
   request: ({ id }: { id: Id }) => favourite(id, false, ['favourable_default']),
 });
 
 function configuredQuery() {
-  const query = querySetting('favourites.index.menu');
+  const query = getConfiguredQuery('favourites.index.menu');
   return isEmpty(query) ? { pageSize: 24 } : query;
 }
 
 export const fetchFavourites = endpoint('fetchFavourites', {
-  lists: 'favourites',
+  listKey: 'favourites',
   request: ({ page = 1 }: { page?: number }) => ({
     path: ['favourites'],
     query: {
-      includes: joined([
+      includes: joinWithCommas([
         'favourable_default',
         'color_options.images',
         'color_options.product',
@@ -60,11 +60,11 @@ export const fetchFavourites = endpoint('fetchFavourites', {
   }),
 });
 
-export const fetchFavouritesAll = wholeList('favourites', fetchFavourites);
+export const fetchFavouritesAll = createFetchAll('favourites', fetchFavourites);
 
 export const createReview = endpoint('createReview', {
   method: 'post',
-  gives: 'review',
+  recordKey: 'review',
   request: ({
     productId,
     rating = null,
@@ -82,7 +82,7 @@ export const createReview = endpoint('createReview', {
 });
 
 export const fetchReviews = endpoint('fetchReviews', {
-  lists: 'reviews',
+  listKey: 'reviews',
   request: ({ productId, page = 1 }: { productId: Id; page?: number }) => ({
     path: ['reviews'],
     query: { includes: 'user_default', pageCountless: true, page, productId },

@@ -3,7 +3,7 @@ import type { Query } from '../client';
 import { type Arguments, endpoint, type Id, isRecordOrList } from '../endpoint';
 
 export const fetchLoyaltyPointTransactions = endpoint('fetchLoyaltyPointTransactions', {
-  lists: 'loyaltyPointTransactions',
+  listKey: 'loyaltyPointTransactions',
   builders: {
     default: build.fetchLoyaltyPointTransactionsHistoryParams,
     expiry: build.fetchLoyaltyPointTransactionsExpiryParams,
@@ -22,9 +22,9 @@ export const fetchLoyaltyPointTransactions = endpoint('fetchLoyaltyPointTransact
 });
 
 export const fetchUserLoyaltyInformation = endpoint('fetchUserLoyaltyInformation', {
-  gives: 'loyaltyInformation',
+  recordKey: 'loyaltyInformation',
   // A customer without any gets an empty record or an empty list.
-  isPayload: isRecordOrList,
+  isRecordValid: isRecordOrList,
   request: ({ id }: { id: Id }) => ({
     path: ['users', { id }, 'loyalty_information'],
     query: {
@@ -35,7 +35,7 @@ export const fetchUserLoyaltyInformation = endpoint('fetchUserLoyaltyInformation
 });
 
 export const fetchCustomerRanks = endpoint('fetchCustomerRanks', {
-  lists: 'customerRanks',
+  listKey: 'customerRanks',
   request: ({
     extraParams,
     page = 1,

@@ -1,18 +1,18 @@
 import type { SystemSetting } from '@/core/records';
-import { joined, queryIn } from '../builders/build';
+import { getQueryFromSettings, joinWithCommas } from '../builders/build';
 import * as build from '../builders/orders';
 import { type Arguments, endpoint, type Id } from '../endpoint';
 
 const ORDER_BUILDERS = { default: build.fetchOrderParams, membership: build.fetchOrderMemberParams };
 
 export const fetchOrder = endpoint('fetchOrder', {
-  gives: 'order',
+  recordKey: 'order',
   builders: ORDER_BUILDERS,
   request: ({ id, type, ...query }: Arguments & { id: Id }) => ({ path: ['orders', { id }], type, query }),
 });
 
 export const fetchOrderByReferenceNumber = endpoint('fetchOrderByReferenceNumber', {
-  gives: 'order',
+  recordKey: 'order',
   builders: ORDER_BUILDERS,
   request: ({ referenceNumber, type, ...query }: Arguments & { referenceNumber: Id }) => ({
     path: ['orders/by_reference_number', { referenceNumber }],
@@ -28,24 +28,24 @@ const payments = ({ id, type }: { id: Id; type?: string | null }) => ({
 });
 
 /** Only the payment status of an order. */
-export const fetchOrderStatus = endpoint('fetchOrderStatus', { gives: 'order', request: payments });
+export const fetchOrderStatus = endpoint('fetchOrderStatus', { recordKey: 'order', request: payments });
 
 /** Why a payment failed: the `errorMessages` of the order's payment requests. */
-export const fetchOrderError = endpoint('fetchOrderError', { gives: 'order', request: payments });
+export const fetchOrderError = endpoint('fetchOrderError', { recordKey: 'order', request: payments });
 
 export const fetchOrders = endpoint('fetchOrders', {
-  lists: 'orders',
+  listKey: 'orders',
   builders: build.fetchOrdersParams,
   request: ({ page = 1, ...query }: Arguments) => ({ path: ['orders'], query: { page, ...query } }),
 });
 
 /** Every sku that the customer has bought. */
 export const fetchOwnedItems = endpoint('fetchOwnedItems', {
-  lists: 'orderItems',
+  listKey: 'orderItems',
   request: ({ page = 1, settings }: { page?: number; settings?: SystemSetting[] }) => ({
     path: ['order_items'],
     query: {
-      includes: joined([
+      includes: joinWithCommas([
         'sku',
         'skus.color_option',
         'skus.meta',
@@ -59,7 +59,7 @@ export const fetchOwnedItems = endpoint('fetchOwnedItems', {
       ]),
       skuDistinct: 'sku',
       page,
-      ...queryIn(settings, 'order_items.index.owned_items'),
+      ...getQueryFromSettings(settings, 'order_items.index.owned_items'),
     },
   }),
 });
@@ -67,7 +67,7 @@ export const fetchOwnedItems = endpoint('fetchOwnedItems', {
 /** Assigns an order to the customer, by its number or a scanned code. */
 export const createOrderByReferenceNumber = endpoint('createOrderByReferenceNumber', {
   method: 'post',
-  gives: 'order',
+  recordKey: 'order',
   request: ({ referenceNumber, rawData }: { referenceNumber?: Id; rawData?: string | null }) => ({
     path: ['orders/assign_to_customer'],
     required: [{ referenceNumber: referenceNumber || rawData }],

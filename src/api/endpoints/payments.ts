@@ -1,18 +1,18 @@
 import type { Order, PaymentProviderToken } from '@/core/records';
-import { firstAmount } from '@/helpers/decimal';
+import { getFirstAmount } from '@/helpers/decimal';
 import type { Query } from '../client';
-import { endpoint, type Id, withoutNulls } from '../endpoint';
-import { notSent } from '../error';
+import { endpoint, type Id, removeNulls } from '../endpoint';
+import { createLocalError } from '../error';
 
 /** A missing total must not be read as zero. */
-export function paymentAmountOf(order: Order) {
+export function getPaymentAmount(order: Order) {
   const { totalPrice, orderTotalPrice } = order.priceDetails ?? {};
-  const amount = firstAmount(Number(totalPrice) ? totalPrice : null, orderTotalPrice, totalPrice);
-  if (amount === undefined) throw notSent();
+  const amount = getFirstAmount(Number(totalPrice) ? totalPrice : null, orderTotalPrice, totalPrice);
+  if (amount === undefined) throw createLocalError();
   return amount;
 }
 
-export const withFormattedCardNumber = (token: PaymentProviderToken): PaymentProviderToken => ({
+export const formatCardNumber = (token: PaymentProviderToken): PaymentProviderToken => ({
   ...token,
   formattedCardNumber: token.displayCardNumber?.replace(/x+/, '****'),
 });
@@ -20,7 +20,7 @@ export const withFormattedCardNumber = (token: PaymentProviderToken): PaymentPro
 /** Starts paying an order; the reply tells where and how. The gateway's form fields keep their names. */
 export const createPaymentRequest = endpoint('createPaymentRequest', {
   method: 'post',
-  gives: 'paymentRequest',
+  recordKey: 'paymentRequest',
   camelCaseStopPaths: ['newebpay_params', 'pay2go_params', 'pay_params'].map(
     (name) => `data.payment_request.payment_data.${name}`,
   ),
@@ -41,7 +41,7 @@ export const createPaymentRequest = endpoint('createPaymentRequest', {
       ? {
           data: {
             paymentRequest: {
-              amount: options.amount ?? paymentAmountOf(order),
+              amount: options.amount ?? getPaymentAmount(order),
               orderId: order.id,
               orderUuid: order.uuid ?? '',
               ...options,
@@ -65,9 +65,9 @@ export const createPaymentResponse = endpoint('createPaymentResponse', {
 
 export const fetchPaymentProviderTokens = endpoint('fetchPaymentProviderTokens', {
   request: () => ({ path: ['payment_provider_tokens'], query: { includes: '' } }),
-  expects: (data) => Array.isArray(data?.paymentProviderTokens),
-  read: (reply): { paymentProviderTokens: PaymentProviderToken[] } => ({
-    paymentProviderTokens: withoutNulls(reply.data.paymentProviderTokens).map(withFormattedCardNumber),
+  isDataValid: (data) => Array.isArray(data?.paymentProviderTokens),
+  parseResponse: (reply): { paymentProviderTokens: PaymentProviderToken[] } => ({
+    paymentProviderTokens: removeNulls(reply.data.paymentProviderTokens).map(formatCardNumber),
   }),
 });
 

@@ -1,23 +1,23 @@
 import type { Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { joined } from '../builders/build';
+import { joinWithCommas } from '../builders/build';
 import * as build from '../builders/products';
 import { type Arguments, endpoint, type Id, type PagedList } from '../endpoint';
 import type { RequestScope } from '../scope';
-import { withColorOption } from '../sku';
+import { addColorOption } from '../sku';
 
 export const fetchProductGroup = endpoint('fetchProductGroup', {
-  gives: 'productGroup',
+  recordKey: 'productGroup',
   request: ({ id }: { id: Id }) => ({ path: ['product_groups', { id }] }),
 });
 
 export const fetchProductGroupByCode = endpoint('fetchProductGroupByCode', {
-  gives: 'productGroup',
+  recordKey: 'productGroup',
   request: ({ code }: { code: Id }) => ({ path: ['product_groups/by_code', { code }] }),
 });
 
 const lines = (page: number, stock: string) => ({
-  includes: joined([
+  includes: joinWithCommas([
     'sku',
     'skus.active_custom_labels',
     'skus.price_details',
@@ -32,7 +32,7 @@ const lines = (page: number, stock: string) => ({
 });
 
 export const fetchProductGroupLines = endpoint('fetchProductGroupLines', {
-  lists: 'productGroupLines',
+  listKey: 'productGroupLines',
   request: ({ id, page = 1 }: { id: Id; page?: number }) => ({
     path: ['product_groups', { id }, 'product_group_lines'],
     query: lines(page, 'color_options.stock_level'),
@@ -40,7 +40,7 @@ export const fetchProductGroupLines = endpoint('fetchProductGroupLines', {
 });
 
 export const fetchProductGroupLinesByCode = endpoint('fetchProductGroupLinesByCode', {
-  lists: 'productGroupLines',
+  listKey: 'productGroupLines',
   request: ({ code, page = 1 }: { code: Id; page?: number }) => ({
     path: ['product_groups/by_code', { code }, 'product_group_lines'],
     query: lines(page, 'skus.stock_level'),
@@ -48,13 +48,13 @@ export const fetchProductGroupLinesByCode = endpoint('fetchProductGroupLinesByCo
 });
 
 const fetchSkusInGroupOrder = endpoint('fetchProductGroupBySku', {
-  lists: 'skus',
+  listKey: 'skus',
   builders: { default: build.fetchProductsParams, quickSearch: build.fetchProductsQuickSearchParams },
   request: ({ includes, filters, page = 1, ...query }: Arguments) => ({
     path: ['skus'],
-    query: { includes: joined(includes), sortBy: 'product_group', page, ...filters, ...query },
+    query: { includes: joinWithCommas(includes), sortBy: 'product_group', page, ...filters, ...query },
   }),
-  refine: (skus) => skus.map(withColorOption),
+  transformItems: (skus) => skus.map(addColorOption),
 });
 
 interface Row {

@@ -1,31 +1,31 @@
 import type { Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { joined } from '../builders/build';
+import { joinWithCommas } from '../builders/build';
 import * as build from '../builders/products';
-import { type Arguments, endpoint, type Id, withoutNulls } from '../endpoint';
-import { withMenuCodes } from '../params';
-import { withColorOption } from '../sku';
-import { wholeList } from '../whole-list';
+import { createFetchAll } from '../create-fetch-all';
+import { type Arguments, endpoint, type Id, removeNulls } from '../endpoint';
+import { addMenuCodes } from '../params';
+import { addColorOption } from '../sku';
 
 export const fetchProducts = endpoint('fetchProducts', {
-  lists: 'skus',
+  listKey: 'skus',
   builders: {
     default: build.fetchProductsParams,
     quickSearch: build.fetchProductsQuickSearchParams,
     couponAutoAssignItem: build.fetchProductsForCouponAutoAssignItemParams,
   },
   request: async ({ includes, filters = {}, page = 1, ...query }: Arguments) => {
-    const complete = await withMenuCodes(filters);
+    const complete = await addMenuCodes(filters);
     return {
       path: ['skus'],
-      query: { includes: joined(includes), page, ...complete, ...query },
-      keep: { filters: complete },
+      query: { includes: joinWithCommas(includes), page, ...complete, ...query },
+      nextPageArguments: { filters: complete },
     };
   },
-  refine: (skus, { distinct }) => {
+  transformItems: (skus, { distinct }) => {
     const enableSwatches =
       distinct === 'p' && SystemSettingService.getThemeConfig('enablePlpSwatch') === true;
-    return skus.map((sku) => ({ ...withColorOption(sku), enableSwatches }));
+    return skus.map((sku) => ({ ...addColorOption(sku), enableSwatches }));
   },
 });
 
@@ -33,25 +33,25 @@ export const fetchProductsCount = endpoint('fetchProductsCount', {
   builders: build.fetchProductsCountParams,
   request: async ({ filters = {}, ...query }: Arguments) => ({
     path: ['skus'],
-    query: { ...(await withMenuCodes(filters)), ...query },
+    query: { ...(await addMenuCodes(filters)), ...query },
     cache: true,
   }),
-  expects: (data) => typeof data?.skusPagination?.totalCount === 'number',
-  read: (reply): { count: number } => ({ count: reply.data.skusPagination.totalCount }),
+  isDataValid: (data) => typeof data?.skusPagination?.totalCount === 'number',
+  parseResponse: (reply): { count: number } => ({ count: reply.data.skusPagination.totalCount }),
 });
 
 export const fetchProduct = endpoint('fetchProduct', {
-  gives: 'product',
+  recordKey: 'product',
   builders: build.fetchProductParams,
   request: ({ id, includes, ...query }: Arguments & { id: Id }) => ({
     path: ['products', { id }],
-    query: { includes: joined(includes), ...query },
+    query: { includes: joinWithCommas(includes), ...query },
     cache: true,
   }),
 });
 
 export const fetchProductsByProductCode = endpoint('fetchProductsByProductCode', {
-  lists: 'skus',
+  listKey: 'skus',
   builders: {
     default: build.fetchProductsByProductCodeParams,
     membership: build.fetchProductsByProductCodeForMembershipParams,
@@ -70,13 +70,20 @@ export const fetchProductsByProductCode = endpoint('fetchProductsByProductCode',
     path: ['skus'],
     required: [{ code }],
     type,
-    query: { page, pageSize, includes: joined(includes), pageCountless: true, productCodeEq: code, ...query },
+    query: {
+      page,
+      pageSize,
+      includes: joinWithCommas(includes),
+      pageCountless: true,
+      productCodeEq: code,
+      ...query,
+    },
     cache: true,
   }),
 });
 
 export const fetchSkusById = endpoint('fetchSkusById', {
-  lists: 'skus',
+  listKey: 'skus',
   builders: build.fetchSkusByIdParams,
   request: ({
     id,
@@ -89,22 +96,29 @@ export const fetchSkusById = endpoint('fetchSkusById', {
     path: ['skus'],
     required: [{ id }],
     type,
-    query: { id: joined(id), includes: joined(includes), page, pageSize, pageCountless: true, ...query },
+    query: {
+      id: joinWithCommas(id),
+      includes: joinWithCommas(includes),
+      page,
+      pageSize,
+      pageCountless: true,
+      ...query,
+    },
   }),
 });
 
-export const fetchSkusByIdAll = wholeList('skus', fetchSkusById);
+export const fetchSkusByIdAll = createFetchAll('skus', fetchSkusById);
 
 export const fetchProductByProductCode = endpoint('fetchProductByProductCode', {
   request: ({ code }: { code: Id }) => ({
     path: ['skus'],
     query: { includes: 'skus.product,products.color_options', c: 'code', qa: '~*', q: code, pageSize: 1 },
   }),
-  expects: (data) => Array.isArray(data?.skus),
-  read: (reply): { sku?: Sku } => ({ sku: withoutNulls(reply.data.skus)[0] }),
+  isDataValid: (data) => Array.isArray(data?.skus),
+  parseResponse: (reply): { sku?: Sku } => ({ sku: removeNulls(reply.data.skus)[0] }),
 });
 
 export const fetchProductByUpcCode = endpoint('fetchProductByUpcCode', {
-  gives: 'sku',
+  recordKey: 'sku',
   request: ({ code }: { code: Id }) => ({ path: ['skus/by_upc_code', { code }] }),
 });

@@ -1,7 +1,7 @@
 import { endpoint, type Id } from '../endpoint';
 
 export const fetchPushMessages = endpoint('fetchPushMessages', {
-  lists: 'pushMessages',
+  listKey: 'pushMessages',
   request: ({ page = 1 }: { page?: number }) => ({
     path: ['push_messages'],
     query: { sortBy: 'created_at_desc', page },
@@ -9,7 +9,7 @@ export const fetchPushMessages = endpoint('fetchPushMessages', {
 });
 
 export const fetchPushMessage = endpoint('fetchPushMessage', {
-  gives: 'pushMessage',
+  recordKey: 'pushMessage',
   request: ({ id }: { id: Id }) => ({
     path: ['push_messages', { id }],
     query: { includes: 'push_messages.dynamic_template_content', sortBy: 'created_at_desc' },
@@ -18,7 +18,7 @@ export const fetchPushMessage = endpoint('fetchPushMessage', {
 
 /** Its `count` is the number of unread messages. */
 export const fetchUnreadPushMessages = endpoint('fetchUnreadPushMessages', {
-  lists: 'pushMessages',
+  listKey: 'pushMessages',
   request: ({ page = 1 }: { page?: number }) => ({
     path: ['push_messages'],
     // The timestamp keeps caches from answering with an old count.

@@ -10,8 +10,8 @@ import type {
   Sku,
   SystemSetting,
 } from '@/core/records';
-import { joined, queryIn, querySetting } from '../builders/build';
-import { endpoint, type Id, withoutNulls } from '../endpoint';
+import { getConfiguredQuery, getQueryFromSettings, joinWithCommas } from '../builders/build';
+import { endpoint, type Id, removeNulls } from '../endpoint';
 import type { RequestScope } from '../scope';
 
 interface Sample {
@@ -22,19 +22,19 @@ interface Sample {
 
 const discovery = (settings?: SystemSetting[]) => ({
   sampleSize: 8,
-  ...queryIn(settings, 'recommendations.index.discover'),
+  ...getQueryFromSettings(settings, 'recommendations.index.discover'),
 });
 
 const fetchSample = endpoint('fetchRecommendedColorOptions', {
-  gives: 'colorOptions',
-  isPayload: Array.isArray,
+  recordKey: 'colorOptions',
+  isRecordValid: Array.isArray,
   request: ({ excludeIds = [], settings }: Sample) => ({
     path: ['recommendations/color_options'],
     query: {
       includes:
         'color_options.product,color_options.favourite,color_options.price_details,products.share_details',
       recommenderTypes: 'discovery',
-      blacklistColorOptionIds: joined(excludeIds) || null,
+      blacklistColorOptionIds: joinWithCommas(excludeIds) || null,
       ...discovery(settings),
     },
   }),
@@ -159,10 +159,14 @@ function itemsLike(itemType: string, product?: Product | null) {
 }
 
 const fetchItems = endpoint('fetchRecommendedItems', {
-  expects: (data) => [data?.products, data?.colorOptions, data?.skus].some(Array.isArray),
+  isDataValid: (data) => [data?.products, data?.colorOptions, data?.skus].some(Array.isArray),
   request: ({ product, itemType = 'color_options', view = 'discover', page = 1 }: ItemsArguments) => ({
     path: ['recommendations', { itemType }],
-    query: { page, ...itemsLike(itemType, product), ...querySetting(`recommendations.${itemType}.${view}`) },
+    query: {
+      page,
+      ...itemsLike(itemType, product),
+      ...getConfiguredQuery(`recommendations.${itemType}.${view}`),
+    },
   }),
 });
 
@@ -182,9 +186,9 @@ export async function fetchRecommendedItems(
   const following = { ...args, page: (args.page ?? 1) + 1 };
   return {
     recommendedItems: mapData({
-      products: withoutNulls(data.products ?? []),
-      colorOptions: withoutNulls(data.colorOptions ?? []),
-      skus: withoutNulls(data.skus ?? []),
+      products: removeNulls(data.products ?? []),
+      colorOptions: removeNulls(data.colorOptions ?? []),
+      skus: removeNulls(data.skus ?? []),
     }),
     next: isLastPage ? null : () => fetchRecommendedItems(following, scope),
     count: totalCount,
@@ -192,11 +196,11 @@ export async function fetchRecommendedItems(
 }
 
 export const fetchRelatedProducts = endpoint('fetchRelatedProducts', {
-  lists: 'products',
+  listKey: 'products',
   request: ({ productId, userId, page = 1 }: { productId?: Id; userId?: Id; page?: number }) => ({
     path: ['recommendations/products'],
     query: {
-      includes: joined([
+      includes: joinWithCommas([
         'products.default_color_option',
         'color_options.images',
         'color_options.favourite',

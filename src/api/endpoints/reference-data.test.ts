@@ -1,11 +1,11 @@
 import { AUTH_INIT_APP, SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
 import { translationsEnHk } from '@/locales/en-hk';
-import { shopForTests } from '../../../shop-server/testing';
-import { apiHooks } from '../hooks';
+import { setupTestServer } from '../../../shop-server/testing';
+import { apiCallbacks } from '../api-callbacks';
 import { fetchMaintenanceState, fetchMobileVersion, fetchSystemSettings } from './reference-data';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 const lastHeaders = () => fetched.mock.calls.at(-1)![1]?.headers;
 
@@ -34,7 +34,7 @@ test('the file that closes the shop is read without telling who asks', async () 
 
 test('a server that is only being tried gets no login and changes no data', async () => {
   const onChecksums = jest.fn();
-  apiHooks.onChecksums = onChecksums;
+  apiCallbacks.onChecksums = onChecksums;
   await shop.send('PUT /dev/switches', { body: { version: 'forced' } });
   expect((await fetchMobileVersion()).appVersionCheck).toMatchObject({
     hasNewVersion: true,

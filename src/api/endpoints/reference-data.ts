@@ -4,27 +4,27 @@ import { getLocaleParam } from '@/core/locale';
 import type { AppVersionCheck, Json, MaintenanceState, SystemSetting } from '@/core/records';
 import { device } from '@/platform/device';
 import { getApiAbsoluteUrl } from '../client';
-import { type Arguments, endpoint, type Id, withoutNulls } from '../endpoint';
-import { fetchOutside } from '../outside';
-import { wholeList } from '../whole-list';
+import { createFetchAll } from '../create-fetch-all';
+import { type Arguments, endpoint, type Id, removeNulls } from '../endpoint';
+import { fetchExternalJson } from '../fetch-external-json';
 
 /** Leaves nulls out of lists at any depth. Whoever reads a list of tabs or sections expects entries. */
 function withoutGaps(value: Json): Json {
-  if (Array.isArray(value)) return withoutNulls(value).map(withoutGaps);
+  if (Array.isArray(value)) return removeNulls(value).map(withoutGaps);
   if (!isRecord(value)) return value;
   return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, withoutGaps(member)]));
 }
 
 export const fetchSystemSettings = endpoint('fetchSystemSettings', {
-  lists: 'systemSettings',
+  listKey: 'systemSettings',
   request: ({ page = 1, pageSize, type }: Arguments) => ({
     path: ['system_settings'],
     query: { page, pageSize },
     type,
   }),
-  convert: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
+  convertResponse: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
     const rest = toCamelCase({ ...reply, data });
-    const systemSettings = withoutNulls(settings).map((setting: SystemSetting) =>
+    const systemSettings = removeNulls(settings).map((setting: SystemSetting) =>
       TEXT_OVERRIDE.test(setting.name ?? '') ? setting : withoutGaps(toCamelCase(setting)),
     );
     return { ...rest, data: { ...rest.data, systemSettings } };
@@ -38,14 +38,14 @@ export const fetchSystemSettings = endpoint('fetchSystemSettings', {
 const TEXT_OVERRIDE = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
 
 export const fetchCurrencies = endpoint('fetchCurrencies', {
-  lists: 'currencies',
+  listKey: 'currencies',
   request: ({ page = 1 }: Arguments) => ({ path: ['currencies'], query: { page } }),
 });
 
-export const fetchCurrenciesAll = wholeList('currencies', fetchCurrencies);
+export const fetchCurrenciesAll = createFetchAll('currencies', fetchCurrencies);
 
 export const fetchCommerceChannel = endpoint('fetchCommerceChannel', {
-  gives: 'commerceChannel',
+  recordKey: 'commerceChannel',
   cancelKey: ({ code }) => `fetchCommerceChannel.${code}`,
   request: ({ code }: { code: Id }) => ({
     path: ['commerce_channels/by_code', { code }],
@@ -55,7 +55,7 @@ export const fetchCommerceChannel = endpoint('fetchCommerceChannel', {
 
 /** Reads the file that says whether the shop is closed. */
 export async function fetchMaintenanceState(url: string): Promise<MaintenanceState> {
-  const state: MaintenanceState | null = await fetchOutside(url, {
+  const state: MaintenanceState | null = await fetchExternalJson(url, {
     locale: getLocaleParam(),
     nonce: Date.now(),
   });
@@ -79,5 +79,7 @@ export const fetchMobileVersion = endpoint('fetchMobileVersion', {
       ...(apiEndpoint && { 'X-Auth-Token': null, 'X-DEVICE-UDID': null }),
     },
   }),
-  read: (reply): { appVersionCheck: AppVersionCheck } => ({ appVersionCheck: reply as AppVersionCheck }),
+  parseResponse: (reply): { appVersionCheck: AppVersionCheck } => ({
+    appVersionCheck: reply as AppVersionCheck,
+  }),
 });

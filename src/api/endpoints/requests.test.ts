@@ -3,10 +3,10 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import type { Order } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import * as api from '..';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 
 /** The request that a call sends, whatever the server answers. */

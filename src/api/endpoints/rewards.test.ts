@@ -1,9 +1,9 @@
 import { AUTH_INIT_APP, LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import * as api from '..';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 async function signIn(email: string) {
   stateStore.dispatch({ type: AUTH_INIT_APP });

@@ -1,8 +1,8 @@
-import { joined } from '../builders/build';
+import { joinWithCommas } from '../builders/build';
 import * as build from '../builders/shipments';
 import type { Query } from '../client';
+import { createFetchAll } from '../create-fetch-all';
 import { type Arguments, endpoint, type Id } from '../endpoint';
-import { wholeList } from '../whole-list';
 
 interface OfShipment {
   /** The cart shipment. */
@@ -18,33 +18,33 @@ const offered =
   });
 
 export const fetchAvailableCourierServices = endpoint('fetchAvailableCourierServices', {
-  lists: 'courierServices',
+  listKey: 'courierServices',
   request: offered('courier_services'),
 });
 
 export const fetchAvailableDeliveryDates = endpoint('fetchAvailableDeliveryDates', {
-  gives: 'dates',
-  isPayload: Array.isArray,
+  recordKey: 'dates',
+  isRecordValid: Array.isArray,
   request: offered('delivery_dates'),
 });
 
 /** The time slots of the date that the shipment has. */
 export const fetchAvailableDeliveryTimeSlots = endpoint('fetchAvailableDeliveryTimeSlots', {
-  gives: 'deliveryTimeSlots',
-  isPayload: Array.isArray,
+  recordKey: 'deliveryTimeSlots',
+  isRecordValid: Array.isArray,
   request: offered('delivery_time_slots'),
 });
 
 export const fetchAvailablePickupStores = endpoint('fetchAvailablePickupStores', {
-  lists: 'stores',
+  listKey: 'stores',
   request: offered('pickup_stores'),
 });
 
-export const fetchAvailablePickupStoresAll = wholeList('stores', fetchAvailablePickupStores);
+export const fetchAvailablePickupStoresAll = createFetchAll('stores', fetchAvailablePickupStores);
 
 export const fetchCartShipmentAvailablePickupStores = endpoint('fetchCartShipmentAvailablePickupStores', {
-  gives: 'stores',
-  isPayload: Array.isArray,
+  recordKey: 'stores',
+  isRecordValid: Array.isArray,
   request: ({ id, params }: { id: Id; params?: Query }) => ({
     path: ['cart_shipments', { id }, 'available_pickup_stores'],
     query: params,
@@ -52,8 +52,8 @@ export const fetchCartShipmentAvailablePickupStores = endpoint('fetchCartShipmen
 });
 
 export const fetchCartShipmentCourierServices = endpoint('fetchCartShipmentCourierServices', {
-  gives: 'courierServices',
-  isPayload: Array.isArray,
+  recordKey: 'courierServices',
+  isRecordValid: Array.isArray,
   request: ({ id }: { id: Id }) => ({
     path: ['cart_shipments', { id }, 'available_courier_services'],
     query: { schemaVersion: '2020-07-20' },
@@ -63,7 +63,7 @@ export const fetchCartShipmentCourierServices = endpoint('fetchCartShipmentCouri
 /** Calls the staff to a table. */
 export const createAssistanceRequests = endpoint('createAssistanceRequests', {
   method: 'post',
-  gives: 'assistanceRequest',
+  recordKey: 'assistanceRequest',
   builders: build.createAssistanceRequestsParams,
   request: ({
     cartId,
@@ -80,13 +80,13 @@ export const createAssistanceRequests = endpoint('createAssistanceRequests', {
   }) => ({
     path: ['assistance_requests'],
     type,
-    query: { includes: joined(includes) },
+    query: { includes: joinWithCommas(includes) },
     body: { data: { assistanceRequest: { cartId, storeId, assistanceReasonId, assistanceReasonRemark } } },
   }),
 });
 
 export const fetchOperationReasons = endpoint('fetchOperationReasons', {
-  lists: 'operationReasons',
+  listKey: 'operationReasons',
   builders: {
     default: build.fetchOperationReasonsParams,
     assistance: build.fetchOperationReasonsAssistanceParams,
@@ -94,6 +94,6 @@ export const fetchOperationReasons = endpoint('fetchOperationReasons', {
   request: ({ page = 1, pageSize = 25, includes, type, ...query }: Arguments) => ({
     path: ['operation_reasons'],
     type,
-    query: { page, pageSize, includes: joined(includes), pageCountless: true, ...query },
+    query: { page, pageSize, includes: joinWithCommas(includes), pageCountless: true, ...query },
   }),
 });

@@ -1,7 +1,7 @@
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
-import { apiAddress, deviceIdentified, type Query } from '../client';
-import { endpoint, type Id, type Reply } from '../endpoint';
+import { getApiUrl, type Query, waitForDeviceId } from '../client';
+import { type ApiResponse, endpoint, type Id } from '../endpoint';
 import type { RequestScope } from '../scope';
 
 export interface SessionArguments {
@@ -23,10 +23,10 @@ export interface SessionArguments {
 
 export const createSession = endpoint('createSession', {
   method: 'post',
-  gives: 'session',
+  recordKey: 'session',
   request: async ({ approach, phone, email, password, token, emailToken, guestToken }: SessionArguments) => {
     // The device itself is the proof.
-    if (approach === 'phone_udid_v2') await deviceIdentified();
+    if (approach === 'phone_udid_v2') await waitForDeviceId();
     return {
       path: ['sessions'],
       body: {
@@ -53,7 +53,7 @@ export const deleteSession = endpoint('deleteSession', {
 
 export const createRegistration = endpoint('createRegistration', {
   method: 'post',
-  gives: 'registration',
+  recordKey: 'registration',
   request: ({
     fields: { sex, ...fields },
     guestToken,
@@ -82,7 +82,7 @@ export const createSmsToken = endpoint('createSmsToken', {
 /** The customer confirms it by sending the message in WhatsApp. */
 export const createWhatsappToken = endpoint('createWhatsappToken', {
   method: 'post',
-  gives: 'whatsappToken',
+  recordKey: 'whatsappToken',
   request: ({ phone }: { phone: string | null | undefined }) => ({
     path: ['sms_tokens/whatsapp_token'],
     body: { data: { smsToken: { phone } } },
@@ -109,15 +109,15 @@ export const createResetPasswordRequest = endpoint('createResetPasswordRequest',
 /** Opens a social sign-in; the token that it gives is good for one callback. */
 export const createUserSocialMedia = endpoint('createUserSocialMedia', {
   method: 'post',
-  gives: 'omniAuthOtp',
+  recordKey: 'omniAuthOtp',
   request: (omniAuthOtp: { provider: string; mode: string }) => ({
     path: ['users/omni_auth_otps'],
     body: { schema_version: '2020-08-24', data: { omniAuthOtp } },
   }),
 });
 
-const callback = (provider: string) => `${apiAddress()}/auth/${provider}/callback`;
-const whole = (reply: Reply): { data: Json } => ({ data: reply });
+const callback = (provider: string) => `${getApiUrl()}/auth/${provider}/callback`;
+const whole = (reply: ApiResponse): { data: Json } => ({ data: reply });
 
 export const fetchUserSocialMedia = endpoint('fetchUserSocialMedia', {
   request: ({ token, accessToken }: { token: Id; accessToken: Id }) => ({
@@ -125,7 +125,7 @@ export const fetchUserSocialMedia = endpoint('fetchUserSocialMedia', {
     required: [{ token, access_token: accessToken }],
     query: { token, accessToken, includes: '' },
   }),
-  read: whole,
+  parseResponse: whole,
 });
 
 export const fetchAppleAuth = endpoint('fetchAppleAuth', {
@@ -139,7 +139,7 @@ export const fetchAppleAuth = endpoint('fetchAppleAuth', {
     required: [{ identity_token: query.identity_token, token: query.token }],
     query,
   }),
-  read: whole,
+  parseResponse: whole,
 });
 
 const unlink = endpoint('deleteUserSocialMedia', {

@@ -1,11 +1,11 @@
 import { camelCase } from '@/core/key-case';
 import type { StoreDateTimeInformation } from '@/core/records';
 import { shopNow } from '@/core/shop-clock';
+import { createFetchAll } from '../create-fetch-all';
 import { type Arguments, endpoint, type Id } from '../endpoint';
-import { wholeList } from '../whole-list';
 
 export const fetchStores = endpoint('fetchStores', {
-  lists: 'stores',
+  listKey: 'stores',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['stores'],
     query: {
@@ -18,10 +18,10 @@ export const fetchStores = endpoint('fetchStores', {
   }),
 });
 
-export const fetchStoresAll = wholeList('stores', fetchStores);
+export const fetchStoresAll = createFetchAll('stores', fetchStores);
 
 export const fetchStore = endpoint('fetchStore', {
-  gives: 'store',
+  recordKey: 'store',
   request: ({ id }: { id: Id }) => ({
     path: ['stores', { id }],
     query: { includes: 'meta,stores.address,stores.banner_images' },
@@ -37,14 +37,14 @@ export const fetchStoreDateTimeInformation = endpoint('fetchStoreDateTimeInforma
     query: { date },
   }),
   // The reply is keyed by date, and key conversion removes the hyphens.
-  read: (reply, { date = today() }): { dateTimeInformation?: StoreDateTimeInformation } => ({
+  parseResponse: (reply, { date = today() }): { dateTimeInformation?: StoreDateTimeInformation } => ({
     dateTimeInformation: reply.data?.dateTimeInformation?.[camelCase(date)],
   }),
 });
 
 export const fetchStoreReservationDetail = endpoint('fetchStoreReservationDetail', {
-  gives: 'reservationDetails',
-  isPayload: Array.isArray,
+  recordKey: 'reservationDetails',
+  isRecordValid: Array.isArray,
   request: ({ id, source = 'inline' }: { id: Id; source?: string }) => ({
     path: ['stores', { id }, 'reservation_detail'],
     query: { source },
@@ -52,7 +52,7 @@ export const fetchStoreReservationDetail = endpoint('fetchStoreReservationDetail
 });
 
 export const fetchReservations = endpoint('fetchReservations', {
-  lists: 'reservations',
+  listKey: 'reservations',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['reservations'],
     query: { pageSize: 8, page, includes: ['store_id'], ...query },

@@ -57,13 +57,13 @@ export const createReturnRequests = endpoint('createReturnRequests', {
 });
 
 export const fetchReturnRequestReasons = endpoint('fetchReturnRequestReasons', {
-  lists: 'returnRequestReasons',
+  listKey: 'returnRequestReasons',
   request: ({ page = 1 }: { page?: number }) => ({ path: ['return_request_reasons'], query: { page } }),
 });
 
 /** Finds a physical item by the reference in its code. */
 export const fetchItemByRef = endpoint('fetchItemByRef', {
-  request: ({ ref }: { ref: Id }) => ({ unversioned: true, path: ['items', { ref }] }),
-  expects: (data) => isRecord(data?.item),
-  read: ({ data }): { item: Item; meta: Json } => ({ item: data?.item, meta: data?.meta }),
+  request: ({ ref }: { ref: Id }) => ({ isUnversioned: true, path: ['items', { ref }] }),
+  isDataValid: (data) => isRecord(data?.item),
+  parseResponse: ({ data }): { item: Item; meta: Json } => ({ item: data?.item, meta: data?.meta }),
 });

@@ -1,19 +1,19 @@
 import type { SystemSetting } from '@/core/records';
-import { joined, queryIn } from '../builders/build';
+import { getQueryFromSettings, joinWithCommas } from '../builders/build';
 import * as build from '../builders/taxonomy';
 import type { Query } from '../client';
+import { createFetchAll } from '../create-fetch-all';
 import { type Arguments, endpoint } from '../endpoint';
-import { ApiParamsService, withMenuCodes } from '../params';
-import { wholeList } from '../whole-list';
+import { ApiParamsService, addMenuCodes } from '../params';
 
 /** Filters for what is on sale, with the prefix that departments and categories need. */
 const ON_SALE = { skuActive: true, 'skus|product_type_eq': 'product' };
 const PREFIX = { prefix: 'skus' };
 
 export const fetchDepartments = endpoint('fetchDepartments', {
-  lists: 'departments',
+  listKey: 'departments',
   request: async ({ page = 1, filters = {} }: Arguments & { settings?: SystemSetting[] }) => {
-    const complete = await withMenuCodes(filters, PREFIX);
+    const complete = await addMenuCodes(filters, PREFIX);
     const query = {
       ...complete,
       ...ApiParamsService.getMetaMenuFilterParams(PREFIX),
@@ -29,19 +29,19 @@ export const fetchDepartments = endpoint('fetchDepartments', {
         ...ON_SALE,
         ...query,
       },
-      keep: { filters: complete },
+      nextPageArguments: { filters: complete },
       filters: query,
     };
   },
 });
 
-export const fetchDepartmentsAll = wholeList('departments', fetchDepartments);
+export const fetchDepartmentsAll = createFetchAll('departments', fetchDepartments);
 
 export const fetchCategories = endpoint('fetchCategories', {
-  lists: 'categories',
+  listKey: 'categories',
   builders: { default: build.fetchCategoriesParams, filters: build.fetchCategoriesFilterParams },
   request: async ({ filters = {}, page = 1, extraParams, ...query }: Arguments & { extraParams?: Query }) => {
-    const complete = await withMenuCodes(filters, PREFIX);
+    const complete = await addMenuCodes(filters, PREFIX);
     return {
       path: ['categories'],
       query: {
@@ -51,12 +51,12 @@ export const fetchCategories = endpoint('fetchCategories', {
         ...extraParams,
         ...query,
       },
-      keep: { filters: complete },
+      nextPageArguments: { filters: complete },
     };
   },
 });
 
-export const fetchCategoriesAll = wholeList('categories', fetchCategories);
+export const fetchCategoriesAll = createFetchAll('categories', fetchCategories);
 
 interface FilterArguments {
   page?: number;
@@ -66,7 +66,7 @@ interface FilterArguments {
 }
 
 export const fetchBrands = endpoint('fetchBrands', {
-  lists: 'brands',
+  listKey: 'brands',
   request: ({ page = 1, settings, filters: { brandCode, ...filters } = {} }: FilterArguments) => ({
     path: ['brands'],
     query: {
@@ -76,12 +76,12 @@ export const fetchBrands = endpoint('fetchBrands', {
       page,
       code: brandCode,
       ...filters,
-      ...queryIn(settings, 'brands.index.menu'),
+      ...getQueryFromSettings(settings, 'brands.index.menu'),
     },
   }),
 });
 
-export const fetchBrandsAll = wholeList('brands', fetchBrands);
+export const fetchBrandsAll = createFetchAll('brands', fetchBrands);
 
 /** Of each master the values that are in use, each once. */
 const masters = (page: number, code: unknown, filters: Query) => ({
@@ -96,23 +96,29 @@ const masters = (page: number, code: unknown, filters: Query) => ({
 });
 
 export const fetchColorMasters = endpoint('fetchColorMasters', {
-  lists: 'colorMasters',
+  listKey: 'colorMasters',
   request: ({ page = 1, settings, filters: { colorMasterCode, ...filters } = {} }: FilterArguments) => ({
     path: ['color_masters'],
-    query: { ...masters(page, colorMasterCode, filters), ...queryIn(settings, 'color_masters.index.filter') },
+    query: {
+      ...masters(page, colorMasterCode, filters),
+      ...getQueryFromSettings(settings, 'color_masters.index.filter'),
+    },
   }),
 });
 
 export const fetchSizeMasters = endpoint('fetchSizeMasters', {
-  lists: 'sizeMasters',
+  listKey: 'sizeMasters',
   request: ({ page = 1, settings, filters: { sizeMasterCode, ...filters } = {} }: FilterArguments) => ({
     path: ['size_masters'],
-    query: { ...masters(page, sizeMasterCode, filters), ...queryIn(settings, 'size_masters.index.filter') },
+    query: {
+      ...masters(page, sizeMasterCode, filters),
+      ...getQueryFromSettings(settings, 'size_masters.index.filter'),
+    },
   }),
 });
 
 export const fetchLabelMasters = endpoint('fetchLabelMasters', {
-  lists: 'labelMasters',
+  listKey: 'labelMasters',
   request: ({
     page = 1,
     filters: { labelMasterCode, activeCustomLabelCode, ...filters } = {},
@@ -123,16 +129,16 @@ export const fetchLabelMasters = endpoint('fetchLabelMasters', {
 });
 
 export const fetchMetaDefinitions = endpoint('fetchMetaDefinitions', {
-  lists: 'metaDefinitions',
+  listKey: 'metaDefinitions',
   request: ({ page = 1, pageSize, metaModelNames }: Arguments & { metaModelNames?: string[] }) => ({
     path: ['meta_definitions'],
     query: {
       includes: 'meta_definition_value_list_items',
-      metaModelNames: joined(metaModelNames),
+      metaModelNames: joinWithCommas(metaModelNames),
       page,
       pageSize,
     },
   }),
 });
 
-export const fetchMetaDefinitionsAll = wholeList('metaDefinitions', fetchMetaDefinitions);
+export const fetchMetaDefinitionsAll = createFetchAll('metaDefinitions', fetchMetaDefinitions);

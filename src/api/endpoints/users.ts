@@ -3,21 +3,21 @@ import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { shopNow } from '@/core/shop-clock';
 import { device } from '@/platform/device';
-import { joined } from '../builders/build';
+import { apiCallbacks } from '../api-callbacks';
+import { joinWithCommas } from '../builders/build';
 import { getDeviceUDID, type Query } from '../client';
 import { endpoint, type Id, isRecordOrList } from '../endpoint';
-import { apiHooks } from '../hooks';
 
 export const fetchUser = endpoint('fetchUser', {
-  gives: 'user',
+  recordKey: 'user',
   request: ({ id }: { id: Id }) => {
-    if (id) apiHooks.onUserFetched?.();
+    if (id) apiCallbacks.onUserFetched?.();
     const withSpending = SystemSettingService.getThemeConfig('showTotalSpending', false) === true;
     const months = SystemSettingService.getThemeConfig('totalSpendingWindowInMonths', 12);
     return {
       path: ['users', { id }],
       query: {
-        includes: joined(['affiliation_data', 'meta', withSpending && 'order_price_information']),
+        includes: joinWithCommas(['affiliation_data', 'meta', withSpending && 'order_price_information']),
         ...(withSpending && {
           order_confirmed_at_gteq: shopNow().subtract(months, 'month').format('YYYY-MM-DD'),
           order_confirmed_at_lteq: shopNow().format('YYYY-MM-DD'),
@@ -28,8 +28,8 @@ export const fetchUser = endpoint('fetchUser', {
 });
 
 export const fetchMe = endpoint('fetchMe', {
-  request: () => ({ unversioned: true, path: ['me.json'], query: { miniMe: true, type: 'mobile' } }),
-  read: ({ coupons, deliveryAddresses, meta, user }): Record<string, Json> => ({
+  request: () => ({ isUnversioned: true, path: ['me.json'], query: { miniMe: true, type: 'mobile' } }),
+  parseResponse: ({ coupons, deliveryAddresses, meta, user }): Record<string, Json> => ({
     coupons,
     delivery_addresses: deliveryAddresses,
     meta,
@@ -63,7 +63,7 @@ type UserChanges = Partial<Record<(typeof CHANGEABLE)[number], unknown>>;
 
 export const updateUser = endpoint('updateUser', {
   method: 'put',
-  gives: 'user',
+  recordKey: 'user',
   request: ({ user }: { user: UserChanges & { id: Id } }) => ({
     path: ['users', { id: user?.id }],
     query: { includes: 'meta' },
@@ -81,7 +81,7 @@ export const updateMe = endpoint('updateMe', {
     const given = only(fields, ['firstName', 'lastName', 'email', 'phone', 'smsToken', 'dateOfBirth', 'sex']);
     const filled = Object.fromEntries(Object.entries(given).filter(([, value]) => value));
     return {
-      unversioned: true,
+      isUnversioned: true,
       path: ['me'],
       query: { locale: null },
       body: { user: { ...filled, locale: getLocaleParam(fields) || undefined } },
@@ -95,15 +95,15 @@ export const deleteUser = endpoint('deleteUser', {
 });
 
 export const fetchUserAffiliationData = endpoint('fetchUserAffiliationData', {
-  gives: 'affiliationData',
-  isPayload: isRecordOrList,
+  recordKey: 'affiliationData',
+  isRecordValid: isRecordOrList,
   request: ({ id }: { id: Id }) => ({ path: ['users', { id }, 'affiliation_data'] }),
 });
 
 export const fetchAuthentications = endpoint('fetchAuthentications', {
-  gives: 'authentications',
-  isPayload: isRecordOrList,
-  request: () => ({ unversioned: true, path: ['me/authentications'] }),
+  recordKey: 'authentications',
+  isRecordValid: isRecordOrList,
+  request: () => ({ isUnversioned: true, path: ['me/authentications'] }),
 });
 
 const PUSH_SERVICES = { ios: 'apns', android: 'fcm', web: undefined };
@@ -112,7 +112,7 @@ const PUSH_SERVICES = { ios: 'apns', android: 'fcm', web: undefined };
 export const updateCurrentDevice = endpoint('updateCurrentDevice', {
   method: 'put',
   request: ({ token }: { token: string | null | undefined }) => ({
-    unversioned: true,
+    isUnversioned: true,
     path: ['me/devices/update_current'],
     required: [{ token }],
     body: {
@@ -136,7 +136,7 @@ export const createMetric = endpoint('createMetric', {
     eventData?: Query;
     extraParams?: Query;
   }) => ({
-    unversioned: true,
+    isUnversioned: true,
     path: ['track_event'],
     body: {
       metric: {
@@ -163,5 +163,5 @@ export const createMetric = endpoint('createMetric', {
       },
     },
   }),
-  read: ({ metric }): { metric: Json } => ({ metric }),
+  parseResponse: ({ metric }): { metric: Json } => ({ metric }),
 });

@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadingSpinner } from '@/components/feedback/loading-views';
+import { ContrastStatusBar } from '@/components/layout/ContrastStatusBar';
 import { MovingView } from '@/components/layout/moving-view';
-import { StatusBarOver } from '@/components/layout/StatusBarOver';
-import { contentFit } from '@/components/media/image-views';
+import { toContentFit } from '@/components/media/image-views';
 import { __CONF__ } from '@/core/config';
 import { hideSplash } from '@/platform/system-bars';
-import { blackOrWhiteOn } from '@/theme';
+import { getContrastColor } from '@/theme';
 import { Images } from '@/theme/images';
 import styles from './styles';
 
@@ -29,17 +29,17 @@ export function AppLoadingView() {
   }, []);
   return (
     <View style={styles().screen}>
-      <StatusBarOver background={background} />
+      <ContrastStatusBar background={background} />
       <Image
         source={Images.appinitSplash}
-        contentFit={contentFit(resizeMode || 'contain')}
+        contentFit={toContentFit(resizeMode || 'contain')}
         style={styles().fill}
         onDisplay={hideSplash}
         onError={hideSplash}
       />
       {isLong && (
         <MovingView from={{ opacity: 0 }} at={{ opacity: 1 }} duration={500} style={styles().spinner}>
-          <LoadingSpinner spinnerColor={blackOrWhiteOn(background)} />
+          <LoadingSpinner spinnerColor={getContrastColor(background)} />
         </MovingView>
       )}
     </View>

@@ -8,7 +8,7 @@ import { appState } from '@/platform/app-state';
 import { device } from '@/platform/device';
 import { restart } from '@/platform/restart';
 import { logoutUserAction } from '@/services/account/user-actions';
-import { followCarts } from '@/services/cart/follow-carts';
+import { syncCartsWithOtherTabs } from '@/services/cart/sync-carts';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 async function refreshStores() {
@@ -24,7 +24,7 @@ async function refreshStores() {
 /**
  * Opening hours are for one day, so the stores are loaded anew just after midnight, or on the first return to the
  * foreground after it. Until then a store that is open at midnight counts as closed, so this does not wait for the
- * `LOADING_MARGIN`. Returns the function that ends this.
+ * `NEW_DAY_LOAD_DELAY`. Returns the function that ends this.
  */
 export function keepStoresUpToDate() {
   const subscriptions = [
@@ -42,7 +42,7 @@ export function keepStoresUpToDate() {
  * The tabs of a browser share one login and its carts. A tab that comes to the front after another one has signed in or
  * out starts anew, so that it shows nothing of a customer who has left. Returns the function that ends this.
  */
-export function followOtherTabs() {
+export function syncWithOtherTabs() {
   if (device.os !== 'web') return;
   async function startAnew() {
     stateStore.dispatch(logoutUserAction());
@@ -51,11 +51,11 @@ export function followOtherTabs() {
     await restart();
   }
   // The back button can bring back a page that was opened before somebody signed out.
-  void persistor.isOvertaken().then(async (isOvertaken) => {
+  void persistor.isSessionOutdated().then(async (isOvertaken) => {
     if (isOvertaken) await startAnew();
   });
   return onForeground(async () => {
-    if (await persistor.isOvertaken()) await startAnew();
-    else await followCarts();
+    if (await persistor.isSessionOutdated()) await startAnew();
+    else await syncCartsWithOtherTabs();
   });
 }

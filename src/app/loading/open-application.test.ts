@@ -1,5 +1,5 @@
 import { setAppInitialRoute } from '@/core/actions';
-import { connectNavigator, navigator } from '@/core/navigator';
+import { navigator, setGlobalNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import { openApplication } from './open-application';
 
@@ -9,7 +9,7 @@ jest.mock('@/navigation/loading/preload-route', () => ({ preloadRoute: () => moc
 
 test('a link that comes while the first screen loads is not forgotten', async () => {
   const opened: string[] = [];
-  connectNavigator({ ...navigator, openLink: (link) => !!opened.push(link) });
+  setGlobalNavigator({ ...navigator, openLink: (link) => !!opened.push(link) });
   mockArrival = async () => void stateStore.dispatch(setAppInitialRoute('shop', {}));
   await openApplication(
     (name) => !!opened.push(name),

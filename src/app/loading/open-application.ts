@@ -1,18 +1,18 @@
-import { deviceIdentified } from '@/api/client';
-import { inTime } from '@/api/in-time';
+import { waitForDeviceId } from '@/api/client';
+import { withTimeout } from '@/api/with-timeout';
 import { APP_LOADING_READY } from '@/core/action-types';
 import { clearAppInitialRoute } from '@/core/actions';
-import { firstScreenShown } from '@/core/first-screen';
+import { markFirstScreenShown } from '@/core/first-screen';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import type { Navigator } from '@/core/navigator';
-import { settingsKnown } from '@/core/restored';
+import { waitForSettings } from '@/core/restored';
 import type { RouteName } from '@/core/routes';
 import { persistor, stateStore } from '@/core/store';
-import { preloadRoute, prepareRoute } from '@/navigation/loading/preload-route';
+import { prefetchRoute, preloadRoute } from '@/navigation/loading/preload-route';
 import { links } from '@/platform/links';
-import { forgetOpenScreens } from '@/services/account/ended-sign-in';
-import { readAddress } from '@/services/linking/links';
+import { forgetPreviousCustomer } from '@/services/account/expired-session';
+import { parseUrl } from '@/services/linking/links';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { prepareApplication } from './sequence';
@@ -38,9 +38,9 @@ function startScreen(): RouteName {
 async function openFirst(navigate: Navigator['navigate']) {
   const wanted = startScreen();
   // If the code takes longer, the screen shows its own loading state.
-  if (!getState().app.initialRoute) await inTime(WAIT_TIMEOUT, preloadRoute(wanted)).catch(() => {});
+  if (!getState().app.initialRoute) await withTimeout(WAIT_TIMEOUT, preloadRoute(wanted)).catch(() => {});
   // Data that is about to arrive saves rendering placeholders.
-  await inTime(DATA_WAIT, firstData).catch(() => {});
+  await withTimeout(DATA_WAIT, firstData).catch(() => {});
   dispatch({ type: APP_LOADING_READY });
   // Read again, since a link may have arrived during the wait.
   const { initialRoute } = getState().app;
@@ -57,13 +57,13 @@ let versionCheck: ReturnType<typeof AppVersionCheck.Run> | null = null;
 /** Whether the application was opened by a link to another page than home. */
 async function isLinkElsewhere() {
   const link = await links.initial();
-  return Boolean(link) && !/^(home)?$/.test(readAddress(link!).path);
+  return Boolean(link) && !/^(home)?$/.test(parseUrl(link!).path);
 }
 
 /** Sends the first requests while the splash is still rendering. */
-export function prepareEarly() {
+export function sendFirstRequests() {
   // The requests below carry the device's id.
-  void deviceIdentified();
+  void waitForDeviceId();
   const restored = Promise.all([persistor.restored, Locale.decided]);
   early = restored.then(prepareApplication);
   versionCheck = restored.then(AppVersionCheck.Run);
@@ -72,8 +72,8 @@ export function prepareEarly() {
   preloadRoute('App').catch(() => {});
   // Product requests depend on the settings.
   firstData = restored
-    .then(settingsKnown)
-    .then(async () => ((await isLinkElsewhere()) ? undefined : prepareRoute('App')))
+    .then(waitForSettings)
+    .then(async () => ((await isLinkElsewhere()) ? undefined : prefetchRoute('App')))
     .catch(() => {});
 }
 
@@ -85,16 +85,16 @@ export const checkVersion = () => versionCheck ?? AppVersionCheck.Run();
  * focused; if not, nothing is opened.
  */
 export async function openApplication(navigate: Navigator['navigate'], isWaiting: () => boolean) {
-  forgetOpenScreens();
+  forgetPreviousCustomer();
   const prepared = early ?? prepareApplication();
   early = null;
   const obstacle = await prepared;
   // Wait briefly, so that the shop does not appear just before the upgrade screen.
-  if (!obstacle && versionCheck) await inTime(WAIT_TIMEOUT, versionCheck).catch(() => {});
+  if (!obstacle && versionCheck) await withTimeout(WAIT_TIMEOUT, versionCheck).catch(() => {});
   versionCheck = null;
   if (obstacle === undefined) return;
   if (obstacle) {
     if (isWaiting()) navigate(obstacle.route, obstacle.params);
   } else if (isWaiting()) await openFirst(navigate);
-  firstScreenShown();
+  markFirstScreenShown();
 }

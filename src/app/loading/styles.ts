@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { __CONF__ } from '@/core/config';
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: {
     flex: 1,
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 /** The cards that the shop takes, with a divider above the totals that follow. A shop without cards lists none. */
 interface AcceptedPaymentsProps {
@@ -26,7 +26,7 @@ export const AcceptedPayments = memo(function AcceptedPayments({ title, icons }:
   );
 });
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   title: { marginBottom: 15, fontSize: 14, color: color('card.content') },
   icons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 17, rowGap: 8 },
   divider: {

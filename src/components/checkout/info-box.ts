@@ -1,7 +1,7 @@
 import { color } from '@/theme';
 
 /** The look of the `rounded` tag, in which the texts around a payment set off their facts. */
-export const infoBoxStyle = () =>
+export const getInfoBoxStyle = () =>
   ({
     padding: 15,
     marginBottom: 20,

@@ -4,7 +4,7 @@ import { HrLine } from '@/components/layout/hr-line';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import type { Coupon } from '@/core/records';
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 import { CouponImage } from './CouponImage';
 import { type CouponState, CouponStateLabel } from './coupon-state-label/CouponStateLabel';
 import { couponsItemStyles } from './coupons-item-styles';
@@ -70,7 +70,7 @@ export function CouponCard({
   );
 }
 
-const couponCardStyles = styleFactory(
+const couponCardStyles = createStyleFactory(
   () => ({
     dividedFooter: { marginTop: 0 },
     dates: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -5,7 +5,7 @@ import { formatDate } from '@/helpers/dates';
 type MaybeTime = Time | null | undefined;
 
 /** The last moment at which a token can be used. */
-export const validUntil = (
+export const getTokenExpiry = (
   token?: Pick<CouponToken, 'computedGracePeriodExpiresAt' | 'computedExpiresAt' | 'expiresAt'> | null,
 ) => token?.computedGracePeriodExpiresAt || token?.computedExpiresAt || token?.expiresAt || undefined;
 

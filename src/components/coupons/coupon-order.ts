@@ -1,6 +1,6 @@
 import { t } from '@/core/locale';
 import type { Coupon, Time } from '@/core/records';
-import { shopNow, shopTime } from '@/core/shop-clock';
+import { shopNow, toShopTime } from '@/core/shop-clock';
 import type { SortByOption } from '@/helpers/sorting';
 import { formatMonth } from './coupon-dates';
 
@@ -8,7 +8,7 @@ import { formatMonth } from './coupon-dates';
 export type CouponListName = 'coupons' | 'couponTokens';
 
 /** The theme's choice by value or by key, else the option flagged default, the list's fallback, or the first. */
-export function initialSortOf(options: readonly SortByOption[], preferred: string, fallback: string) {
+export function getInitialSort(options: readonly SortByOption[], preferred: string, fallback: string) {
   const option =
     options.find(({ value }) => value === preferred) ??
     options.find(({ key }) => key === preferred) ??
@@ -30,7 +30,7 @@ interface Titled {
 }
 
 /** Makes the function that names an entry's section: its coupon group, its month of expiry, or nothing. */
-export function sectionTitleFor<Item>(
+export function createSectionTitleGetter<Item>(
   name: CouponListName,
   { sortByValue, byGroup }: CouponOrder,
   items: readonly Item[],
@@ -45,7 +45,7 @@ export function sectionTitleFor<Item>(
     if (!/(expires|end)_at_/.test(sortByValue)) return '';
     const value = formatMonth(endsAt);
     if (!value) return others;
-    return shopNow().isSame(shopTime(endsAt), 'month')
+    return shopNow().isSame(toShopTime(endsAt), 'month')
       ? t(`${texts}.expiresSoon`)
       : t(`${texts}.expiresAtValue`, { value });
   };

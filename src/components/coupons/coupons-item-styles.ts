@@ -1,7 +1,7 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 /** What all coupon cards share; a card's own styles take it as their base. */
-export const couponsItemStyles = styleFactory(() => ({
+export const couponsItemStyles = createStyleFactory(() => ({
   container: {
     marginHorizontal: 16,
     padding: 16,

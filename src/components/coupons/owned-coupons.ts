@@ -1,6 +1,6 @@
-import { newSignal, useSignal } from '@/helpers/signal';
+import { createSignal, useSignal } from '@/helpers/signal';
 
-const changed = newSignal();
+const changed = createSignal();
 
 /** Tells the open lists that the customer has gained, used or given away a coupon. */
 export const notifyOwnedCouponsChanged = changed.notify;

@@ -23,15 +23,15 @@ export const hasSucceeded = ({ state }: RedeemCouponTask) =>
 
 export const hasEnded = (task: RedeemCouponTask) => hasSucceeded(task) || task.state === 'error';
 
-interface Follower {
-  owner: RequestScope;
+interface RedeemTaskPoll {
+  ownerScope: RequestScope;
   onProgress?: (task: RedeemCouponTask) => void;
   /** `isFirst` is false when another screen has seen the end already. */
   onEnd: (task: RedeemCouponTask, isFirst: boolean) => void;
 }
 
 /** Polls a task until it ends and keeps the store in step. Returns the function that stops it. */
-export function followRedeemTask(task: RedeemCouponTask, { owner, onProgress, onEnd }: Follower) {
+export function pollRedeemTask(task: RedeemCouponTask, { ownerScope, onProgress, onEnd }: RedeemTaskPoll) {
   function end(redeemCouponTask: RedeemCouponTask) {
     const isFirst = storedTask(task.id) !== undefined;
     if (isFirst) {
@@ -47,7 +47,7 @@ export function followRedeemTask(task: RedeemCouponTask, { owner, onProgress, on
     return () => {};
   }
   return startPoll({
-    owner,
+    ownerScope,
     interval: POLL_INTERVAL,
     async check(scope) {
       const { redeemCouponTask: fetched } = await fetchRedeemCouponTask({ id: task.id }, scope);
@@ -60,7 +60,7 @@ export function followRedeemTask(task: RedeemCouponTask, { owner, onProgress, on
       }
       onProgress?.(fetched);
     },
-    onAnswer: end,
+    onResult: end,
     isFatal: isNotFound,
     onFailure: () => end({ ...task, state: 'error' }),
   });

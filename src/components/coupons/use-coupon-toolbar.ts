@@ -5,7 +5,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { getSortByList } from '@/helpers/sorting';
-import { type CouponListName, initialSortOf } from './coupon-order';
+import { type CouponListName, getInitialSort } from './coupon-order';
 
 const LISTS = {
   coupons: {
@@ -29,7 +29,7 @@ export function useCouponToolbar(name: CouponListName, enableFilters: boolean, s
     SystemSettingService.getThemeConfig(`screens.${name}.sortByOptions`, {}),
   );
   const [sortByValue, onSortByChange] = useState(() =>
-    initialSortOf(
+    getInitialSort(
       options,
       SystemSettingService.getThemeConfig(`screens.${name}.defaultSortByValue`, ''),
       fallback,

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useFocusEffect } from '@/core/navigator';
 import { shopNow } from '@/core/shop-clock';
-import { LOADING_MARGIN, onEachMinute } from '@/helpers/each-minute';
+import { NEW_DAY_LOAD_DELAY, onEachMinute } from '@/helpers/each-minute';
 import { useOnForeground } from './use-foreground';
-import { useHandler } from './use-handler';
+import { useStableCallback } from './use-stable-callback';
 
 const today = () => shopNow().format('YYYY-MM-DD');
 
@@ -23,9 +23,9 @@ export function useShopDay(margin?: number) {
 
 /** Runs the latest listener on a new day in the shop, for what is out of date by then: prices, offers, coupons. */
 export function useOnNewDay(listener: () => void) {
-  const day = useShopDay(LOADING_MARGIN);
+  const day = useShopDay(NEW_DAY_LOAD_DELAY);
   const seen = useRef(day);
-  const renew = useHandler(listener);
+  const renew = useStableCallback(listener);
   useEffect(() => {
     if (seen.current === day) return;
     seen.current = day;

@@ -1,12 +1,12 @@
-import { useEnclosingParams, useRouteParams } from '@/core/navigator';
+import { useParentRouteParams, useRouteParams } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 
 /** The parameters of a sign-in step, including those given to the tabs and the modal around it. */
 export function useSignInParams<
   Name extends 'SignIn' | 'SmsAuthentication' | 'Register' | 'EmailTokenAuthentication',
 >() {
-  const modal = useEnclosingParams('LoginRegisterModal');
-  const params = { ...useEnclosingParams('SignIn'), ...useRouteParams<Name>() } as Partial<
+  const modal = useParentRouteParams('LoginRegisterModal');
+  const params = { ...useParentRouteParams('SignIn'), ...useRouteParams<Name>() } as Partial<
     ParamsOf<Name> & ParamsOf<'SignIn'>
   >;
   return {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
-import { shopTime } from '@/core/shop-clock';
+import { toShopTime } from '@/core/shop-clock';
 import { fetchStoreMenuCodes } from '@/services/checkout/store-menu-codes';
 import { useMinuteClock } from './use-minute-clock';
 
@@ -10,7 +10,7 @@ const NONE: string[] = [];
 export function useStoreMenuCodes(id: number | string | null | undefined) {
   const scope = useRequestScope();
   const [now] = useMinuteClock();
-  const day = shopTime(now).format('YYYY-MM-DD');
+  const day = toShopTime(now).format('YYYY-MM-DD');
   const [served, setServed] = useState<{ id: number | string; day: string; menuCodes: string[] }>();
 
   useEffect(() => {

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { HTMLView } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 /** List items take their colour from their own tag, so those of a locked list are marked one by one. */
 const greyOutLocked = (html: string) =>
@@ -31,7 +31,7 @@ export function RankBenefits({ html }: { html: string }) {
   );
 }
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   list: { paddingLeft: 0, marginBottom: 0 },
   item: { marginBottom: 12, color: color('card.title') },
   bullet: { width: 28, height: 18, justifyContent: 'center' },

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 const BAND = 8;
 
 /** The look that the order detail, the confirmation sheet and the order-complete screen share. */
-export const orderDetailStyles = styleFactory(() => ({
+export const orderDetailStyles = createStyleFactory(() => ({
   container: { flex: 1, backgroundColor: color('list.background') },
   // The negative margin lays the bands of two neighbouring sections over each other.
   section: {

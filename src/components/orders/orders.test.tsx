@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { Summary } from '@/services/orders/price-summary';
-import { invoiceRows } from './meta-invoice/invoice-rows';
+import { getInvoiceRows } from './meta-invoice/invoice-rows';
 import { OrderDetailLineItem, OrderDetailOrderLineProperty } from './order-line-item/OrderRowItem';
 import { OrderTotalDetail } from './order-total-detail/OrderTotalDetail';
 import { priceRows, type RowDefinition } from './order-total-detail/price-rows';
@@ -108,7 +108,7 @@ it('a group shows its add-ons and is returned by its related line', () => {
 });
 
 it('the e-invoice prefers the cart’s values and the names of the definitions', () => {
-  const rows = invoiceRows(
+  const rows = getInvoiceRows(
     { cartMeta: { twInvoiceType: 'donate' }, meta: { twInvoiceType: 'personal', twInvoiceDonate: '919' } },
     [
       {

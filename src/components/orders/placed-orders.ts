@@ -1,6 +1,6 @@
-import { newSignal, useSignal } from '@/helpers/signal';
+import { createSignal, useSignal } from '@/helpers/signal';
 
-const placed = newSignal();
+const placed = createSignal();
 
 /** Tells an open order list that it lacks the newest order. */
 export const notifyOrderPlaced = placed.notify;

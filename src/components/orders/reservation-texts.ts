@@ -2,10 +2,10 @@ import { t } from '@/core/locale';
 import type { Reservation } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
 
-export const bookingTimeText = ({ bookingDatetime }: Reservation) => formatDate(bookingDatetime, 'LL LT');
+export const formatBookingTime = ({ bookingDatetime }: Reservation) => formatDate(bookingDatetime, 'LL LT');
 
 /** The adults of a reservation, and its children when there are any. */
-export function partyText({ adultPax, childrenPax }: Reservation) {
+export function formatPartySize({ adultPax, childrenPax }: Reservation) {
   const adults = t('screens.reservations.item.bookingAdultPax', { count: adultPax ?? 0 });
   if (!childrenPax || childrenPax < 0) return adults;
   return `${adults} ${t('screens.reservations.item.bookingChildrenPax', { count: childrenPax })}`;

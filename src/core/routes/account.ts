@@ -18,7 +18,7 @@ const storeLocator = {
 
 const helpPage = {
   title: 'navigation.moreMenuHome.title',
-  titleFrom: 'title',
+  titleParam: 'title',
   keepsEmptyTitle: true,
 } as const satisfies RouteDefinition['header'];
 
@@ -42,7 +42,7 @@ export const account = {
       Favourites: { holds: 'FavouritesStack', path: 'favourites' },
       Help: { holds: 'MoreMenuStack', path: 'help' },
       News: { holds: 'ArticlesStack', path: 'news' },
-      Page: { screen: 'PageScreen', header: { titleFrom: 'title' } },
+      Page: { screen: 'PageScreen', header: { titleParam: 'title' } },
       Orders: { holds: 'OrdersStack', path: 'orders' },
       Owned: { holds: 'OwnedStack', path: 'owned', requireLogin: true },
       PaymentProviderTokens: {
@@ -95,7 +95,7 @@ export const account = {
     routes: {
       MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPage },
       // A link between two of these pages may name the second by its slug.
-      MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadsAt: '/pages/:slug', header: helpPage },
+      MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadPath: '/pages/:slug', header: helpPage },
     },
   },
   NotificationsStack: {
@@ -110,29 +110,29 @@ export const account = {
         screen: 'ProductsScreen',
         path: 'products',
         link: productListLink,
-        header: { title: 'navigation.products.title', titleFrom: 'title', middle: 'orderMethod' },
+        header: { title: 'navigation.products.title', titleParam: 'title', middle: 'orderMethod' },
       },
       ProductSearch: productSearch,
       ProductDetail: productDetail,
       Favourites: {
         screen: 'FavouritesScreen',
-        header: { title: 'navigation.favourites.title', titleFrom: 'title' },
+        header: { title: 'navigation.favourites.title', titleParam: 'title' },
       },
-      Owned: { screen: 'OwnedScreen', header: { title: 'navigation.owned.title', titleFrom: 'title' } },
-      Page: { screen: 'PageScreen', header: { title: 'navigation.page.title', titleFrom: 'title' } },
+      Owned: { screen: 'OwnedScreen', header: { title: 'navigation.owned.title', titleParam: 'title' } },
+      Page: { screen: 'PageScreen', header: { title: 'navigation.page.title', titleParam: 'title' } },
       ArticleDetail: {
         screen: 'ArticleDetailScreen',
         path: 'article/:id',
-        header: { title: 'navigation.articleDetails.title', titleFrom: 'title' },
+        header: { title: 'navigation.articleDetails.title', titleParam: 'title' },
       },
       CouponDetail: {
         screen: 'CouponDetailScreen',
-        header: { title: 'navigation.couponDetail.title', titleFrom: 'title' },
+        header: { title: 'navigation.couponDetail.title', titleParam: 'title' },
       },
       CouponTokenDetail: {
         screen: 'CouponTokenDetailScreen',
         path: 'coupon/:couponTokenId',
-        header: { title: 'navigation.couponTokenDetail.title', titleFrom: 'title' },
+        header: { title: 'navigation.couponTokenDetail.title', titleParam: 'title' },
       },
     },
   },
@@ -149,7 +149,7 @@ export const account = {
         path: ':orderId',
         // Whoever waits for the bank may load the page again.
         link: ['checkoutType', 'unsettledAt'],
-        opensOffline: true,
+        isAvailableOffline: true,
         header: { title: 'navigation.orderDetail.title' },
       },
       ReturnRequest: {

@@ -3,13 +3,13 @@ import type { Header, Navigators } from './definition';
 const filterOptions = (title: Header['title']) =>
   ({
     screen: 'ProductFilterListScreen',
-    header: { title, titleFrom: 'name', right: 'clearFilters' },
+    header: { title, titleParam: 'name', right: 'clearFilters' },
   }) as const;
 
 const storeFilterOptions = (title: Header['title']) =>
   ({
     screen: 'StoreFilterListScreen',
-    header: { title, titleFrom: 'name', right: 'clearStoreFilters' },
+    header: { title, titleParam: 'name', right: 'clearStoreFilters' },
   }) as const;
 
 /** The outer navigators: the root stack, the start-up switch and the modal routes. */
@@ -61,7 +61,7 @@ export const application = {
         screen: 'AssignOrderScreen',
         link: ['referenceNumber'],
         look: 'clear',
-        forgets: true,
+        replacesParams: true,
       },
       CameraModal: { screen: 'CameraScreen', path: 'camera' },
       CheckoutModal: { holds: 'CheckoutStack' },
@@ -70,7 +70,7 @@ export const application = {
       DiscoverModal: { holds: 'DiscoverStack', path: 'discover', requireLogin: true },
       ImageViewerModal: { screen: 'ImageViewerScreen', look: 'fade' },
       MemberQrcodeModal: { screen: 'MemberQrcodeScreen', look: 'still' },
-      ModalDialog: { screen: 'ModalDialogScreen', look: 'still', forgets: true },
+      ModalDialog: { screen: 'ModalDialogScreen', look: 'still', replacesParams: true },
       MoreMenuModal: { holds: 'MoreMenuStack' },
       NetworkConnectionModal: { screen: 'NetworkConnectionScreen' },
       NfcScan: { screen: 'NfcScanScreen', look: 'still' },
@@ -85,7 +85,7 @@ export const application = {
         path: 'open_table',
         link: 'anything',
         look: 'still',
-        forgets: true,
+        replacesParams: true,
       },
       RequireInAppScannerModal: {
         screen: 'RequireInAppScannerScreen',
@@ -105,7 +105,7 @@ export const application = {
       StoreFilterModal: { screen: 'StoreFilterScreen', holds: 'StoreFilterStack' },
       StoreLocatorModal: { screen: 'StoreLocatorScreen', params: { isModal: true }, look: 'still' },
       StoreLocatorFullScreen: { holds: 'StoreLocatorStack' },
-      Development: { screen: 'DevelopmentScreen', path: 'development', link: ['section'], trial: true },
+      Development: { screen: 'DevelopmentScreen', path: 'development', link: ['section'], isTrialOnly: true },
     },
   },
   ProductFilterStack: {

@@ -7,7 +7,7 @@ export interface Header {
   /** A translation key, or a rule that works the title out when the header is rendered. */
   title?: NavigationTitle | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
   /** The parameter that is shown in place of `title`. */
-  titleFrom?: 'title' | 'headerTitle' | 'name';
+  titleParam?: 'title' | 'headerTitle' | 'name';
   /** Shows the parameter even when it is empty; `title` is used only when it is absent. */
   keepsEmptyTitle?: true;
   /** The search field takes its properties from the parameter `searchBarProps`. */
@@ -57,28 +57,28 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
    * The URL shown while it is in front, in place of its own path, so that a reload leads there. It counts only when
    * the route has the parameters of this URL.
    */
-  reloadsAt?: string;
+  reloadPath?: string;
   /** What a link may set beside the path's own parameters; "filters|brandCode" lies inside `filters`. */
   link?: readonly string[] | 'anything';
   /** Default parameters. */
   params?: Readonly<Record<string, unknown>>;
   /** Reopening it replaces its parameters instead of merging them. */
-  forgets?: true;
+  replacesParams?: true;
   /** Without it the navigator's plain header is rendered. */
   header?: Header | 'none';
   look?: Look;
   /** Turns the swipe-back gesture off. */
-  swipe?: false;
+  swipeBack?: false;
   /** Pops its stack to the top when the commerce type has changed while it was out of focus. */
-  followsCommerceType?: true;
+  resetsOnCommerceTypeChange?: true;
   /** Opens without a connection too. What ends a payment must, or the customer could never leave the pay page. */
-  opensOffline?: true;
+  isAvailableOffline?: true;
   /** A guest who follows a link to it, or to a place inside it, signs in first. */
   requireLogin?: true;
   /** Opens only from its own stack, so that going back returns there; elsewhere the name means another route. */
-  local?: true;
+  isLocal?: true;
   /** Exists only in trial builds. */
-  trial?: true;
+  isTrialOnly?: true;
 }
 
 export interface NavigatorDefinition<Navigator = string, Screen = string> {

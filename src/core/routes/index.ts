@@ -45,16 +45,17 @@ export type Route = RouteDefinition<NavigatorName, ScreenName>;
 export const navigators: Readonly<Record<NavigatorName, Navigator>> = table;
 
 /** All routes with this name; several navigators may have one. */
-export const routesNamed = (name: string): Route[] =>
+export const findRoutesByName = (name: string): Route[] =>
   Object.values(navigators).flatMap(({ routes }) => (Object.hasOwn(routes, name) ? [routes[name]!] : []));
 
-export const isRouteName = (name: string): name is RouteName => routesNamed(name).length > 0;
+export const isRouteName = (name: string): name is RouteName => findRoutesByName(name).length > 0;
 
 /** The parameters that a path binds: ":productId" gives "productId". */
-export const parametersIn = (path = '') => [...path.matchAll(/:([^/]+)/g)].map(([, name]) => name!);
+export const getPathParameters = (path = '') => [...path.matchAll(/:([^/]+)/g)].map(([, name]) => name!);
 
 /** Whether a link may set a parameter of a route; "filters|brandCode" lies inside `filters`. */
-export const isOpenToLinks = (name: string, key: string) =>
-  routesNamed(name).some(
-    ({ link = [], path }) => link === 'anything' || link.includes(key) || parametersIn(path).includes(key),
+export const canLinkSetParameter = (name: string, key: string) =>
+  findRoutesByName(name).some(
+    ({ link = [], path }) =>
+      link === 'anything' || link.includes(key) || getPathParameters(path).includes(key),
   );

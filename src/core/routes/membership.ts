@@ -37,7 +37,7 @@ export const membership = {
         header: { title: 'navigation.couponTokenDetail.title' },
       },
       CouponTokensGroup: couponTokensGroup,
-      ProductDetail: { ...productDetail, followsCommerceType: true },
+      ProductDetail: { ...productDetail, resetsOnCommerceTypeChange: true },
     },
   },
   CouponsHomeTabs: {

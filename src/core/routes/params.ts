@@ -27,7 +27,7 @@ export interface AttemptedPathAndParams {
   routeName?: string;
   params?: Record<string, Json> | null;
   /** Nothing else opens: the customer goes on where the sign-in was asked for. */
-  stays?: true;
+  staysOnScreen?: true;
 }
 
 /** The filters of a product list, by code. */

@@ -38,7 +38,7 @@ export const productSearch = {
   path: 'productSearch',
   link: productListLink,
   params: { searchMode: true },
-  header: { title: 'navigation.shopHome.title', titleFrom: 'title' },
+  header: { title: 'navigation.shopHome.title', titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
 /** The owned tokens of one coupon. */
@@ -47,29 +47,29 @@ export const couponTokensGroup = {
   path: 'coupon_tokens/by_coupon/:filters|couponId',
   params: { schemaType: 'couponTokensGroupByCoupon' },
   requireLogin: true,
-  header: { title: 'navigation.CouponTokensGroup.title', titleFrom: 'title' },
+  header: { title: 'navigation.CouponTokensGroup.title', titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
 /** The thank-you screens end a checkout and must not run twice, so a reload shows the order itself. */
-export const placedOrder = { reloadsAt: '/user/orders/:orderId', opensOffline: true } as const;
+export const placedOrder = { reloadPath: '/user/orders/:orderId', isAvailableOffline: true } as const;
 
 /** The steps of paying, the same in every stack from which something can be bought. */
 export const payment = {
   CheckoutPayment: {
     screen: 'CheckoutPaymentScreen',
-    header: { titleFrom: 'title', left: 'published' },
-    swipe: false,
+    header: { titleParam: 'title', left: 'published' },
+    swipeBack: false,
   },
   HtmlPaymentForm: {
     screen: 'HtmlPaymentFormScreen',
-    header: { title: 'navigation.htmlPaymentForm.title', titleFrom: 'title', left: 'published' },
-    swipe: false,
+    header: { title: 'navigation.htmlPaymentForm.title', titleParam: 'title', left: 'published' },
+    swipeBack: false,
   },
   CheckoutComplete: {
     ...placedOrder,
     screen: 'OrderDetailScreen',
     header: { title: 'navigation.checkoutComplete.title', left: 'nothing' },
-    swipe: false,
+    swipeBack: false,
   },
 } as const satisfies Record<string, RouteDefinition>;
 
@@ -77,5 +77,5 @@ export const orderConfirmation = {
   screen: 'CheckoutOrderConfirmationScreen',
   header: { title: 'navigation.checkout.title', left: 'nothing' },
   look: 'clear',
-  swipe: false,
+  swipeBack: false,
 } as const satisfies RouteDefinition;

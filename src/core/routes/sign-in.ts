@@ -4,7 +4,7 @@ import { orderConfirmation, payment } from './shared';
 const page = {
   screen: 'PageScreen',
   link: ['title'],
-  header: { titleFrom: 'title' },
+  header: { titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
 /** Sign-in and registration, and the small stacks of one screen. */
@@ -34,13 +34,13 @@ export const signIn = {
       RegisterThankyou: {
         screen: 'RegisterThankyouScreen',
         header: { title: 'navigation.thankYouRegister.title', left: 'nothing' },
-        swipe: false,
+        swipeBack: false,
       },
       SmsAuthentication: {
         screen: 'SmsAuthenticationScreen',
         header: {
           title: 'navigation.smsAuthentication.title',
-          titleFrom: 'title',
+          titleParam: 'title',
           transparent: 'byParameter',
         },
       },

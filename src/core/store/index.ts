@@ -58,11 +58,11 @@ export const rootReducer = {
 export type RootState = { [Slice in keyof typeof rootReducer]: ReturnType<(typeof rootReducer)[Slice]> };
 
 /** What asynchronous action creators return; dispatching it gives back its result. */
-export type ActionFunction<Result> = (dispatch: AppDispatch, getState: () => RootState) => Result;
+export type ThunkAction<Result> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
 export interface AppDispatch {
   <Dispatched extends Action>(action: Dispatched): Dispatched;
-  <Result>(action: ActionFunction<Result>): Result;
+  <Result>(action: ThunkAction<Result>): Result;
 }
 
 type StateStore = Omit<Store<RootState, Action>, 'dispatch'> & { dispatch: AppDispatch };
@@ -116,9 +116,9 @@ export const persistor = {
   restored: writer.then(() => {}),
   /** Resolves when everything dispatched so far is stored. */
   flush: () => writer.then(({ flush }) => flush()),
-  isOvertaken: () => writer.then(({ isOvertaken }) => isOvertaken()),
+  isSessionOutdated: () => writer.then(({ isSessionOutdated: isOvertaken }) => isOvertaken()),
   /** Takes over the carts that another tab of the browser has stored since this one was left. */
-  async followCarts() {
+  async loadCartsFromOtherTabs() {
     const { foreignCarts } = await writer;
     const stored = await foreignCarts(cart(undefined, { type: CLEAR_CART }));
     if (!stored) return;

@@ -65,7 +65,7 @@ const storeChoice = (store?: StoredOrderMethod['store'] | null) =>
   store?.id || store?.code ? { id: store.id, code: store.code } : {};
 
 /** Whether an address lies elsewhere than when the store for it was found. */
-export const hasMoved = (address: Partial<DeliveryAddress>, known: Partial<DeliveryAddress>) =>
+export const hasLocationChanged = (address: Partial<DeliveryAddress>, known: Partial<DeliveryAddress>) =>
   address.lat !== known.lat || address.long !== known.long;
 
 export function orderMethod(state: OrderMethodState = initial, action: Action): OrderMethodState {
@@ -88,7 +88,7 @@ export function orderMethod(state: OrderMethodState = initial, action: Action): 
       const known = state.orderMethod.deliveryAddress ?? {};
       if (action.address.id !== known.id) return state;
       // The store was found by the address's position, so a moved address has to be chosen again.
-      const deliveryAddress = hasMoved(action.address, known) ? {} : action.address;
+      const deliveryAddress = hasLocationChanged(action.address, known) ? {} : action.address;
       return { orderMethod: { ...state.orderMethod, deliveryAddress } };
     }
     case USER_ADDRESSES_REMOVE_ITEM:

@@ -189,7 +189,7 @@ export function createWriter(getState: () => RootState, isUnread = false) {
     },
 
     /** Whether another tab of the browser has signed in or out. This one then stores nothing until somebody signs in. */
-    async isOvertaken() {
+    async isSessionOutdated() {
       if (isHeldBack) return false;
       isHeldBack = await checkToken();
       return isHeldBack;

@@ -13,10 +13,10 @@ async function start({ documents = device.documents, token = device.token, unrea
   if (token) await storage.credentials.set('login.auth.token', token);
   const writes = jest.spyOn(storage.documents, 'set');
   const { storageFake } = require('@/platform/storage/fake') as typeof import('@/platform/storage/fake');
-  storageFake.unreadable = unreadable ?? null;
+  storageFake.unreadableStore = unreadable ?? null;
   const store = require('.') as typeof import('.');
   await store.persistor.restored;
-  storageFake.unreadable = null;
+  storageFake.unreadableStore = null;
   return {
     ...store,
     writes,
@@ -139,7 +139,7 @@ test('a run notices that another tab has signed out or in, and leaves its login 
   const run = await start();
   run.inBrowser();
   run.dispatch(signIn);
-  expect(await run.persistor.isOvertaken()).toBe(false);
+  expect(await run.persistor.isSessionOutdated()).toBe(false);
   await run.persistor.flush();
   await run.storage.credentials.set('login.auth.token', 'of another tab');
   run.writes.mockClear();
@@ -149,7 +149,7 @@ test('a run notices that another tab has signed out or in, and leaves its login 
   await new Promise((resolve) => setTimeout(resolve, 150));
   expect(run.writes).not.toHaveBeenCalled();
   expect(await run.storage.credentials.get('login.auth.token')).toBe('of another tab');
-  expect(await run.persistor.isOvertaken()).toBe(true);
+  expect(await run.persistor.isSessionOutdated()).toBe(true);
 
   run.dispatch({ ...signIn, authToken: 'newest' });
   expect(await run.stop()).toMatchObject({
@@ -178,7 +178,7 @@ test('a run that another tab has signed out leaves the guest there the cart', as
   await run.persistor.flush();
   await run.storage.credentials.remove('login.auth.token');
   run.writes.mockClear();
-  expect(await run.persistor.isOvertaken()).toBe(true);
+  expect(await run.persistor.isSessionOutdated()).toBe(true);
   run.dispatch({ type: 'CLEAR_STORE_STATE' });
   await run.persistor.flush();
   // Replies still arrive while the page is loaded anew.
@@ -195,12 +195,12 @@ test('a run takes over the carts of another tab, but not those of another custom
   const store = (id: string) =>
     run.storage.documents.set(run.writes.mock.calls[0]![0], `{"cart":{"cartIds":{"ecom":"${id}"}}}`);
   await store('next');
-  await run.persistor.followCarts();
+  await run.persistor.loadCartsFromOtherTabs();
   expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
   await run.persistor.flush();
   await run.storage.credentials.set('login.auth.token', 'of another customer');
   await store('foreign');
-  await run.persistor.followCarts();
+  await run.persistor.loadCartsFromOtherTabs();
   expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
 
   run.dispatch({ ...signIn, authToken: 'newest' });
@@ -216,10 +216,10 @@ test('a run keeps its carts when the browser has had no space to store them', as
   await first.stop();
   const run = await start();
   run.inBrowser();
-  run.fake.full = true;
+  run.fake.isFull = true;
   use(run, 'new');
   await run.persistor.flush();
-  await run.persistor.followCarts();
+  await run.persistor.loadCartsFromOtherTabs();
   expect(run.getState().cart.cartIds).toEqual({ ecom: 'new' });
 });
 
@@ -232,7 +232,7 @@ test('a run that has not changed its carts stores none over those of another tab
   run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(run.writes.mock.lastCall?.[1]).toContain('https://one.example');
-  await run.persistor.followCarts();
+  await run.persistor.loadCartsFromOtherTabs();
   expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
 });
 

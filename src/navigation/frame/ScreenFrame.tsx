@@ -7,11 +7,11 @@ import {
 } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { ErrorBoundary } from '@/components/feedback/error-boundary/ErrorBoundary';
-import { HeaderHeightContext, NavigatorContext, RouteContext, type RouteInUse } from '@/core/navigator';
+import { type ActiveRoute, HeaderHeightContext, NavigatorContext, RouteContext } from '@/core/navigator';
 import type { ParamsOf, RouteName } from '@/core/routes';
 import { goBack } from '../navigate';
-import { screenNavigator } from '../screen-navigator';
-import { Unreachable } from './Unreachable';
+import { createScreenNavigator } from '../screen-navigator';
+import { InertContainer } from './InertContainer';
 
 interface RouteProviderProps {
   route: RouteProp<ParamListBase>;
@@ -21,11 +21,11 @@ interface RouteProviderProps {
 
 /** Gives a screen, or its header, the navigator and the parameters of its route. */
 export function RouteProvider({ route, navigation, children }: RouteProviderProps) {
-  const within = useContext(RouteContext) ?? undefined;
-  const navigator = useMemo(() => screenNavigator(navigation, route.key), [navigation, route.key]);
+  const parent = useContext(RouteContext) ?? undefined;
+  const navigator = useMemo(() => createScreenNavigator(navigation, route.key), [navigation, route.key]);
   const inUse = useMemo(
-    (): RouteInUse => ({ name: route.name as RouteName, params: route.params ?? {}, within }),
-    [route, within],
+    (): ActiveRoute => ({ name: route.name as RouteName, params: route.params ?? {}, parent }),
+    [route, parent],
   );
   return (
     <NavigatorContext value={navigator}>
@@ -36,15 +36,15 @@ export function RouteProvider({ route, navigation, children }: RouteProviderProp
 
 interface ScreenFrameProps extends RouteProviderProps {
   /** The screen can be visible without focus, beneath a modal, so it renders at once. */
-  isGround: boolean;
+  rendersWithoutFocus: boolean;
 }
 
 /** Wraps every screen with its navigator, header height and error boundary. */
-export function ScreenFrame({ isGround, route, navigation, children }: ScreenFrameProps) {
+export function ScreenFrame({ rendersWithoutFocus, route, navigation, children }: ScreenFrameProps) {
   const headerHeight = useContext(LibraryHeaderHeightContext) ?? 0;
   const isFocused = useIsFocused();
   // A deep link also opens the screens beneath its target; they render only when first shown.
-  const [isSeen, setSeen] = useState(() => isGround || isInFront(navigation, route.key));
+  const [isSeen, setSeen] = useState(() => rendersWithoutFocus || isInFront(navigation, route.key));
   if (isFocused && !isSeen) setSeen(true);
   // Reported here, so that the dialog's opener is told even if the screen's code never loads.
   const { onDismissed } = (route.params ?? {}) as ParamsOf<'ModalDialog'>;
@@ -52,12 +52,12 @@ export function ScreenFrame({ isGround, route, navigation, children }: ScreenFra
   if (!isSeen) return null;
   // A modal has no header, so its error view needs a close button.
   const { type, routes } = navigation.getState();
-  const isSheet = isGround && type === 'stack' && routes[0]?.key !== route.key;
+  const isSheet = rendersWithoutFocus && type === 'stack' && routes[0]?.key !== route.key;
 
   return (
     <RouteProvider route={route} navigation={navigation}>
       <HeaderHeightContext value={headerHeight}>
-        <Unreachable route={route.name} when={!isFocused}>
+        <InertContainer route={route.name} isInert={!isFocused}>
           <ErrorBoundary
             name={route.name}
             resetKey={route.params}
@@ -65,7 +65,7 @@ export function ScreenFrame({ isGround, route, navigation, children }: ScreenFra
           >
             {children}
           </ErrorBoundary>
-        </Unreachable>
+        </InertContainer>
       </HeaderHeightContext>
     </RouteProvider>
   );

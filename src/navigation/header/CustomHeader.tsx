@@ -7,7 +7,7 @@ import { useIsFocused } from '@/core/navigator';
 import type { Header } from '@/core/routes';
 import { ScrollStop, StatusBar } from '@/platform/system-bars';
 import { useWindow } from '@/platform/window';
-import { Unreachable } from '../frame/Unreachable';
+import { InertContainer } from '../frame/InertContainer';
 import { HeaderRight } from './HeaderRight';
 import styles, { needsLightStatusBar, TITLE_MARGIN } from './styles';
 import { titleSize } from './titles';
@@ -49,7 +49,7 @@ export function CustomHeader({
     <HeaderBackButton onPress={onBack} theme={transparent ? 'light-content' : undefined} />
   );
   return (
-    <Unreachable when={!isFocused}>
+    <InertContainer isInert={!isFocused}>
       <View style={sheet.box} role="banner">
         {isFocused && <StatusBar style={transparent || needsLightStatusBar() ? 'light' : 'dark'} />}
         <View style={sheet.statusBar}>
@@ -63,7 +63,7 @@ export function CustomHeader({
             {headerTitle ??
               (title ? (
                 <Text
-                  capped
+                  limitsFontScale
                   role="heading"
                   aria-level={1}
                   numberOfLines={2}
@@ -79,6 +79,6 @@ export function CustomHeader({
         </View>
         {headerChildren}
       </View>
-    </Unreachable>
+    </InertContainer>
   );
 }

@@ -7,7 +7,7 @@ import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
-import { getPlaceName } from '@/helpers/order-method-label';
+import { getOrderLocationName } from '@/helpers/order-method-label';
 import { useWindow } from '@/platform/window';
 import styles from './order-method-styles';
 import { TITLE_MARGIN } from './styles';
@@ -46,7 +46,7 @@ export function HeaderOrderMethodTitle({ title }: { title?: string }) {
     <HeaderOrderMethodTitleView
       title={title}
       label={methodName(orderMethod)}
-      name={getPlaceName(orderMethod, stores)}
+      name={getOrderLocationName(orderMethod, stores)}
       onPress={() => navigator.navigate('OrderMethodModal')}
     />
   );
@@ -70,7 +70,7 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   const isLong = needsSecondLine(name ?? '', space);
   if (!name && !label && title)
     return (
-      <Text capped role="heading" aria-level={1} style={sheet.title}>
+      <Text limitsFontScale role="heading" aria-level={1} style={sheet.title}>
         {title}
       </Text>
     );
@@ -85,13 +85,13 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
       {text ? (
         <>
           {labelText && !isLong ? (
-            <Text capped style={[sheet.label, size]}>
+            <Text limitsFontScale style={[sheet.label, size]}>
               {labelText}
             </Text>
           ) : null}
           <View style={sheet.place}>
             {name ? (
-              <Text capped numberOfLines={isLong ? 2 : 1} style={[sheet.name, size]}>
+              <Text limitsFontScale numberOfLines={isLong ? 2 : 1} style={[sheet.name, size]}>
                 {labelText && isLong ? (
                   <>
                     <Text style={[sheet.label, sheet.labelBesideName]}>{`${labelText} `}</Text>

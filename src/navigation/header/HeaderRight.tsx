@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import { useFollowOrderMethod } from '@/core/store/follow';
+import { useSubscribeToOrderMethod } from '@/core/store/subscriptions';
 import { badges } from '../tabs/badges';
 import { getTabConfig, type TabItem } from '../tabs/items';
 import { handleTabBarPress, type ScanConfig } from '../tabs/press';
@@ -20,7 +20,7 @@ interface Options {
 /** The button that the theme sets for a screen: one of the tab items. */
 export function HeaderRight({ screen }: { screen?: Header['screen'] }) {
   // The order method decides which button it is.
-  useFollowOrderMethod();
+  useSubscribeToOrderMethod();
   if (!screen) return null;
 
   const path = `screens.${screen}.header.rightButton`;

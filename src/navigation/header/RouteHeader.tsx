@@ -6,8 +6,8 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Header } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
-import { useFollowOrderMethod } from '@/core/store/follow';
-import { watchTheme } from '@/theme/theme-watch';
+import { useSubscribeToOrderMethod } from '@/core/store/subscriptions';
+import { subscribeToTheme } from '@/theme/theme-subscription';
 import { RouteProvider } from '../frame/ScreenFrame';
 import { goBack } from '../navigate';
 import type { Params } from '../table';
@@ -56,8 +56,8 @@ const RouteHeader = memo(function RouteHeader({
   route,
 }: RouteHeaderProps) {
   // Language, settings, order method and sign-in decide on titles and buttons.
-  watchTheme();
-  useFollowOrderMethod();
+  subscribeToTheme();
+  useSubscribeToOrderMethod();
   useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const header = settled(definition);
   const params = (route.params ?? {}) as Params;
@@ -76,18 +76,18 @@ const RouteHeader = memo(function RouteHeader({
         }
         headerChildren={Lower && <Lower />}
         screen={header.screen}
-        transparent={isTransparent(header, params)}
+        transparent={isHeaderTransparent(header, params)}
         onBack={canGoBack ? () => goBack(route.key) : undefined}
       />
     </RouteProvider>
   );
 });
 
-export const isTransparent = ({ transparent }: Header, { headerTransparent }: Params) =>
+export const isHeaderTransparent = ({ transparent }: Header, { headerTransparent }: Params) =>
   transparent === 'always' || (transparent === 'byParameter' && Boolean(headerTransparent));
 
 /** One stable header function for each route; what changes is read at render. */
-export const routeHeader = (header: Header) => (props: StackHeaderProps) => {
+export const createRouteHeader = (header: Header) => (props: StackHeaderProps) => {
   const { back, navigation, options, route } = props;
   return (
     <ErrorBoundary

@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: color('app.header.text') },
   // The place moves to a second line when both do not fit on one.
   row: {

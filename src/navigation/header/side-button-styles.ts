@@ -1,10 +1,10 @@
-import { color, showHitAreaInDevMode, styleFactory } from '@/theme';
+import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 
 export type Offset = Partial<Record<'top' | 'bottom' | 'left' | 'right', unknown>>;
 
 const margin = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
-export default styleFactory(({ offset }: { offset?: Offset }) => ({
+export default createStyleFactory(({ offset }: { offset?: Offset }) => ({
   button: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
-import { color, hexToHsl, hsla, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, hexToHsl, hsla, ThemeConst } from '@/theme';
 
 // Colours may end in two digits for their opacity.
 const background = () => hexToHsl((color('app.header.background') ?? '').slice(0, 7));
@@ -21,7 +21,7 @@ interface Options {
   transparent?: boolean;
 }
 
-export default styleFactory(({ top = 0, transparent = false }: Options = {}) => ({
+export default createStyleFactory(({ top = 0, transparent = false }: Options = {}) => ({
   box: { backgroundColor: transparent ? 'transparent' : color('app.header.background') },
   statusBar: { height: top, backgroundColor: transparent ? 'transparent' : statusBarColour() },
   row: {

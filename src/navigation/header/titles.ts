@@ -56,8 +56,8 @@ export const titleSize = (title: string, space: number) => (widthOf(title) * 16 
 export const needsSecondLine = (title: string, space: number) => widthOf(title) * SMALL > space;
 
 /** A header's title: the route parameter that overrides it, else its own text. */
-export function titleOf({ title, titleFrom, keepsEmptyTitle }: Header, params: Params): string | undefined {
-  const given = titleFrom && params[titleFrom];
+export function titleOf({ title, titleParam, keepsEmptyTitle }: Header, params: Params): string | undefined {
+  const given = titleParam && params[titleParam];
   if (keepsEmptyTitle ? given !== undefined : given) return typeof given === 'string' ? given : undefined;
   if (!title) return;
   return isRule(title) ? rules[title](params as never) : t(title);

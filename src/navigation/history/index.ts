@@ -1,7 +1,7 @@
 import { links } from '@/platform/links';
 import { payments } from '@/platform/payments';
-import { places, restartInPlace } from '@/platform/restart';
-import type { Follow } from './types';
+import { restartInPlace, savedBackStack } from '@/platform/restart';
+import type { ConnectHistory } from './types';
 
 /** Tells whether the application starts anew, which alone brings the card sheet back. */
 async function restartForPayments(link?: string | null) {
@@ -13,18 +13,18 @@ async function restartForPayments(link?: string | null) {
 }
 
 /** Phones have no URL history; links arrive as events. */
-export const follow: Follow = ({ addresses, layBeneath, open, steps }) => {
+export const connectHistory: ConnectHistory = ({ getUrls, restoreBackStack, open, getDepth }) => {
   // Asked before it listens, or a link that arrives meanwhile would open twice.
   const initial = links.initial();
   async function start() {
-    const left = await places.take();
+    const left = await savedBackStack.take();
     const link = left.pop() ?? (await initial);
     // The link opens after the restart, since some may open only once.
     if (await restartForPayments(link)) return;
-    if (left.length) layBeneath(left);
+    if (left.length) restoreBackStack(left);
     if (link) open(link);
   }
-  places.follow(() => (steps() === undefined ? [] : addresses()));
+  savedBackStack.setUrlSource(() => (getDepth() === undefined ? [] : getUrls()));
   void start();
-  return { settle() {}, end: links.onIncoming(payments.withoutReturnLinks(open)) };
+  return { update() {}, disconnect: links.onIncoming(payments.ignoreReturnLinks(open)) };
 };

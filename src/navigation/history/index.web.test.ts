@@ -1,25 +1,25 @@
 import { onBackKey } from '@/platform/back';
-import { follow } from '.';
-import type { Following } from './types';
+import { connectHistory } from '.';
+import type { HistoryConnection } from './types';
 
 jest.unmock('@/platform/back');
 
 /** A fake application that has only a back stack. */
 let places: string[];
 let isLoading: boolean;
-let following: Following;
+let following: HistoryConnection;
 
 function change(next: string[]) {
   places = next;
-  following.settle();
+  following.update();
 }
 
 const application = {
-  steps: () => (isLoading ? undefined : places.length - 1),
-  addresses: () => places,
+  getDepth: () => (isLoading ? undefined : places.length - 1),
+  getUrls: () => places,
   open: jest.fn((link: string) => change([...places, link])),
   back: () => change(places.slice(0, -1)),
-  layBeneath: jest.fn(),
+  restoreBackStack: jest.fn(),
 };
 
 /** Browser history moves asynchronously, and one move may trigger another. */
@@ -40,11 +40,11 @@ beforeEach(() => {
   places = ['/home'];
   isLoading = true;
   application.open.mockImplementationOnce(() => {});
-  following = follow(application);
+  following = connectHistory(application);
   isLoading = false;
-  following.settle();
+  following.update();
 });
-afterEach(() => following.end());
+afterEach(() => following.disconnect());
 
 it('hands over the address of the page and keeps it until the application is ready', () => {
   expect(application.open).toHaveBeenLastCalledWith('/start');
@@ -79,7 +79,7 @@ it('leaves a page alone when a sheet without an address was closed over it', asy
 
 it('begins a new screen at its top, also one without an address', () => {
   document.documentElement.scrollTop = 90;
-  following.settle();
+  following.update();
   expect(document.documentElement.scrollTop).toBe(90);
   change(['/home', '/home']);
   expect(document.documentElement.scrollTop).toBe(0);
@@ -115,18 +115,18 @@ it('hands over the way back of a page that is loaded again', async () => {
   change(['/home', '/shop', '/shop/product/1']);
   change(['/home', '/shop', '/shop/product/1', '/cart']);
   await press(() => window.history.back());
-  following.end();
+  following.disconnect();
   isLoading = true;
   application.open.mockImplementationOnce(() => {});
-  following = follow(application);
-  expect(application.layBeneath).toHaveBeenLastCalledWith(['/home', '/shop']);
+  following = connectHistory(application);
+  expect(application.restoreBackStack).toHaveBeenLastCalledWith(['/home', '/shop']);
 });
 
 it('takes over the present entry when the browser has dropped the older ones', async () => {
   window.history.replaceState({ step: 60 }, '');
   const go = jest.spyOn(window.history, 'go').mockImplementation(() => {});
   jest.useFakeTimers();
-  following.settle();
+  following.update();
   jest.runAllTimers();
   jest.useRealTimers();
   go.mockRestore();

@@ -1,5 +1,5 @@
 import { pressBack } from '@/platform/back';
-import type { Follow } from './types';
+import type { ConnectHistory } from './types';
 
 /** The state stored with each history entry; it survives a reload. */
 interface Entry {
@@ -20,14 +20,14 @@ const HISTORY_TIMEOUT = 1000;
  * that opened the page. The browser's back button then acts like a phone's back key, and never returns to a
  * closed screen.
  */
-export const follow: Follow = (application) => {
+export const connectHistory: ConnectHistory = (application) => {
   const { history, location } = window;
   const shown = () => location.pathname + location.search;
   let travelling: ReturnType<typeof setTimeout> | undefined;
 
   function travel(by: number) {
     travelling = setTimeout(() => {
-      history.replaceState({ step: application.steps() }, '');
+      history.replaceState({ step: application.getDepth() }, '');
       arrive();
     }, HISTORY_TIMEOUT);
     history.go(by);
@@ -36,14 +36,14 @@ export const follow: Follow = (application) => {
   function arrive() {
     clearTimeout(travelling);
     travelling = undefined;
-    settle();
+    update();
   }
 
-  function settle() {
-    const steps = application.steps();
+  function update() {
+    const steps = application.getDepth();
     if (travelling || steps === undefined) return;
     if (here() > steps) return travel(steps - here());
-    const addresses = application.addresses();
+    const addresses = application.getUrls();
     const before = shown();
     const isAdded = here() < steps;
     for (let step = here(); step <= steps; step++) {
@@ -57,22 +57,22 @@ export const follow: Follow = (application) => {
 
   function hear() {
     if (travelling) return arrive();
-    const by = here() - (application.steps() ?? here());
+    const by = here() - (application.getDepth() ?? here());
     // The forward button; a screen without a URL of its own cannot be reopened by it.
     const isElsewhere =
-      by > 0 && new URL(application.addresses().at(-1)!, location.href).href !== location.href;
+      by > 0 && new URL(application.getUrls().at(-1)!, location.href).href !== location.href;
     if (isElsewhere) application.open(shown());
     for (let step = by; step < 0; step++) if (!pressBack()) application.back();
-    settle();
+    update();
   }
 
   window.addEventListener('popstate', hear);
-  if (entry().trail) application.layBeneath(entry().trail!);
+  if (entry().trail) application.restoreBackStack(entry().trail!);
   // It waits until the application is ready, as every link does.
   application.open(shown());
   return {
-    settle,
-    end() {
+    update,
+    disconnect() {
       clearTimeout(travelling);
       window.removeEventListener('popstate', hear);
     },

@@ -1,20 +1,20 @@
 /** What the history needs from the application. */
-export interface Followed {
+export interface HistoryClient {
   /** How many steps back it can make; absent while it loads. */
-  steps(): number | undefined;
+  getDepth(): number | undefined;
   /** The URLs of the back stack, the current screen last. */
-  addresses(): string[];
+  getUrls(): string[];
   open(link: string): void;
   /** Restores the back stack from these URLs beneath the first screen that opens. */
-  layBeneath(addresses: readonly string[]): void;
+  restoreBackStack(addresses: readonly string[]): void;
   back(): void;
 }
 
-export interface Following {
+export interface HistoryConnection {
   /** To be called after every navigation. */
-  settle(): void;
-  end(): void;
+  update(): void;
+  disconnect(): void;
 }
 
 /** Connects the application to its source of links. */
-export type Follow = (application: Followed) => Following;
+export type ConnectHistory = (application: HistoryClient) => HistoryConnection;

@@ -4,7 +4,7 @@ import { Button } from '@/components/buttons/button';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 /** The spinner is delayed, since most screens load before it would be noticed. */
 export function Waiting() {
@@ -28,7 +28,7 @@ export function LoadAgain({ onPress }: { onPress: () => void }) {
   );
 }
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   // A sheet's route has only a dimmed background of its own.
   message: { flex: 1, justifyContent: 'center', gap: 24, padding: 24, backgroundColor: color('background') },
   text: { fontSize: 16, textAlign: 'center' },

@@ -1,11 +1,11 @@
-import { type RouteName, routesNamed } from '@/core/routes';
-import { firstOf, routesOf } from '../table';
-import { preload } from './loaded-screen';
+import { findRoutesByName, type RouteName } from '@/core/routes';
+import { firstOf, getRoutes } from '../table';
+import { preload } from './lazy-screen';
 
 /** The screen that shows when the route is opened. */
 function screenOf(name: RouteName) {
-  let route = routesNamed(name)[0];
-  while (route?.holds) route = routesOf(route.holds)[firstOf(route.holds)];
+  let route = findRoutesByName(name)[0];
+  while (route?.holds) route = getRoutes(route.holds)[firstOf(route.holds)];
   return route?.screen;
 }
 
@@ -16,7 +16,7 @@ export async function preloadRoute(name: RouteName) {
 }
 
 /** Also prefetches that screen's data, if it offers `prepare`. */
-export async function prepareRoute(name: RouteName) {
+export async function prefetchRoute(name: RouteName) {
   const screen = screenOf(name);
   if (screen) await (await preload(screen)).prepare?.();
 }

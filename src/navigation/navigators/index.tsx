@@ -6,8 +6,8 @@ import { withNavigationControlByCommerceTypeChange } from '@/components/layout/s
 import { type Navigator, type NavigatorName, navigators, type Route } from '@/core/routes';
 import { CartHomeContainer } from '../CartHomeContainer';
 import { ScreenFrame } from '../frame/ScreenFrame';
-import { LoadedScreen, provideScreen } from '../loading/loaded-screen';
-import { firstOf, routesOf } from '../table';
+import { LazyScreen, registerScreen } from '../loading/lazy-screen';
+import { firstOf, getRoutes } from '../table';
 import { AboveTabBar } from '../tabs/AboveTabBar';
 import { CustomBottomTabMenu } from '../tabs/CustomBottomTabMenu';
 import { backBehaviour } from '../tree';
@@ -26,20 +26,22 @@ interface LayoutProps {
   children: ReactElement;
 }
 
-const frame = (isGround: boolean) => (props: LayoutProps) => <ScreenFrame isGround={isGround} {...props} />;
+const frame = (isGround: boolean) => (props: LayoutProps) => (
+  <ScreenFrame rendersWithoutFocus={isGround} {...props} />
+);
 const onGround = frame(true);
 const inStack = frame(false);
 const aboveTabBar = (props: LayoutProps) => <AboveTabBar>{onGround(props)}</AboveTabBar>;
 
-provideScreen('CartHomeContainer', CartHomeContainer);
+registerScreen('CartHomeContainer', CartHomeContainer);
 
-const GuardedScreen = withNavigationControlByCommerceTypeChange(LoadedScreen);
+const GuardedScreen = withNavigationControlByCommerceTypeChange(LazyScreen);
 
-function Content({ holds, screen, followsCommerceType }: Route) {
-  const inside = holds && <NavigatorNamed name={holds} />;
+function Content({ holds, screen, resetsOnCommerceTypeChange }: Route) {
+  const inside = holds && <NavigatorByName name={holds} />;
   if (!screen) return inside;
-  if (inside) return <LoadedScreen name={screen}>{inside}</LoadedScreen>;
-  return followsCommerceType ? <GuardedScreen name={screen} /> : <LoadedScreen name={screen} />;
+  if (inside) return <LazyScreen name={screen}>{inside}</LazyScreen>;
+  return resetsOnCommerceTypeChange ? <GuardedScreen name={screen} /> : <LazyScreen name={screen} />;
 }
 
 const known = new Map<NavigatorName, ReactElement[]>();
@@ -48,7 +50,7 @@ const known = new Map<NavigatorName, ReactElement[]>();
 function elements(name: NavigatorName, options?: typeof stackOptions) {
   let made = known.get(name);
   if (!made) {
-    made = Object.entries(routesOf(name)).map(([routeName, route]) => (
+    made = Object.entries(getRoutes(name)).map(([routeName, route]) => (
       <Screen key={routeName} name={routeName} initialParams={route.params} options={options?.(name, route)}>
         {() => <Content {...route} />}
       </Screen>
@@ -86,19 +88,19 @@ const views: Record<Navigator['kind'], (props: { name: NavigatorName }) => React
     </Tabs.Navigator>
   ),
   topTabs: ({ name }) => (
-    <LoadedScreen
+    <LazyScreen
       name="TopTabsNavigator"
       initialRouteName={firstOf(name)}
       labels={navigators[name].labels}
       screenLayout={onGround}
     >
       {elements(name)}
-    </LoadedScreen>
+    </LazyScreen>
   ),
 };
 
 /** A navigator of the route table; it may be mounted in several places. */
-export function NavigatorNamed({ name }: { name: NavigatorName }) {
+export function NavigatorByName({ name }: { name: NavigatorName }) {
   const View = views[navigators[name].kind];
   return <View name={name} />;
 }

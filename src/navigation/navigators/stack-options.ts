@@ -4,7 +4,7 @@ import { navigators } from '@/core/routes';
 import { device } from '@/platform/device';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { color } from '@/theme';
-import { isTransparent, routeHeader } from '../header/RouteHeader';
+import { createRouteHeader, isHeaderTransparent } from '../header/RouteHeader';
 import type { Params } from '../table';
 
 const dimmed = 'rgba(0,0,0,0.5)';
@@ -43,17 +43,17 @@ function sheet({ holds }: Route): StackNavigationOptions {
 /** How a route of a stack looks and moves; colours are read whenever the stack is rendered. */
 export function stackOptions(navigator: NavigatorName, route: Route) {
   const { modal } = navigators[navigator];
-  const { header = { titleFrom: 'title' }, holds, look, swipe } = route;
+  const { header = { titleParam: 'title' }, holds, look, swipeBack } = route;
   const hasHeader = !modal && header !== 'none' && (!holds || navigators[holds].kind === 'topTabs');
-  const renderHeader = header === 'none' ? undefined : routeHeader(header);
+  const renderHeader = header === 'none' ? undefined : createRouteHeader(header);
 
   return ({ route: { params } }: { route: { params?: object } }): StackNavigationOptions => ({
     headerMode: 'screen',
     headerShown: hasHeader,
     header: renderHeader,
-    headerTransparent: header !== 'none' && isTransparent(header, (params ?? {}) as Params),
+    headerTransparent: header !== 'none' && isHeaderTransparent(header, (params ?? {}) as Params),
     ...(modal ? sheet(route) : { cardStyle: card(color('background')) }),
     ...(look && looks[look]),
-    ...(swipe === false && { gestureEnabled: false }),
+    ...(swipeBack === false && { gestureEnabled: false }),
   });
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { PortalHost } from '@/components/overlays/portal-view';
-import { WithInsets } from '@/platform/window';
+import { InsetsProvider } from '@/platform/window';
 import { isBigButton } from './TabMenuItem';
 import { useShownTabs } from './use-shown-tabs';
 
@@ -16,10 +16,10 @@ export function AboveTabBar({ children }: { children: ReactNode }) {
   const bottom = useShownTabs().some(isBigButton) ? COVERED : 0;
   const isInFront = useIsFocused();
   return (
-    <WithInsets insets={{ bottom }}>
+    <InsetsProvider insets={{ bottom }}>
       {/* Before the children, since the latest host renders the toasts, and that has to be the one of an open sheet. */}
       {isInFront && <PortalHost name="appToast" />}
       {children}
-    </WithInsets>
+    </InsetsProvider>
   );
 }

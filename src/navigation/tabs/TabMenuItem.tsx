@@ -32,7 +32,7 @@ export function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProp
         {Badge && <Badge style={sheet.badge} />}
       </View>
       {showLabel && (
-        <Text capped numberOfLines={1} style={[sheet.label, isBig && sheet.unseen]}>
+        <Text limitsFontScale numberOfLines={1} style={[sheet.label, isBig && sheet.unseen]}>
           {t(`ui.bottomTabBar.label.${item.id}`)}
         </Text>
       )}

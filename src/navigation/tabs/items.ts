@@ -51,15 +51,15 @@ const items: readonly TabItem[] = [
 export const getTabConfig = (id: unknown) => items.find((one) => one.id === id);
 
 /** The tabs that the bar shows, in order. */
-export function shownTabs(): TabItem[] {
+export function getVisibleTabs(): TabItem[] {
   const setting = SystemSettingService.getThemeConfig('ui.bottomTabBar.items.display');
   const ids: readonly unknown[] = Array.isArray(setting) ? setting : __CONF__.MAIN_MENU_DISPLAY;
   return [...new Set(ids)].flatMap((id) => getTabConfig(id) ?? []);
 }
 
 /** The tab on which the application opens: the build's, if the bar shows it, else the first one with a screen. */
-export function initialTab(): TabItem {
-  const withScreen = shownTabs().filter(({ key }) => navigators.MainStack.routes[key]?.holds);
+export function getInitialTab(): TabItem {
+  const withScreen = getVisibleTabs().filter(({ key }) => navigators.MainStack.routes[key]?.holds);
   return (
     withScreen.find(({ id }) => id === __CONF__.MAIN_MENU_DISPLAY_INITIAL_ROUTE_ID) ??
     withScreen[0] ??

@@ -1,14 +1,14 @@
 import { refreshOrderMethodAction, updateUserAction } from '@/core/actions';
-import { connectNavigator } from '@/core/navigator';
+import { setGlobalNavigator } from '@/core/navigator';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
+import { setupHeadlessNavigation } from '../headless-navigation';
 import { globalNavigator } from '../screen-navigator';
-import { openWithoutRendering } from '../testing';
-import { initialTab, shownTabs } from './items';
+import { getInitialTab, getVisibleTabs } from './items';
 import { handleTabBarPress, pressTab } from './press';
 
-const application = openWithoutRendering();
-connectNavigator(globalNavigator);
+const application = setupHeadlessNavigation();
+setGlobalNavigator(globalNavigator);
 
 const theme = (value: object) =>
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
@@ -23,7 +23,7 @@ const scanning = (scan: object, ...ways: string[]) =>
 beforeEach(() => {
   theme({});
   stateStore.dispatch({ type: 'CLEAR_STORE_STATE' });
-  application.start();
+  application.reset();
 });
 
 it.each([
@@ -35,26 +35,26 @@ it.each([
   ['TabBarMemberQrcodeModal', 'LoginRegisterModal LoginRegisterChallenge', 'MemberQrcodeModal'],
 ])('%s opens %s for a guest and %s for a customer', (key, forGuest, forCustomer = forGuest) => {
   pressTab(key);
-  expect(application.place()).toBe(forGuest);
+  expect(application.getRouteNames()).toBe(forGuest);
   stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
-  application.start();
+  application.reset();
   pressTab(key);
-  expect(application.place()).toBe(forCustomer);
+  expect(application.getRouteNames()).toBe(forCustomer);
 });
 
 it('asks for an order method before the shop', () => {
   theme({ availableOrderMethod: [{ code: 'ecom' }] });
   pressTab('Shop');
-  expect(application.place()).toBe('OrderMethodModal');
+  expect(application.getRouteNames()).toBe('OrderMethodModal');
   stateStore.dispatch(refreshOrderMethodAction({ code: 'ecom' }));
   pressTab('Shop');
-  expect(application.place()).toBe('Shop ShopHome');
+  expect(application.getRouteNames()).toBe('Shop ShopHome');
 });
 
 describe('the scan tab', () => {
   const scan = (scanConfig?: object) => {
     handleTabBarPress({ key: 'ScanTab', defaultHandler: () => {}, scanConfig });
-    return [application.place(), application.params() ?? {}];
+    return [application.getRouteNames(), application.getParams() ?? {}];
   };
   const dialog = (rest: object = {}) => ['ModalDialog', { key: 'selectScanMethod', ...rest }];
   const signIn = ['LoginRegisterModal LoginRegisterChallenge', {}];
@@ -79,7 +79,7 @@ describe('the scan tab', () => {
 });
 
 it('shows the configured tabs, each once', () => {
-  const ids = () => shownTabs().map(({ id }) => id);
+  const ids = () => getVisibleTabs().map(({ id }) => id);
   const display = (value: unknown) => theme({ ui: { bottomTabBar: { items: { display: value } } } });
   display(['cart', 'home', 'cart', 'nowhere']);
   expect(ids()).toEqual(['cart', 'home']);
@@ -94,5 +94,5 @@ it.each([
   ['home', ['scan']],
 ])('opens on the tab %s of %j', (id, display) => {
   theme({ ui: { bottomTabBar: { items: { display } } } });
-  expect(initialTab().id).toBe(id);
+  expect(getInitialTab().id).toBe(id);
 });

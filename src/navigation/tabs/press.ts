@@ -3,7 +3,7 @@ import { OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { go } from '../navigate';
-import { routesOf } from '../table';
+import { getRoutes } from '../table';
 
 export interface ScanConfig {
   enableNfcScan?: boolean;
@@ -77,8 +77,8 @@ export function handleTabBarPress({ key, defaultHandler, scanConfig }: TabPress)
 }
 
 /** Tabs without a screen open a modal instead. */
-export const isEmptyTab = (name: string) => {
-  const tabs = routesOf('MainStack');
+export const isTabWithoutScreen = (name: string) => {
+  const tabs = getRoutes('MainStack');
   return Object.hasOwn(tabs, name) && !tabs[name]!.holds;
 };
 

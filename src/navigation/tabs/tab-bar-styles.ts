@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(({ bottom }: { bottom: number }) => ({
+export default createStyleFactory(({ bottom }: { bottom: number }) => ({
   bar: {
     flexDirection: 'row',
     minHeight: 49 + bottom,

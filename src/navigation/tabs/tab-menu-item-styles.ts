@@ -1,4 +1,4 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 interface Options {
   showLabel: boolean;
@@ -6,7 +6,7 @@ interface Options {
   focused: boolean;
 }
 
-export default styleFactory(({ showLabel, isBigButton = false, focused }: Options) => {
+export default createStyleFactory(({ showLabel, isBigButton = false, focused }: Options) => {
   const size = showLabel ? 24 : 28;
   return {
     item: { alignItems: 'center', width: isBigButton ? 72 : undefined },

@@ -1,9 +1,9 @@
-import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
-import { shownTabs } from './items';
+import { useSubscribeToOrderMethod, useSubscribeToSettings } from '@/core/store/subscriptions';
+import { getVisibleTabs } from './items';
 
 /** The shown tabs, which depend on the settings and the order method. */
 export function useShownTabs() {
-  useFollowSettings();
-  useFollowOrderMethod();
-  return shownTabs();
+  useSubscribeToSettings();
+  useSubscribeToOrderMethod();
+  return getVisibleTabs();
 }

@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
-import { mayTrack } from './tracking';
+import { requestTrackingPermission } from './tracking';
 import type { Facebook, Firebase } from './types';
 
 // An SDK without its ids in the native project can crash the application, so it is loaded only with them.
@@ -29,7 +29,7 @@ function toFacebook(use: (logger: Logger) => void) {
 
 /** The App Store refuses an application that tells Facebook of its customers before they have allowed it. */
 async function tellFacebook(log: (logger: Logger) => void) {
-  if (hasFacebook && (await mayTrack().catch(() => false))) toFacebook(log);
+  if (hasFacebook && (await requestTrackingPermission().catch(() => false))) toFacebook(log);
 }
 
 type Params = Record<string, string | number>;

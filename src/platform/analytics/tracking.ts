@@ -1,13 +1,13 @@
 import { Platform } from 'react-native';
-import { inFront } from '../app-state/in-front';
+import { waitForForeground } from '../app-state/wait-for-foreground';
 
 /**
  * Whether Facebook may link what the customer does here with their account there. An iPhone asks them once, and only while
  * they have the application before them.
  */
-export async function mayTrack(): Promise<boolean> {
+export async function requestTrackingPermission(): Promise<boolean> {
   if (Platform.OS !== 'ios') return true;
-  await inFront();
+  await waitForForeground();
   const { requestTrackingPermissionsAsync } = await import('expo-tracking-transparency');
   const { granted } = await requestTrackingPermissionsAsync();
   const { Settings } = await import('react-native-fbsdk-next');

@@ -2,14 +2,14 @@ import type { CopyText } from './types';
 
 export const clipboardFake = {
   text: null as string | null,
-  refuses: false,
+  isUnavailable: false,
   reset() {
     clipboardFake.text = null;
-    clipboardFake.refuses = false;
+    clipboardFake.isUnavailable = false;
   },
 };
 
 export const copyText: CopyText = async (text) => {
-  if (!clipboardFake.refuses) clipboardFake.text = text;
-  return !clipboardFake.refuses;
+  if (!clipboardFake.isUnavailable) clipboardFake.text = text;
+  return !clipboardFake.isUnavailable;
 };

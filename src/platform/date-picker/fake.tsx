@@ -16,7 +16,7 @@ export const DatePicker: DatePickerType = (props) => {
 
 export const datePickerFake = {
   /** The open picker's properties: a test calls `onPick` and `onClose` as the person would. */
-  get open() {
+  get openPicker() {
     return rendered;
   },
   reset() {

@@ -1,5 +1,5 @@
 import { md5 } from './md5';
-import type { FileDigest } from './types';
+import type { GetFileDigest } from './types';
 
 /** Files that a test has put on the device. */
 export const filesFake = {
@@ -7,7 +7,7 @@ export const filesFake = {
   reset: () => filesFake.files.clear(),
 };
 
-export const fileDigest: FileDigest = async (uri) => {
+export const getFileDigest: GetFileDigest = async (uri) => {
   const text = filesFake.files.get(uri);
   if (text === undefined) throw new Error(`${uri} cannot be read`);
   return md5(new TextEncoder().encode(text));

@@ -1,7 +1,7 @@
 import { md5 } from './md5';
-import type { FileDigest } from './types';
+import type { GetFileDigest } from './types';
 
-export const fileDigest: FileDigest = async (uri) => {
+export const getFileDigest: GetFileDigest = async (uri) => {
   const file = await fetch(uri);
   return md5(new Uint8Array(await file.arrayBuffer()));
 };

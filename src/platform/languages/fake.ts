@@ -17,7 +17,7 @@ export const languagesFake = {
 export const languages: Languages = {
   preferred: () => languagesFake.preferred,
   remember: (locale) => languagesFake.remembered.push(locale),
-  show(locale) {
+  setPageLanguage(locale) {
     languagesFake.shown = locale;
   },
 };

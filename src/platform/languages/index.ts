@@ -12,5 +12,5 @@ export const languages: Languages = {
   remember(locale) {
     if (Platform.OS === 'ios') Settings.set({ AppleLanguages: [locale] });
   },
-  show() {},
+  setPageLanguage() {},
 };

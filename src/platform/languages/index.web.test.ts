@@ -14,6 +14,6 @@ it.each([
 });
 
 it('names the language of the page', () => {
-  languages.show('zh-HK');
+  languages.setPageLanguage('zh-HK');
   expect(document.documentElement.lang).toBe('zh-HK');
 });

@@ -32,7 +32,7 @@ export const languages: Languages = {
     return unique.length ? unique : [{ languageTag: 'en', languageCode: 'en', scriptCode: null }];
   },
   remember() {},
-  show(locale) {
+  setPageLanguage(locale) {
     document.documentElement.lang = locale;
   },
 };

@@ -13,5 +13,5 @@ export interface Languages {
   /** Tells the system which language the person chose for the application. */
   remember(locale: string): void;
   /** Sets the page's language for screen readers and translators. */
-  show(locale: string): void;
+  setPageLanguage(locale: string): void;
 }

@@ -1,10 +1,10 @@
-import type { Links, Place } from './types';
+import type { Links, MapPlace } from './types';
 
 const listeners = new Set<(url: string) => void>();
 
 const initialState = () => ({
   /** The URLs and places opened, in order; "settings" for the system's settings. */
-  opened: [] as (string | Place)[],
+  opened: [] as (string | MapPlace)[],
   /** Schemes that nothing on this phone opens. */
   missing: [] as string[],
   initial: null as string | null,
@@ -23,7 +23,7 @@ export const linksFake = {
 
 const isKnown = (url: string) => !linksFake.missing.includes(url.split(':')[0]!);
 
-function open(target: string | Place) {
+function open(target: string | MapPlace) {
   linksFake.opened.push(target);
   return true;
 }

@@ -1,6 +1,6 @@
 import * as Linking from 'expo-linking';
 import { Platform } from 'react-native';
-import type { Links, Place } from './types';
+import type { Links, MapPlace } from './types';
 
 const succeeds = (result: Promise<unknown>) =>
   result.then(
@@ -8,7 +8,7 @@ const succeeds = (result: Promise<unknown>) =>
     () => false,
   );
 
-function mapAddress({ name, address, lat, long }: Place) {
+function mapAddress({ name, address, lat, long }: MapPlace) {
   const start = Platform.OS === 'ios' ? 'maps://0,0?q=' : 'geo:0,0?q=';
   const encode = encodeURIComponent;
   if (!lat || !long) return address && start + encode(address);

@@ -1,4 +1,4 @@
-export interface Place {
+export interface MapPlace {
   name: string;
   address: string;
   lat?: string;
@@ -10,7 +10,7 @@ export interface Links {
   canOpen(url: string): Promise<boolean>;
   /** Tells whether something was opened. */
   open(url: string): Promise<boolean>;
-  openMap(place: Place): Promise<boolean>;
+  openMap(place: MapPlace): Promise<boolean>;
   /** Opens the system's settings of this application. */
   openSettings(): Promise<boolean>;
   /** The link that started the application. */

@@ -1,13 +1,13 @@
-import { inTime, maxAge } from './in-time';
 import type { Locate } from './types';
+import { MAX_AGE, withTimeout } from './with-timeout';
 
-export const locate: Locate = inTime(
+export const locate: Locate = withTimeout(
   () =>
     new Promise((resolve) =>
       navigator.geolocation.getCurrentPosition(
         ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
         ({ code, PERMISSION_DENIED }) => resolve(code === PERMISSION_DENIED ? 'denied' : 'unavailable'),
-        { maximumAge: maxAge },
+        { maximumAge: MAX_AGE },
       ),
     ),
 );

@@ -1,5 +1,5 @@
 import { ask } from '../alert/queue';
-import { trialServer } from '../trial';
+import { trialServerUrl } from '../trial';
 import type { Nfc } from './types';
 
 const nothing = async () => {};
@@ -8,14 +8,14 @@ const nothing = async () => {};
 export const nfc: Nfc = {
   async state() {
     try {
-      const state = trialServer && localStorage.getItem('trial.nfc');
+      const state = trialServerUrl && localStorage.getItem('trial.nfc');
       return state === 'ready' || state === 'off' ? state : 'none';
     } catch {
       return 'none';
     }
   },
   async readTag(message) {
-    if (!trialServer) return null;
+    if (!trialServerUrl) return null;
     const { button, text } = await ask({
       title: 'NFC',
       message,

@@ -1,3 +1,3 @@
-import type { NamePage } from './types';
+import type { SetPageTitle } from './types';
 
-export const namePage: NamePage = () => () => {};
+export const setPageTitle: SetPageTitle = () => () => {};

@@ -8,7 +8,7 @@ const SETTLED = 1000;
 let last: { text: string; owners: unknown[] } | undefined;
 
 /** The navigator tells the system of no new screen, so each page is announced once when it opens. */
-export const namePage = collectNames(SETTLED, (text, owners) => {
+export const setPageTitle = collectNames(SETTLED, (text, owners) => {
   const isSamePage = last?.owners.some((owner) => owners.includes(owner));
   // The system itself says the application's name at the start.
   const isSaid = last ? isSamePage && (last.text || !text) : !text;

@@ -1,5 +1,5 @@
 import { announce } from '../announce';
-import { namePage } from '.';
+import { setPageTitle } from '.';
 
 jest.unmock('.');
 jest.mock('../announce', () => ({ announce: jest.fn() }));
@@ -9,12 +9,12 @@ it('names the page in its title and aloud, the thing shown before its screen', (
   document.title = '(3) Lanvoy';
   const spoken = () => jest.mocked(announce).mock.lastCall?.[0];
 
-  const leaveList = namePage('Clothes');
+  const leaveList = setPageTitle('Clothes');
   jest.runAllTimers();
   expect([document.title, spoken()]).toEqual(['(3) Clothes – Lanvoy', 'Clothes']);
 
   leaveList();
-  const ends = [namePage('Wool coat', true), namePage('Product Details')];
+  const ends = [setPageTitle('Wool coat', true), setPageTitle('Product Details')];
   expect(document.title).toBe('(3) Clothes – Lanvoy');
   jest.runAllTimers();
   expect([document.title, spoken()]).toEqual(['(3) Wool coat – Lanvoy', 'Wool coat']);
@@ -22,17 +22,17 @@ it('names the page in its title and aloud, the thing shown before its screen', (
   for (const end of ends) end();
   jest.runAllTimers();
   expect(document.title).toBe('(3) Wool coat – Lanvoy');
-  const leaveShop = namePage('');
+  const leaveShop = setPageTitle('');
   jest.runAllTimers();
   expect([document.title, spoken()]).toEqual(['(3) Lanvoy', 'Lanvoy']);
 
   // Another screen may have the same name.
   leaveShop();
   const count = jest.mocked(announce).mock.calls.length;
-  const leave = namePage('Sign In', false, 'entry');
+  const leave = setPageTitle('Sign In', false, 'entry');
   jest.runAllTimers();
   leave();
-  namePage('Sign In', false, 'form');
+  setPageTitle('Sign In', false, 'form');
   jest.runAllTimers();
   expect(jest.mocked(announce).mock.calls.slice(count)).toEqual([['Sign In'], ['Sign In']]);
 });

@@ -7,7 +7,7 @@ const SETTLED = 100;
 let site: string | undefined;
 let last: { text: string; owners: unknown[] } | undefined;
 
-export const namePage = collectNames(SETTLED, (text, owners) => {
+export const setPageTitle = collectNames(SETTLED, (text, owners) => {
   // The unread count may prefix the title.
   const [count = ''] = /^\(\d+\) /.exec(document.title) ?? [];
   site ??= document.title.slice(count.length);

@@ -1,8 +1,8 @@
-import type { NamePage } from './types';
+import type { SetPageTitle } from './types';
 
 interface Name {
   text: string;
-  ofThing: boolean;
+  isItemTitle: boolean;
   owner?: string;
 }
 
@@ -10,14 +10,14 @@ interface Name {
  * Collects the names that are set, and tells which one the page has when they have not changed for `delay`, with the
  * owners of all of them.
  */
-export function collectNames(delay: number, tell: (text: string, owners: unknown[]) => void): NamePage {
+export function collectNames(delay: number, tell: (text: string, owners: unknown[]) => void): SetPageTitle {
   const names: Name[] = [];
   let waiting: ReturnType<typeof setTimeout> | undefined;
 
   function change() {
     clearTimeout(waiting);
     waiting = setTimeout(() => {
-      const name = names.findLast(({ ofThing }) => ofThing) ?? names.at(-1);
+      const name = names.findLast(({ isItemTitle }) => isItemTitle) ?? names.at(-1);
       // A dialog has no name of its own, so the page beneath keeps its name.
       if (name)
         tell(
@@ -27,8 +27,8 @@ export function collectNames(delay: number, tell: (text: string, owners: unknown
     }, delay);
   }
 
-  return (text, ofThing = false, owner) => {
-    const name = { text, ofThing, owner };
+  return (text, isItemTitle = false, owner) => {
+    const name = { text, isItemTitle, owner };
     names.push(name);
     change();
     return () => {

@@ -3,4 +3,4 @@
  * means the shop's name alone. The name of the thing shown, such as a product, wins over its screen's. An `owner`
  * that names its page anew has not opened another one.
  */
-export type NamePage = (name: string, ofThing?: boolean, owner?: string) => () => void;
+export type SetPageTitle = (name: string, isItemTitle?: boolean, owner?: string) => () => void;

@@ -33,7 +33,7 @@ export const payments: Payments = {
   available: true,
   paySheet: async (request) => record(request),
   needsRestart: () => false,
-  withoutReturnLinks: (listener) => listener,
+  ignoreReturnLinks: (listener) => listener,
   alipay: wallet,
   wechatPay: wallet,
 };

@@ -48,7 +48,7 @@ test('links that belong to the card sheet do not reach the router', async () => 
   mockStripe.initPaymentSheet.mockResolvedValue({ error: {} });
   await pay();
   const open = jest.fn();
-  ['shop://bank', 'shop://stripe-redirect', 'shop://cart'].forEach(payments.withoutReturnLinks(open));
+  ['shop://bank', 'shop://stripe-redirect', 'shop://cart'].forEach(payments.ignoreReturnLinks(open));
   await new Promise((resolve) => setTimeout(resolve));
   expect(open.mock.calls).toEqual([['shop://cart']]);
 });

@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
-import { inFront } from '../app-state/in-front';
+import { waitForForeground } from '../app-state/wait-for-foreground';
 import { device } from '../device';
 import type { ApplePay, Payments } from './types';
 import { noApplePay, noWallet } from './unavailable';
@@ -40,13 +40,13 @@ export const payments: Payments = {
     isSheetTied = device.os === 'android';
 
     // An iPhone shows no sheet that opens while the customer is elsewhere, and never answers for it either.
-    await inFront();
+    await waitForForeground();
     const { error } = await stripe.presentPaymentSheet();
     if (!error) return { result: 'done' };
     return error.code === 'Canceled' ? { result: 'cancelled' } : { result: 'failed', message: error.message };
   },
   needsRestart: () => isSheetTied,
-  withoutReturnLinks: (listener) => (url) => {
+  ignoreReturnLinks: (listener) => (url) => {
     const pass = (isTaken: boolean) => isTaken || url.includes(RETURN_PATH) || listener(url);
     if (stripe) stripe.handleURLCallback(url).then(pass, () => pass(false));
     else pass(false);
@@ -72,7 +72,7 @@ export const applePay: ApplePay = manager
       async requestToken(merchantId, { amount, description, currencyCode = 'HKD' }) {
         try {
           const request = { merchantId, amount, description, currencyCode, countryCode: COUNTRY };
-          await inFront();
+          await waitForForeground();
           const token = await manager.createPayment(request);
           return token ? { result: 'done', token } : { result: 'cancelled' };
         } catch (error) {

@@ -1,5 +1,5 @@
 import { ask } from '../alert/queue';
-import { trialServer } from '../trial';
+import { trialServerUrl } from '../trial';
 import type { ApplePay, Outcome, Payments } from './types';
 import { NOT_AVAILABLE, noApplePay, noWallet } from './unavailable';
 
@@ -11,16 +11,16 @@ const ENDINGS: { button: string; outcome: string; answer: Outcome }[] = [
 
 /** A browser has no card sheet; a trial build simulates one against the shop server. */
 export const payments: Payments = {
-  available: trialServer !== '',
+  available: trialServerUrl !== '',
   async paySheet({ clientSecret, merchantName, amount }) {
-    if (!trialServer) return { result: 'failed', message: NOT_AVAILABLE };
+    if (!trialServerUrl) return { result: 'failed', message: NOT_AVAILABLE };
     const { button } = await ask({
       title: 'Simulated card sheet',
       message: `${merchantName}: ${amount}`,
       buttons: ENDINGS.map((ending) => ending.button),
     });
     const { outcome, answer } = ENDINGS[button]!;
-    const reply = await fetch(`${trialServer}/dev/payments/settle`, {
+    const reply = await fetch(`${trialServerUrl}/dev/payments/settle`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', Accept: 'application/json' },
       body: JSON.stringify({ client_secret: clientSecret, outcome }),
@@ -29,7 +29,7 @@ export const payments: Payments = {
     return { result: 'failed', message: 'The shop server did not take the payment.' };
   },
   needsRestart: () => false,
-  withoutReturnLinks: (listener) => listener,
+  ignoreReturnLinks: (listener) => listener,
   alipay: noWallet,
   wechatPay: noWallet,
 };

@@ -28,7 +28,7 @@ export interface Payments {
    */
   needsRestart(): boolean;
   /** Wraps a listener for incoming links, so that it does not get those that belong to the card sheet. */
-  withoutReturnLinks(listener: (url: string) => void): (url: string) => void;
+  ignoreReturnLinks(listener: (url: string) => void): (url: string) => void;
   /** Takes the signed order; an error carries `resultStatus`. */
   alipay: Wallet<string>;
   wechatPay: Wallet<

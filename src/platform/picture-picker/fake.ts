@@ -3,17 +3,17 @@ import type { ChoosePicture, PictureSource } from './types';
 type Answer = Awaited<ReturnType<ChoosePicture>> | Error;
 
 export const picturePickerFake = {
-  asked: [] as PictureSource[],
+  requestedSources: [] as PictureSource[],
   /** What the person chooses, or the failure of the device. */
-  answer: 'cancelled' as Answer,
+  result: 'cancelled' as Answer,
   reset() {
-    picturePickerFake.asked = [];
-    picturePickerFake.answer = 'cancelled';
+    picturePickerFake.requestedSources = [];
+    picturePickerFake.result = 'cancelled';
   },
 };
 
 export const choosePicture: ChoosePicture = async (from) => {
-  picturePickerFake.asked.push(from);
-  if (picturePickerFake.answer instanceof Error) throw picturePickerFake.answer;
-  return picturePickerFake.answer;
+  picturePickerFake.requestedSources.push(from);
+  if (picturePickerFake.result instanceof Error) throw picturePickerFake.result;
+  return picturePickerFake.result;
 };

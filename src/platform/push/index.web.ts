@@ -1,7 +1,7 @@
 import { ask } from '../alert/queue';
 import { device } from '../device';
-import { trialServer } from '../trial';
-import type { Data, Notification, Push, Tap } from './types';
+import { trialServerUrl } from '../trial';
+import type { Notification, Push, PushData, Tap } from './types';
 
 type Decide = Parameters<Push['onForeground']>[0];
 
@@ -26,10 +26,10 @@ async function listen() {
   const id = await device.id();
   let count = 0;
   function connect() {
-    const source = new EventSource(`${trialServer}/dev/push/${encodeURIComponent(id)}`);
+    const source = new EventSource(`${trialServerUrl}/dev/push/${encodeURIComponent(id)}`);
     source.addEventListener('message', (event) => {
       const { title = null, body = null, data } = JSON.parse(event.data) as Partial<Notification['content']>;
-      const custom: Data = { custom: data };
+      const custom: PushData = { custom: data };
       count += 1;
       show({ identifier: `${id}/${count}`, content: { title, body, data: custom } });
     });
@@ -56,7 +56,7 @@ export const push: Push = {
   },
   onTap(listener) {
     listeners.add(listener);
-    if (trialServer && !isListening) listen();
+    if (trialServerUrl && !isListening) listen();
     return () => listeners.delete(listener);
   },
   lastTap: async () => null,

@@ -1,18 +1,18 @@
-export type Data = Record<string, unknown>;
+export type PushData = Record<string, unknown>;
 
 /** A notification as it arrived or was tapped. */
 export interface Notification {
   identifier: string;
   /** Title, body, data and whatever else the system tells of its look. */
-  content: { title: string | null; body: string | null; data?: Data | null };
+  content: { title: string | null; body: string | null; data?: PushData | null };
   /** Android: the message that carried it; absent for one that this phone scheduled. */
   remoteMessage?: {
-    data: Data | null;
+    data: PushData | null;
     priority: 'high' | 'default';
     notification: { title: string | null; body: string | null; channelId: string | null } | null;
   };
   /** iOS: all that the server sent. */
-  payload?: Data;
+  payload?: PushData;
 }
 
 export type Tap = Notification;
@@ -20,7 +20,7 @@ export type Tap = Notification;
 export interface Content {
   title?: string | null;
   body?: string | null;
-  data?: Data | null;
+  data?: PushData | null;
   priority?: 'high' | 'default';
 }
 

@@ -1,4 +1,4 @@
-import type { BeforeRestart, Places, Restart, RestartInPlace } from './types';
+import type { BeforeRestart, Restart, RestartInPlace, SavedBackStack } from './types';
 
 let tasks: (() => Promise<void>)[] = [];
 
@@ -21,4 +21,4 @@ export const restart: Restart = async () => {
 };
 
 export const restartInPlace: RestartInPlace = () => restart();
-export const places: Places = { follow() {}, take: async () => [] };
+export const savedBackStack: SavedBackStack = { setUrlSource() {}, take: async () => [] };

@@ -1,16 +1,16 @@
 import { reloadAppAsync } from 'expo';
-import { inFront } from '../app-state/in-front';
+import { waitForForeground } from '../app-state/wait-for-foreground';
 import { storage } from '../storage';
 import { finishTasks } from './tasks';
-import type { Places, Restart, RestartInPlace } from './types';
+import type { Restart, RestartInPlace, SavedBackStack } from './types';
 
 export { beforeRestart } from './tasks';
 
 const STORED = 'restart.places';
 let getAddresses = (): string[] => [];
 
-export const places: Places = {
-  follow(getter) {
+export const savedBackStack: SavedBackStack = {
+  setUrlSource(getter) {
     getAddresses = getter;
   },
   async take() {
@@ -28,7 +28,7 @@ export const restart: Restart = async () => {
 
 export const restartInPlace: RestartInPlace = async (link) => {
   // Android restarts only what is in front, which an application that is just opening may not be yet.
-  await inFront();
+  await waitForForeground();
   await storage.values.set(STORED, link ?? getAddresses().join('\n')).catch(() => {});
   try {
     await restart();

@@ -1,10 +1,10 @@
 import { page } from './page.web';
 import { finishTasks } from './tasks';
-import type { Places, Restart, RestartInPlace } from './types';
+import type { Restart, RestartInPlace, SavedBackStack } from './types';
 
 export { beforeRestart } from './tasks';
 
-export const places: Places = { follow() {}, take: async () => [] };
+export const savedBackStack: SavedBackStack = { setUrlSource() {}, take: async () => [] };
 
 async function leave(go: () => void | Promise<void>) {
   await finishTasks();

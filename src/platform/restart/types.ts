@@ -8,9 +8,9 @@ export type RestartInPlace = (link?: string) => Promise<void>;
 export type BeforeRestart = (task: () => Promise<void>) => void;
 
 /** What a restart in place needs on phones. A browser keeps the URL and the history. */
-export interface Places {
+export interface SavedBackStack {
   /** Says how to learn the URLs of the back stack, the current screen last. */
-  follow(getAddresses: () => string[]): void;
+  setUrlSource(getAddresses: () => string[]): void;
   /** Those from before a restart in place; they are handed out once. */
   take(): Promise<string[]>;
 }

@@ -1,7 +1,7 @@
 import { type BarcodeSettings, CameraView } from 'expo-camera';
 import { useCallback, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Code } from './types';
+import type { ScannedCode } from './types';
 
 // A browser reads only the kinds that are named.
 const settings: BarcodeSettings = {
@@ -23,12 +23,12 @@ const settings: BarcodeSettings = {
 };
 
 /** The camera reports a code several times a second, and keeps the handler that it had when scanning began. */
-export function useFirstCode(onCode?: (code: Code) => void) {
+export function useFirstCode(onCode?: (code: ScannedCode) => void) {
   const state = useRef({ onCode, isTaken: false }).current;
   state.onCode = onCode;
   if (!onCode) state.isTaken = false;
   const report = useCallback(
-    ({ type, data }: Code) => {
+    ({ type, data }: ScannedCode) => {
       if (!state.onCode || state.isTaken) return;
       state.isTaken = true;
       state.onCode({ type, data });
@@ -38,7 +38,7 @@ export function useFirstCode(onCode?: (code: Code) => void) {
   return onCode && report;
 }
 
-export const Viewfinder = ({ onCode }: { onCode?: (code: Code) => void }) => (
+export const Viewfinder = ({ onCode }: { onCode?: (code: ScannedCode) => void }) => (
   <CameraView
     facing="back"
     barcodeScannerSettings={settings}

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import type { Code, RequestCamera, ScannerPreview as ScannerPreviewType } from './types';
+import type { RequestCamera, ScannedCode, ScannerPreview as ScannerPreviewType } from './types';
 
 export const scannerFake = {
   isAllowed: true,
   requests: 0,
   /** The handler of the preview that is scanning now. */
-  onCode: undefined as ((code: Code) => void) | undefined,
+  onCode: undefined as ((code: ScannedCode) => void) | undefined,
   scan: (data: string) => scannerFake.onCode?.({ type: 'qr', data }),
   reset() {
     Object.assign(scannerFake, { isAllowed: true, requests: 0 });

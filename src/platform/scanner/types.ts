@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export interface Code {
+export interface ScannedCode {
   /** The symbology, such as "qr" or "ean13". */
   type: string;
   data: string;
@@ -11,7 +11,7 @@ export type RequestCamera = () => Promise<boolean>;
 
 export interface ScannerPreviewProps {
   /** Called once; it is called again only after it has been unset and set again. */
-  onCode?: (code: Code) => void;
+  onCode?: (code: ScannedCode) => void;
   /** The camera is off while this is false. */
   isActive: boolean;
   /** A browser also offers a field for typing a code, at this distance from the top. */

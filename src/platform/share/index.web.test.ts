@@ -16,7 +16,7 @@ it.each([
   expect(clipboardFake.text).toBe('Look at this\nhttps://one.example/lamp');
   await share({ ...content, message: 'See https://one.example/lamp' });
   expect(clipboardFake.text).toBe('See https://one.example/lamp');
-  clipboardFake.refuses = true;
+  clipboardFake.isUnavailable = true;
   await expect(share(content)).rejects.toThrow();
   clipboardFake.reset();
 });

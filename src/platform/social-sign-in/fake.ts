@@ -3,20 +3,20 @@ import type { SocialSignIn } from './types';
 
 export const socialSignInFake = {
   /** The account at the provider with which the person signs in; null when they cancel. */
-  answer: 'test-customer' as string | null | Error,
+  result: 'test-customer' as string | null | Error,
   askedPermissions: [] as string[][],
   /** What the person answers when an iPhone asks whether the application may track. */
   allowsTracking: true,
   reset() {
-    socialSignInFake.answer = 'test-customer';
+    socialSignInFake.result = 'test-customer';
     socialSignInFake.allowsTracking = true;
     socialSignInFake.askedPermissions = [];
   },
 };
 
 function account() {
-  if (socialSignInFake.answer instanceof Error) throw socialSignInFake.answer;
-  return socialSignInFake.answer;
+  if (socialSignInFake.result instanceof Error) throw socialSignInFake.result;
+  return socialSignInFake.result;
 }
 
 export const socialSignIn: SocialSignIn = {

@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 import { Platform } from 'react-native';
-import { mayTrack } from '../analytics/tracking';
+import { requestTrackingPermission } from '../analytics/tracking';
 import type { AppleCredential, SocialSignIn } from './types';
 
 // Without its ids in the native project the Facebook SDK can crash the application.
@@ -35,7 +35,7 @@ export const socialSignIn: SocialSignIn = {
 
   async facebook(permissions) {
     if (!hasFacebook) throw new Error('Facebook is not set up in this build.');
-    if (!(await mayTrack())) return 'trackingRefused';
+    if (!(await requestTrackingPermission())) return 'trackingRefused';
     const { AccessToken, LoginManager } = await import('react-native-fbsdk-next');
     LoginManager.logOut();
     const { isCancelled } = await LoginManager.logInWithPermissions(permissions);

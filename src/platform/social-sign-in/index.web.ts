@@ -1,5 +1,5 @@
 import { ask } from '../alert/queue';
-import { trialServer } from '../trial';
+import { trialServerUrl } from '../trial';
 import type { SocialSignIn } from './types';
 
 /** The shop server knows the first account; the second is free, to try registering and linking. */
@@ -9,14 +9,14 @@ const TRIAL_ACCOUNTS = [
 ];
 
 export const socialSignIn: SocialSignIn = {
-  available: (provider) => provider === 'facebook' && Boolean(trialServer),
+  available: (provider) => provider === 'facebook' && Boolean(trialServerUrl),
 
   async apple() {
     throw new Error('Sign in with Apple is not available in a browser.');
   },
 
   async facebook() {
-    if (!trialServer) throw new Error('Facebook sign-in is not available in a browser.');
+    if (!trialServerUrl) throw new Error('Facebook sign-in is not available in a browser.');
     const { button } = await ask({
       title: 'Facebook',
       message: 'This trial build simulates the sign-in.',

@@ -10,12 +10,12 @@ const texts: Record<Name, Map<string, string>> = {
 
 const store = (name: Name): TextStore => ({
   async get(key, { orFail = false } = {}) {
-    if (storageFake.unreadable !== name) return texts[name].get(key) ?? null;
+    if (storageFake.unreadableStore !== name) return texts[name].get(key) ?? null;
     if (orFail) throw new Error('The storage cannot be read');
     return null;
   },
   async set(key, text) {
-    if (storageFake.full) throw new Error('No space left on the device');
+    if (storageFake.isFull) throw new Error('No space left on the device');
     texts[name].set(key, text);
   },
   async remove(key) {
@@ -33,12 +33,12 @@ export const storageFake = {
   /** What is stored, to be read and prepared by a test. */
   ...texts,
   /** Makes every write fail. */
-  full: false,
+  isFull: false,
   /** The store whose reads fail. */
-  unreadable: null as Name | null,
+  unreadableStore: null as Name | null,
   reset() {
-    storageFake.unreadable = null;
-    storageFake.full = false;
+    storageFake.unreadableStore = null;
+    storageFake.isFull = false;
     for (const map of Object.values(texts)) map.clear();
   },
 };

@@ -1,6 +1,6 @@
 import { encrypted } from './credentials.web';
 import { erase, read, write } from './database.web';
-import { inOrder } from './in-order';
+import { createSerialStore } from './serial-store';
 import type { Storage, TextStore } from './types';
 
 // Other applications may share this origin.
@@ -14,8 +14,8 @@ const keyed = (area: () => globalThis.Storage): TextStore => ({
 });
 
 export const storage: Storage = {
-  values: inOrder(keyed(() => localStorage)),
-  documents: inOrder({
+  values: createSerialStore(keyed(() => localStorage)),
+  documents: createSerialStore({
     get: async (key) => (await read<string>('documents', key)) ?? null,
     set: async (key, text) => {
       await write('documents', key, text);
@@ -23,5 +23,5 @@ export const storage: Storage = {
     remove: (key) => erase('documents', key),
   }),
   // Browsers encrypt only on pages opened over https; elsewhere a secret lives no longer than its tab.
-  credentials: inOrder(globalThis.crypto?.subtle ? encrypted : keyed(() => sessionStorage)),
+  credentials: createSerialStore(globalThis.crypto?.subtle ? encrypted : keyed(() => sessionStorage)),
 };

@@ -10,14 +10,14 @@ export const StatusBar: StatusBarType = () => null;
 export const ScrollStop: ScrollStopType = () => null;
 
 export const systemBarsFake = {
-  splashIsShown: true,
+  isSplashVisible: true,
   reset() {
-    systemBarsFake.splashIsShown = true;
+    systemBarsFake.isSplashVisible = true;
   },
 };
 
 export const keepSplash: KeepSplash = () => {};
 
 export const hideSplash: HideSplash = () => {
-  systemBarsFake.splashIsShown = false;
+  systemBarsFake.isSplashVisible = false;
 };

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle } from 'react';
 import { device } from '../device';
 import type {
-  PostOutside,
+  PostFormInNewTab,
   UseTextZoom,
   WatchesForeignPages,
   WebViewProps,
@@ -25,7 +25,7 @@ export const webViewFake = {
 
 export const watchesForeignPages: WatchesForeignPages = true;
 
-export const postOutside: PostOutside = () => {};
+export const postFormInNewTab: PostFormInNewTab = () => {};
 
 export const useTextZoom: UseTextZoom = () => 1;
 

@@ -2,13 +2,13 @@ import { useImperativeHandle, useRef } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { type WebViewProps as DeviceProps, WebView as DeviceWebView } from 'react-native-webview';
 import { encodeMessage, isWebAddress } from './page-script';
-import type { PostOutside, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
+import type { PostFormInNewTab, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
 import { usePress } from './use-press';
 import { useRevival } from './use-revival';
 
 export const watchesForeignPages: WatchesForeignPages = true;
 
-export const postOutside: PostOutside = () => {};
+export const postFormInNewTab: PostFormInNewTab = () => {};
 
 export const useTextZoom: UseTextZoom = () => {
   const { fontScale } = useWindowDimensions();

@@ -13,11 +13,11 @@ import { uuid } from '../random';
 import { bridgeInto, isBridgeMessage, withBridge } from './bridge.web';
 import { encodeMessage, isWebAddress } from './page-script';
 import { postForm } from './post-form.web';
-import type { PostOutside, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
+import type { PostFormInNewTab, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
 
 export const watchesForeignPages: WatchesForeignPages = false;
 
-export const postOutside: PostOutside = (form) => postForm(form, '_blank');
+export const postFormInNewTab: PostFormInNewTab = (form) => postForm(form, '_blank');
 
 export const useTextZoom: UseTextZoom = () => 1;
 

@@ -67,4 +67,4 @@ export type UseTextZoom = () => number;
 export type WatchesForeignPages = boolean;
 
 /** Posts a form into a new tab; a phone has none and needs none. */
-export type PostOutside = (form: { action: string; fields: Record<string, string> }) => void;
+export type PostFormInNewTab = (form: { action: string; fields: Record<string, string> }) => void;

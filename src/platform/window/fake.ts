@@ -1,9 +1,9 @@
 import { Fragment, useSyncExternalStore } from 'react';
-import type { UseWindow, Window, WindowSize, WithInsets as WithInsetsType } from './types';
+import type { InsetsProvider as InsetsProviderType, UseWindow, Window, WindowSize } from './types';
 
 export const WindowProvider = Fragment;
 
-export const WithInsets: WithInsetsType = ({ children }) => children;
+export const InsetsProvider: InsetsProviderType = ({ children }) => children;
 
 const initial: Window = { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
 let current = initial;

@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react-native';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { useWindow, WithInsets } from '.';
+import { InsetsProvider, useWindow } from '.';
 
 jest.unmock('@/platform/window');
 
@@ -15,15 +15,15 @@ function Probe() {
 test('a part that keeps clear of an edge says so to what it holds, and a layer above starts anew', () => {
   render(
     <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-      <WithInsets insets={{ bottom: 0 }}>
+      <InsetsProvider insets={{ bottom: 0 }}>
         <Probe />
-        <WithInsets insets={{ top: 0 }}>
+        <InsetsProvider insets={{ top: 0 }}>
           <Probe />
-          <WithInsets>
+          <InsetsProvider>
             <Probe />
-          </WithInsets>
-        </WithInsets>
-      </WithInsets>
+          </InsetsProvider>
+        </InsetsProvider>
+      </InsetsProvider>
     </SafeAreaInsetsContext.Provider>,
   );
   expect(seen).toEqual([

@@ -6,7 +6,7 @@ import {
   SafeAreaInsetsContext,
   SafeAreaProvider,
 } from 'react-native-safe-area-context';
-import type { Insets, UseWindow, WindowSize, WithInsets as WithInsetsType } from './types';
+import type { Insets, InsetsProvider as InsetsProviderType, UseWindow, WindowSize } from './types';
 
 /** Mounted once around the application. */
 export const WindowProvider = SafeAreaProvider;
@@ -29,7 +29,7 @@ export const windowSize: WindowSize = () => {
 
 const WholeWindow = createContext<Insets | null>(null);
 
-export const WithInsets: WithInsetsType = ({ insets, children }) => {
+export const InsetsProvider: InsetsProviderType = ({ insets, children }) => {
   const around = useWindow().insets;
   const whole = useContext(WholeWindow) ?? around;
   const { top, right, bottom, left } = insets ? { ...around, ...insets } : whole;

@@ -1,5 +1,5 @@
 import { createContext, createElement, Fragment, useContext, useMemo, useSyncExternalStore } from 'react';
-import type { Insets, UseWindow, Window, WindowSize, WithInsets as WithInsetsType } from './types';
+import type { Insets, InsetsProvider as InsetsProviderType, UseWindow, Window, WindowSize } from './types';
 
 export const WindowProvider = Fragment;
 
@@ -8,7 +8,7 @@ const widest = 430;
 const none = { top: 0, right: 0, bottom: 0, left: 0 };
 const InsetsContext = createContext<Insets>(none);
 
-export const WithInsets: WithInsetsType = ({ insets, children }) => {
+export const InsetsProvider: InsetsProviderType = ({ insets, children }) => {
   const around = useContext(InsetsContext);
   const { top, right, bottom, left } = insets ? { ...around, ...insets } : none;
   const value = useMemo(() => ({ top, right, bottom, left }), [top, right, bottom, left]);

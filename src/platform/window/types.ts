@@ -27,4 +27,4 @@ export type WindowSize = () => Size;
  * Overrides the insets for its children, with 0 at edges that a parent already keeps clear of. Without
  * `insets` it restores the window's own, as a layer above everything needs.
  */
-export type WithInsets = (props: { insets?: Partial<Insets>; children?: ReactNode }) => ReactNode;
+export type InsetsProvider = (props: { insets?: Partial<Insets>; children?: ReactNode }) => ReactNode;

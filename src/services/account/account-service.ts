@@ -1,4 +1,4 @@
-import type { Reply } from '@/api/endpoint';
+import type { ApiResponse } from '@/api/endpoint';
 import { createEmailToken, createSmsToken, createWhatsappToken } from '@/api/endpoints/sign-in';
 import { updateCurrentDevice } from '@/api/endpoints/users';
 import type { RequestScope } from '@/api/scope';
@@ -63,7 +63,7 @@ function getRequiredFields(fields: Record<string, { required?: boolean }> = {}):
 async function getToken(
   { type, value }: { type: string; value: string },
   scope?: RequestScope,
-): Promise<Reply> {
+): Promise<ApiResponse> {
   if (type === 'sms') return createSmsToken({ phone: value }, scope);
   if (type === 'whatsapp') return createWhatsappToken({ phone: value }, scope);
   if (type === 'email') return createEmailToken({ email: value }, scope);

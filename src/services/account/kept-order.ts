@@ -1,4 +1,4 @@
-import { inTime } from '@/api/in-time';
+import { withTimeout } from '@/api/with-timeout';
 import { refreshOrderMethodAction, resumeCartsAction, updateDineInCartAction } from '@/core/actions';
 import { CANCELLED } from '@/core/api-error';
 import { logger } from '@/core/logger';
@@ -89,7 +89,7 @@ function resumeOrderMethod(kept: StoredOrderMethod) {
 }
 
 async function resumeAddress(kept: StoredOrderMethod) {
-  const place = await inTime(ADDRESS_TIMEOUT, findAddress(kept)).catch((failure) => {
+  const place = await withTimeout(ADDRESS_TIMEOUT, findAddress(kept)).catch((failure) => {
     if (failure === CANCELLED) throw failure;
     return {};
   });

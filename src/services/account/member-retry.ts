@@ -1,4 +1,4 @@
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { startPoll } from '@/api/poll';
 import type { RequestScope } from '@/api/scope';
 import { stateStore } from '@/core/store';
@@ -10,18 +10,18 @@ const MAX_TRIES = 10;
  * Repeats a failed request for the member's data in the background. Without it a member would look
  * like a guest, or show no or outdated points and rank, until the next launch.
  */
-export function retryForMember(run: RequestScope, load: (scope: RequestScope) => Promise<unknown>) {
+export function retryMemberRequest(run: RequestScope, load: (scope: RequestScope) => Promise<unknown>) {
   const currentToken = () => stateStore.getState().login.auth.token;
   const token = currentToken();
   startPoll({
-    owner: run,
+    ownerScope: run,
     interval: INTERVAL,
-    maxTries: MAX_TRIES,
+    maxAttempts: MAX_TRIES,
     async check(scope) {
       if (token && currentToken() === token) await load(scope);
       return true;
     },
-    onAnswer: () => {},
-    isFatal: isRefusal,
+    onResult: () => {},
+    isFatal: isRejectedByServer,
   });
 }

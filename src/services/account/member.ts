@@ -28,7 +28,10 @@ export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
  * Passes on the first page of a list that the server also answers for guests. Once a sign-in has ended such a list
  * comes empty, and an empty one therefore fails as everything else of a member does.
  */
-export async function ofMember<Page extends { count: number }>(page: Promise<Page>, scope: RequestScope) {
+export async function rejectIfSessionExpired<Page extends { count: number }>(
+  page: Promise<Page>,
+  scope: RequestScope,
+) {
   const reply = await page;
   const { userId: id } = stateStore.getState().login.auth;
   if (!id || reply.count) return reply;

@@ -14,7 +14,7 @@ import { stateStore } from '@/core/store';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { track } from '../analytics/track';
 import { NavigatorService } from '../linking/navigator-service';
-import { isSomebodyElse } from './ended-sign-in';
+import { isDifferentCustomer } from './expired-session';
 import { type Login, loginSuccessAction } from './user-actions';
 
 export const ACTION_USER_REGISTER = 'ACTION_USER_REGISTER';
@@ -33,21 +33,21 @@ export async function openSession(credentials: SessionArguments, scope?: Request
 }
 
 /** Closes the sign-in screens and opens what the customer was heading for. */
-export function leaveSignIn(destination: Destination, otherwise: RouteName = 'Main') {
+export function closeSignIn(destination: Destination, otherwise: RouteName = 'Main') {
   // What is still open shows goods and addresses of another customer.
-  if (isSomebodyElse()) return void navigator.navigate('AppLoading');
+  if (isDifferentCustomer()) return void navigator.navigate('AppLoading');
   if (!destination || isEmpty(destination)) return void navigator.navigate(otherwise);
   // A destination that is a modal itself would open above these screens, and going back would show them again.
   if (navigator.navigate('LoginRegisterChallenge')) navigator.back();
-  if (destination.stays) return;
+  if (destination.staysOnScreen) return;
   NavigatorService.navigate(destination).catch((failure) =>
     logger.warn('The destination cannot be opened', failure),
   );
 }
 
 /** Leads a newcomer on to buy the rank that they have chosen, with no way back into the forms of `signInStack`. */
-export function buyChosenRank(rank: CustomerRank, signInStack: Pick<Navigator, 'reset'>) {
-  if (!isSomebodyElse()) return void signInStack.reset('MemberCheckout', { rank });
+export function purchaseSelectedRank(rank: CustomerRank, signInStack: Pick<Navigator, 'reset'>) {
+  if (!isDifferentCustomer()) return void signInStack.reset('MemberCheckout', { rank });
   const initialRoute = { routeName: 'MemberCheckoutModal', params: { rank } };
   stateStore.dispatch({ type: SET_APP_LOADING_INITIAL_ROUTE, initialRoute });
   navigator.navigate('AppLoading');
@@ -56,10 +56,10 @@ export function buyChosenRank(rank: CustomerRank, signInStack: Pick<Navigator, '
 /** Ends a sign-in whose session is open. It fails, leaving a guest, when the customer's record cannot be loaded. */
 export async function finishSignIn(login: Login, destination: Destination) {
   await stateStore.dispatch(loginSuccessAction(login));
-  leaveSignIn(destination);
+  closeSignIn(destination);
 }
 
-export function reportSignInFailure(failure: unknown, tracked?: { phone?: string }) {
+export function handleSignInFailure(failure: unknown, tracked?: { phone?: string }) {
   if (failure === CANCELLED) return;
   stateStore.dispatch(loginErrorAction());
   alertErrorMessage(failure);
@@ -70,7 +70,7 @@ interface Attempt {
   destination: Destination;
   scope?: RequestScope;
   /** Sets the store's loading flag, as the first sign-in screens do. */
-  marksLoading?: boolean;
+  setsLoading?: boolean;
   /** What analytics learns about a failure besides its message; without it nothing is tracked. */
   tracked?: { phone?: string };
   /** The action codes that the caller follows up. */
@@ -84,18 +84,18 @@ interface Attempt {
 /** Signs in or shows why not. When the server asks for a step that the caller handles, it gives the actions. */
 export async function signIn(
   credentials: SessionArguments,
-  { destination, scope, marksLoading, tracked, handles = [], open = openSession, onSignedIn }: Attempt,
+  { destination, scope, setsLoading, tracked, handles = [], open = openSession, onSignedIn }: Attempt,
 ): Promise<ServerActions | undefined> {
-  if (marksLoading) stateStore.dispatch({ type: LOGIN_LOADING });
+  if (setsLoading) stateStore.dispatch({ type: LOGIN_LOADING });
   try {
     await stateStore.dispatch(loginSuccessAction(await open(credentials, scope)));
     if (onSignedIn) onSignedIn();
-    else leaveSignIn(destination);
+    else closeSignIn(destination);
   } catch (failure) {
-    if (marksLoading) stateStore.dispatch({ type: LOGIN_CANCEL });
+    if (setsLoading) stateStore.dispatch({ type: LOGIN_CANCEL });
     const actions = (failure as ApiError | undefined)?.actions;
     if (actions?.some(({ code }) => handles.includes(code))) return actions;
-    reportSignInFailure(failure, tracked);
+    handleSignInFailure(failure, tracked);
   }
 }
 
@@ -110,7 +110,7 @@ function phoneStep(actions: ServerActions): PhoneStep {
 }
 
 /** Signs in by the number alone on a device that the server knows; otherwise gives the next step and its parameters. */
-export async function signInByDevice(
+export async function signInWithDevice(
   { countryCallingCode, phoneNumber }: { countryCallingCode: string; phoneNumber: string },
   destination: Destination,
   scope: RequestScope,
@@ -120,7 +120,7 @@ export async function signInByDevice(
     {
       destination,
       scope,
-      marksLoading: true,
+      setsLoading: true,
       tracked: { phone: `${countryCallingCode} ${phoneNumber}` },
       handles: [ACTION_USER_REGISTER, ACTION_VERIFY_SMS_TOKEN],
     },

@@ -1,7 +1,7 @@
 import { deleteSession } from '@/api/endpoints/sign-in';
-import { isRefusal } from '@/api/error';
-import { inTime } from '@/api/in-time';
+import { isRejectedByServer } from '@/api/error';
 import { newRequestScope, type RequestScope } from '@/api/scope';
+import { withTimeout } from '@/api/with-timeout';
 import {
   AUTH_INIT_APP,
   CLEAR_STORE_STATE,
@@ -14,19 +14,19 @@ import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Order } from '@/core/records';
-import { type ActionFunction, onSignOut, stateStore } from '@/core/store';
+import { onSignOut, stateStore, type ThunkAction } from '@/core/store';
 import { refreshPushNotificationCountAction, updateCartAction } from '../actions';
 import { setUserId } from '../analytics/facebook-analytics-service';
 import { track } from '../analytics/track';
+import { alertDroppedLines } from '../cart/cart-alerts';
 import { CartService } from '../cart/cart-service';
-import { alertLostLines } from '../cart/lost-lines-alert';
-import { withOrderMethod } from '../cart/order-method-cart';
+import { sendWithOrderMethod } from '../cart/order-method-cart';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
 import { forgetOrder, keepOrder, resumeOrder } from './kept-order';
 import { fetchMember, loadFavourites, loadMemberData } from './member';
-import { retryForMember } from './member-retry';
+import { retryMemberRequest } from './member-retry';
 
 const SIGN_OUT_TIMEOUT = 8000;
 
@@ -41,15 +41,15 @@ async function takeOverCart(id: string | undefined, commerceChannel: string) {
   if (id && (seen.id !== id || seen.isGuest === false)) {
     const { cart, notCarriedOver } = await CartService.findOrCreateCart({ cart: { id } });
     const isFree = isEmpty(cart.awaitConfirmOrder);
-    const reply = await withOrderMethod(cart, async (actions) =>
+    const reply = await sendWithOrderMethod(cart, async (actions) =>
       actions.length && isFree ? CartService.updateCart({ cartId: cart.id, actions }) : { cart },
     );
     stateStore.dispatch(updateCartAction(reply.cart, commerceChannel));
-    alertLostLines(notCarriedOver);
+    alertDroppedLines(notCarriedOver);
     return;
   }
   await CartService.createCart({ id }).catch((failure) => {
-    if (!id || !failure || isRefusal(failure)) throw failure;
+    if (!id || !failure || isRejectedByServer(failure)) throw failure;
     // The server may have closed the old cart all the same, which a read finds out.
     return CartService.findOrCreateCart({ cart: { id } });
   });
@@ -67,7 +67,7 @@ function mergeCart() {
 function persistently(load: (scope?: RequestScope) => Promise<unknown>, what: string) {
   load().catch((failure) => {
     logger.warn(what, failure);
-    if (failure && !isRefusal(failure)) retryForMember(newRequestScope(), load);
+    if (failure && !isRejectedByServer(failure)) retryMemberRequest(newRequestScope(), load);
   });
 }
 
@@ -76,7 +76,7 @@ export const fetchUserAction =
   (
     reason = '',
     scope?: RequestScope,
-  ): ActionFunction<Promise<ReturnType<typeof updateUserAction> | undefined>> =>
+  ): ThunkAction<Promise<ReturnType<typeof updateUserAction> | undefined>> =>
   async (dispatch, getState) => {
     dispatch({ type: USER_PROFILE_FETCH });
     const { userId } = getState().login.auth;
@@ -107,7 +107,7 @@ export const reloadMember = () =>
   persistently((scope) => stateStore.dispatch(fetchUserAction('', scope)), 'The customer cannot be reloaded');
 
 /** For an order that has spent points, gives them back or could not be placed. */
-export function reloadIfPointsChange({ priceDetails }: Pick<Order | Cart, 'priceDetails'>) {
+export function reloadMemberIfPointsChanged({ priceDetails }: Pick<Order | Cart, 'priceDetails'>) {
   if (Number(priceDetails?.totalLoyaltyPoints) > 0) reloadMember();
 }
 
@@ -128,7 +128,7 @@ export const loginSuccessAction =
     checkLocale = false,
     approach = null,
     isRegister = false,
-  }: Login): ActionFunction<Promise<void>> =>
+  }: Login): ThunkAction<Promise<void>> =>
   async (dispatch, getState) => {
     const oldLocale = Locale.currentLocale();
     track(isRegister ? 'trackSignUp' : 'trackLogin', { method: approach });
@@ -158,7 +158,7 @@ export function logoutUserAction() {
 
 /** Ends the sign-in on the server and, whatever it answers, on the device. Only a deleted account has `isForGood`. */
 export async function signOut({ isForGood = false } = {}) {
-  await inTime(SIGN_OUT_TIMEOUT, deleteSession()).catch((failure) =>
+  await withTimeout(SIGN_OUT_TIMEOUT, deleteSession()).catch((failure) =>
     logger.warn('The server has not ended the sign-in', failure),
   );
   const { userId } = stateStore.getState().login.auth;

@@ -12,7 +12,7 @@ import { AccountService } from './account-service';
 const SENT_A_MOMENT_AGO = { sms: 10004, email: 10007 };
 
 /** Whether the server refuses another code because the last one is still fresh. */
-export function wasSentAMomentAgo(type: 'sms' | 'email', failure: unknown) {
+export function wasCodeSentRecently(type: 'sms' | 'email', failure: unknown) {
   const error = failure as ApiError | undefined;
   return (error?.generalError?.code ?? error?.code) === SENT_A_MOMENT_AGO[type];
 }
@@ -20,22 +20,22 @@ export function wasSentAMomentAgo(type: 'sms' | 'email', failure: unknown) {
 const USUAL_INTERVAL = { sms: 10, email: 60 };
 
 /** Seconds until another code may be requested. */
-export const resendInterval = (type: 'sms' | 'email') =>
+export const getResendInterval = (type: 'sms' | 'email') =>
   Number(SystemSettingService.get(`account.${type}_token.resend_interval`, USUAL_INTERVAL[type]));
 
-export const isWhatsappOffered = () =>
+export const isWhatsappEnabled = () =>
   SystemSettingService.getThemeConfig('enableGetPhoneTokenViaWhatsApp', false);
 
 /**
  * Requests the code that leads to a code screen. Completes with false when the server has sent one a moment ago,
  * which the customer can still use.
  */
-export async function requestFirstCode(type: 'sms' | 'email', value: string, scope?: RequestScope) {
+export async function requestVerificationCode(type: 'sms' | 'email', value: string, scope?: RequestScope) {
   try {
     await AccountService.getToken({ type, value }, scope);
     return true;
   } catch (failure) {
-    if (!wasSentAMomentAgo(type, failure)) throw failure;
+    if (!wasCodeSentRecently(type, failure)) throw failure;
     return false;
   }
 }

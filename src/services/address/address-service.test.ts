@@ -1,9 +1,9 @@
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import { AddressService } from './address-service';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 const countries = [
   {

@@ -1,5 +1,5 @@
 import { __CONF__ } from '@/core/config';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import { GoogleMapsService } from './google-maps-service';
 
 // The build names the maps services; here they are the shop server's, whose port is known only now.
@@ -8,7 +8,7 @@ jest.mock('@/core/config', () => {
   return { ...config, __CONF__: { ...config.__CONF__ } };
 });
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 test('places are found by name and by position, and a closed map asks no more', async () => {
   Object.assign(__CONF__, {

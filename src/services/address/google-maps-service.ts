@@ -1,6 +1,6 @@
 import { cancelRequest } from '@/api/cancel-request';
 import type { Query } from '@/api/client';
-import { fetchOutside } from '@/api/outside';
+import { fetchExternalJson } from '@/api/fetch-external-json';
 import { __CONF__ } from '@/core/config';
 import { toCamelCase } from '@/core/key-case';
 import { Locale, t } from '@/core/locale';
@@ -14,7 +14,7 @@ export interface MapsResult {
   addressComponents?: { types?: string[]; longName?: string }[];
 }
 
-export interface MapsReply {
+export interface MapsResponse {
   /** "OK" when there are results. */
   status?: string;
   results?: MapsResult[];
@@ -37,9 +37,9 @@ async function ask(
   url: string,
   query: Query,
   { cancelKey, useCamelCase = true }: Options,
-): Promise<MapsReply> {
+): Promise<MapsResponse> {
   const signal = cancelKey ? cancelRequest.cancelToken(cancelKey) : undefined;
-  const reply = await fetchOutside(
+  const reply = await fetchExternalJson(
     url,
     { ...query, language: language(), key: __CONF__.GOOGLE_MAPS_API_KEY },
     signal,

@@ -3,18 +3,18 @@ import { __CONF__ } from '@/core/config';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { analyticsFake } from '@/platform/analytics/fake';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import { AnalyticsService } from './analytics-service';
 import { FirebaseAnalyticsService } from './firebase-analytics-service';
 import { MetricsService } from './metrics-service';
-import { contentId } from './trackers/report';
+import { toContentId } from './trackers/report';
 
 jest.mock('@/core/config', () => {
   const actual = jest.requireActual('@/core/config');
   return { ...actual, __CONF__: { ...actual.__CONF__ } };
 });
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 for (const level of ['warn', 'debug'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
 const turn = (state: string) =>
@@ -180,5 +180,5 @@ test.each([
   // Here they end right before a comma.
   [['C'.repeat(94), 'D'], `["${'C'.repeat(94)}"]`],
 ])('the content id of %j', (codes, id) => {
-  expect(contentId(codes)).toBe(id);
+  expect(toContentId(codes)).toBe(id);
 });

@@ -38,7 +38,7 @@ export interface AnalyticsItem {
 }
 
 /** What one unit costs. */
-export const priceOf = ({ price, priceDetails, product, sku }: AnalyticsItem) =>
+export const getUnitPrice = ({ price, priceDetails, product, sku }: AnalyticsItem) =>
   Number(
     price ||
       priceDetails?.mainPropertyUnitPrice ||
@@ -62,7 +62,7 @@ function mapItem(item: AnalyticsItem = {}) {
     item_id: id || sku?.code || `${productCode}-${sku?.colorOption?.code || ''}`,
     item_name: title || product?.title || sku?.product?.title || undefined,
     item_variant: variant || variantOf(sku?.colorOption, sku?.sizeOption),
-    price: priceOf(item),
+    price: getUnitPrice(item),
     quantity: Number(quantity ?? 1),
   };
 }

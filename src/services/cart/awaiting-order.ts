@@ -1,10 +1,10 @@
 import { ALREADY_HANDLED } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
 import type { Cart } from '@/core/records';
-import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
+import { showDialog } from '@/helpers/show-dialog';
 import { continuePayment } from '../payment/continue-payment';
-import { findStatus, isOrderClosed, isOrderPlaced } from '../payment/order-status';
+import { findOrderStatus, isOrderClosed, isOrderPlaced } from '../payment/order-status';
 import { declineOrder } from './decline-order';
 
 type AwaitingOrder = NonNullable<Cart['awaitConfirmOrder']>;
@@ -13,7 +13,7 @@ type AwaitingOrder = NonNullable<Cart['awaitConfirmOrder']>;
 async function takeBack(order: AwaitingOrder, checkoutType?: string): Promise<boolean> {
   const { isDeclined, failure } = await declineOrder(order);
   // A server may leave a paid order as it is without a word, and a lost reply does not mean a refusal.
-  const status = await findStatus(order, checkoutType);
+  const status = await findOrderStatus(order, checkoutType);
   if (status && isOrderPlaced(status)) return !(await continuePayment(order, checkoutType));
   if (isDeclined || (status && isOrderClosed(status))) return true;
   throw failure;
@@ -30,10 +30,10 @@ export async function handleAwaitConfirmOrderAsync(
 ): Promise<{ state: 'noAwaitConfirmOrder' | 'success' | 'cancelled' }> {
   if (!order || isEmpty(order)) return { state: 'noAwaitConfirmOrder' };
   if (!order.isCheckoutOperator) {
-    await askDialog({ key: 'paymentInProgress' });
+    await showDialog({ key: 'paymentInProgress' });
     return { state: 'cancelled' };
   }
-  const answer = await askDialog({ key: 'declineOrderConfirmation', dismissAnswer: 'pay' });
+  const answer = await showDialog({ key: 'declineOrderConfirmation', dismissAnswer: 'pay' });
   if (answer === 'cancel') return { state: 'cancelled' };
   try {
     const isFree =

@@ -3,10 +3,10 @@ import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Order } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { findOrderOfCart } from '../orders/completed-order';
+import { findOrderByCart } from '../orders/completed-order';
 import { isOrderClosed, isOrderOpen, isOrderPlaced } from '../payment/order-status';
-import { lastKnownCart } from './cart-queue';
-import { AWAITING_PAYMENT } from './cart-writes';
+import { getCachedCart } from './cart-queue';
+import { AWAITING_PAYMENT_CODE } from './cart-writes';
 
 /** Bought and waiting carts have become an order, so their products are not the customer's to lose. */
 export type CartOutcome = { state: 'bought' | 'awaitingPayment'; order?: Order } | { state: 'gone' };
@@ -30,11 +30,11 @@ export async function findCartOutcome(
   scope?: RequestScope,
 ): Promise<CartOutcome> {
   const { userId } = stateStore.getState().login.auth;
-  const number = referenceNumber ?? (id && lastKnownCart(id)?.referenceNumber);
+  const number = referenceNumber ?? (id && getCachedCart(id)?.referenceNumber);
   // A guest has no orders.
-  const order = userId && number ? await findOrderOfCart(number, scope) : undefined;
+  const order = userId && number ? await findOrderByCart(number, scope) : undefined;
   if (userId && !order) await fetchUser({ id: userId }, scope);
   const outcome = outcomeOf(order);
-  const isWaiting = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT;
+  const isWaiting = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT_CODE;
   return isWaiting && outcome.state === 'gone' ? { state: 'awaitingPayment' } : outcome;
 }

@@ -5,7 +5,7 @@ import { CANCELLED } from '@/core/api-error';
 import type { Cart } from '@/core/records';
 import { onSignOut, stateStore } from '@/core/store';
 
-export interface CartReply {
+export interface CartResponse {
   cart: Cart;
   /** The write was made, but the cart could not be read after it: only its quantities are up to date. */
   isStale?: true;
@@ -18,7 +18,7 @@ interface Write {
   view: string;
   isRunning: boolean;
   /** The cart after the write; nothing when it failed. */
-  result: Promise<CartReply | null>;
+  result: Promise<CartResponse | null>;
 }
 
 /** The latest write of each cart. */
@@ -39,12 +39,12 @@ function remember(cart: Cart) {
 }
 
 /** Records a cart that came by another way than a read, so that a lost reply of its first write can be judged. */
-export function rememberCart<Reply extends CartReply>(reply: Reply): Reply {
+export function cacheCart<Reply extends CartResponse>(reply: Reply): Reply {
   remember(reply.cart);
   return reply;
 }
 
-export function lastKnownCart(id: string): Cart | undefined {
+export function getCachedCart(id: string): Cart | undefined {
   const stored = stateStore.getState().cart.cart;
   return known.get(id) ?? (stored.id === id ? (stored as Cart) : undefined);
 }
@@ -55,11 +55,11 @@ const describe = (view: CartView) => JSON.stringify(view);
  * Reads a cart after all writes begun so far. If a write starts during the read, that write's cart is
  * returned instead.
  */
-export async function readCart(id: string, view: CartView = {}, scope?: RequestScope): Promise<CartReply> {
+export async function readCart(id: string, view: CartView = {}, scope?: RequestScope): Promise<CartResponse> {
   for (;;) {
     const write = latest.get(id);
     const written = write?.isRunning ? await write.result : null;
-    if (scope?.closed()) throw CANCELLED;
+    if (scope?.isClosed()) throw CANCELLED;
     if (latest.get(id) !== write) continue;
     if (written && !written.isStale && write?.view === describe(view)) return written;
 
@@ -77,8 +77,8 @@ export async function readCart(id: string, view: CartView = {}, scope?: RequestS
 export async function writeCart(
   id: string,
   view: CartView,
-  write: (isOvertaken: () => boolean) => Promise<CartReply>,
-): Promise<CartReply> {
+  write: (isSuperseded: () => boolean) => Promise<CartResponse>,
+): Promise<CartResponse> {
   const before = latest.get(id)?.result;
   const running = (async () => {
     await before;
@@ -102,8 +102,8 @@ export async function writeCart(
   const reply = await running;
   if (latest.get(id) === own) return reply;
   // The scope keeps a closing screen from cancelling this read.
-  return readCart(id, view, newRequestScope()).catch((failure): CartReply => {
+  return readCart(id, view, newRequestScope()).catch((failure): CartResponse => {
     if (failure === CANCELLED) throw failure;
-    return { cart: lastKnownCart(id) ?? reply.cart, isStale: true };
+    return { cart: getCachedCart(id) ?? reply.cart, isStale: true };
   });
 }

@@ -15,7 +15,7 @@ import {
   validateCartMax,
 } from './cart-limits';
 import { type CartOutcome, findCartOutcome } from './cart-outcome';
-import { type CartView, lastKnownCart, readCart } from './cart-queue';
+import { type CartView, getCachedCart, readCart } from './cart-queue';
 import {
   addCartItems,
   isCartInvalid,
@@ -26,8 +26,8 @@ import {
 } from './cart-writes';
 import { withGuestProducts } from './guest-products';
 import { createCart, creationFor, type NewCartReply } from './new-cart';
-import { endChosenAddress } from './order-method-cart';
-import { linesBeyond } from './ordered-cart';
+import { clearSelectedAddress } from './order-method-cart';
+import { getUnorderedLines } from './ordered-cart';
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
   const { items } = batch;
@@ -62,14 +62,14 @@ async function linesToKeep(cart: Wanted['cart'], outcome?: CartOutcome, scope?: 
   const lines = knownLines(cart);
   if (!outcome || outcome.state === 'gone' || !lines.length) return lines;
   // It was found in a list, which does not name the goods.
-  return outcome.order ? linesBeyond(await findOrder({ orderId: outcome.order.id }, scope), lines) : [];
+  return outcome.order ? getUnorderedLines(await findOrder({ orderId: outcome.order.id }, scope), lines) : [];
 }
 
 function knownLines(cart: Wanted['cart']) {
   const { cart: stored, login } = stateStore.getState();
   const wasBeingMerged = login.auth.userId && stored.cart.isGuest && stored.cart.id === cart?.id;
   if (wasBeingMerged) return stored.cart.cartLineProperties ?? [];
-  const known = cart?.cartLineProperties || !cart?.id ? cart : lastKnownCart(cart.id);
+  const known = cart?.cartLineProperties || !cart?.id ? cart : getCachedCart(cart.id);
   return known?.isGuest ? [] : (known?.cartLineProperties ?? []);
 }
 
@@ -108,7 +108,7 @@ async function replaceCart(
   const current = stateStore.getState().cart.cartIds[commerceChannel];
   if (cart?.id && current && current !== cart.id)
     return findOrCreate({ ...view, cart: { id: current }, clean }, scope);
-  if (outcome && outcome.state !== 'gone') endChosenAddress();
+  if (outcome && outcome.state !== 'gone') clearSelectedAddress();
   return { ...(await createCart({ ...view, cartLines, clean })), outcome };
 }
 

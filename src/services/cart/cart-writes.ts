@@ -1,11 +1,11 @@
 import * as api from '@/api/endpoints/cart';
-import { isRefusal } from '@/api/error';
-import { hasAll } from '@/api/required';
+import { isRejectedByServer } from '@/api/error';
+import { hasRequiredArguments } from '@/api/required-arguments';
 import { newRequestScope, type RequestScope } from '@/api/scope';
 import { ALREADY_HANDLED, CANCELLED, MISSING_ARGUMENT } from '@/core/api-error';
 import type { Cart, CartLineProperty, CartShipment } from '@/core/records';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
-import { type CartReply, type CartView, lastKnownCart, writeCart } from './cart-queue';
+import { type CartResponse, type CartView, getCachedCart, writeCart } from './cart-queue';
 import { expectedCart, showsBatch } from './expected-cart';
 
 interface Batch extends CartView {
@@ -28,15 +28,15 @@ export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
 };
 
 /** An order made from the cart waits for its payment. */
-export const AWAITING_PAYMENT = 20302;
+export const AWAITING_PAYMENT_CODE = 20302;
 export const NOT_FOUND = 404;
 /** Not found, held by an order that waits for its payment, or closed in another way. */
-const INVALID_CART = [NOT_FOUND, AWAITING_PAYMENT, 21014, 21015];
+const INVALID_CART = [NOT_FOUND, AWAITING_PAYMENT_CODE, 21014, 21015];
 const ATTEMPTS = 3;
 
 /** Whether a failure says that the cart can no longer be used. */
 export const isCartInvalid = (failure: unknown) =>
-  isRefusal(failure) && INVALID_CART.includes(failure.generalError.code);
+  isRejectedByServer(failure) && INVALID_CART.includes(failure.generalError.code);
 
 /** Asks the customer to decline the order that locks the cart; fails with `failure` when there is none. */
 async function freeCart(id: string, failure: unknown, scope: RequestScope) {
@@ -54,7 +54,7 @@ async function sendBatch(id: string, actions: api.CartAction[], scope: RequestSc
     try {
       return await api.updateCart({ id, actions, refresh: false }, scope);
     } catch (failure) {
-      const isHeld = isRefusal(failure) && failure.generalError.code === AWAITING_PAYMENT;
+      const isHeld = isRejectedByServer(failure) && failure.generalError.code === AWAITING_PAYMENT_CODE;
       if (attempt === ATTEMPTS || !isHeld) throw failure;
       await freeCart(id, failure, scope);
     }
@@ -67,13 +67,13 @@ async function readBack(
   view: CartView,
   scope: RequestScope,
   tries = 2,
-): Promise<CartReply | null> {
+): Promise<CartResponse | null> {
   try {
     return await api.fetchCart({ ...view, id }, scope);
   } catch (failure) {
     // The customer has signed out, and the cart is no longer theirs to store.
     if (failure === CANCELLED) throw failure;
-    return tries > 1 && !isRefusal(failure) ? readBack(id, view, scope, tries - 1) : null;
+    return tries > 1 && !isRejectedByServer(failure) ? readBack(id, view, scope, tries - 1) : null;
   }
 }
 
@@ -81,17 +81,17 @@ async function readBack(
  * Sends changes as one batch and returns the updated cart. An accepted batch counts as a success even when
  * the read fails, or the customer would send it again.
  */
-export async function updateCart({ cartId, actions = [], onStored, ...view }: Batch): Promise<CartReply> {
-  if (!hasAll('updateCart', [{ actions }])) throw MISSING_ARGUMENT;
+export async function updateCart({ cartId, actions = [], onStored, ...view }: Batch): Promise<CartResponse> {
+  if (!hasRequiredArguments('updateCart', [{ actions }])) throw MISSING_ARGUMENT;
   // A change goes through, whatever screen closes meanwhile.
   const scope = newRequestScope();
   return writeCart(cartId, view, async (isOvertaken) => {
-    const before = lastKnownCart(cartId);
+    const before = getCachedCart(cartId);
     let written: Cart;
     try {
       written = (await sendBatch(cartId, actions, scope)).cart;
     } catch (failure) {
-      if (!failure || isRefusal(failure)) throw failure;
+      if (!failure || isRejectedByServer(failure)) throw failure;
       // Only the reply may have been lost.
       const reply = await readBack(cartId, view, scope);
       if (reply && showsBatch(reply.cart, actions, before)) return reply;

@@ -3,7 +3,7 @@ import type { RequestScope } from '@/api/scope';
 import type { DeliveryAddress, Store } from '@/core/records';
 
 /** The failure when no store delivers to an address. */
-export const NO_STORE = Symbol('no store');
+export const NO_DELIVERING_STORE = Symbol('no store');
 
 /** The nearest store that delivers to an address. */
 export async function findDeliveringStore(
@@ -14,6 +14,6 @@ export async function findDeliveringStore(
     { schemaType: 'delivery', lat: address?.lat, long: address?.long },
     scope,
   );
-  if (!stores[0]) throw NO_STORE;
+  if (!stores[0]) throw NO_DELIVERING_STORE;
   return stores[0];
 }

@@ -1,4 +1,4 @@
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
 import { forgetGuestCartAction } from '@/core/actions';
 import type { ApiError } from '@/core/api-error';
@@ -43,7 +43,7 @@ export async function withGuestProducts<Reply extends NewCartReply>(
   const groupsIn = (guestCartId: string) =>
     readCart(guestCartId).then(
       ({ cart }) => groupsOf(cart.cartLineProperties ?? []),
-      (failure) => (isRefusal(failure) ? [] : Promise.reject(failure)),
+      (failure) => (isRejectedByServer(failure) ? [] : Promise.reject(failure)),
     );
   try {
     const groups = (await Promise.all(waiting.map(groupsIn))).flat();

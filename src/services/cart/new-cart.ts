@@ -1,19 +1,19 @@
 import type { Arguments } from '@/api/endpoint';
 import * as api from '@/api/endpoints/cart';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
-import { type ApiError, isForMembers, isUnauthorized } from '@/core/api-error';
+import { type ApiError, isSignInRequired, isUnauthorized } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartLineProperty } from '@/core/records';
 import { persistor, stateStore } from '@/core/store';
 import { uuid } from '@/platform/random';
 import { beforeRestart } from '@/platform/restart';
 import { updateCartAction } from '../actions';
-import { type CartReply, readCart } from './cart-queue';
+import { type CartResponse, readCart } from './cart-queue';
 import { isCartInvalid, updateCart } from './cart-writes';
-import { orderMethodActions } from './order-method-cart';
+import { getOrderMethodActions } from './order-method-cart';
 
-export interface NewCartReply extends CartReply {
+export interface NewCartReply extends CartResponse {
   /** The products of the old cart that can no longer be had. */
   notCarriedOver?: CartLineProperty[];
 }
@@ -90,7 +90,10 @@ async function fill(cart: Cart, parts: Part[]): Promise<NewCartReply> {
     return await updateCart({ cartId: cart.id, actions: parts.flatMap(({ actions }) => actions) });
   } catch (failure) {
     // The products are as good as before when the customer or the new cart has been refused.
-    if (!isRefusal(failure) || [isUnauthorized, isForMembers, isCartInvalid].some((says) => says(failure)))
+    if (
+      !isRejectedByServer(failure) ||
+      [isUnauthorized, isSignInRequired, isCartInvalid].some((says) => says(failure))
+    )
       throw failure;
     const named = parts.filter(isRefusedIn(failure));
     if (!named.length && parts.length > 1) {
@@ -114,7 +117,7 @@ async function create({ id, ...options }: Arguments & { id?: string }) {
   try {
     return await api.createCart({ ...options, id }, scope);
   } catch (failure) {
-    if (!id || !isRefusal(failure)) throw failure;
+    if (!id || !isRejectedByServer(failure)) throw failure;
     return api.createCart(options, scope);
   }
 }
@@ -123,7 +126,7 @@ async function make({ cartLines = [], clean = false, ...options }: CreateOptions
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const keep = (cart: Cart) => void stateStore.dispatch(updateCartAction(cart, commerceChannel));
   const { cart } = await create(options);
-  const settings = clean ? [] : orderMethodActions(cart).map((action) => ({ actions: [action] }));
+  const settings = clean ? [] : getOrderMethodActions(cart).map((action) => ({ actions: [action] }));
   const parts = clean ? [] : [...settings, ...renewedGroups(cartLines)];
   // A merge has emptied the old cart. Without one, its products stay on this device until the new cart has them.
   if (options.id || !cartLines.length) keep(cart);

@@ -1,6 +1,6 @@
 import type { Cart, Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { orderMethodActions } from './order-method-cart';
+import { getOrderMethodActions } from './order-method-cart';
 
 const lunch = {
   code: 'delivery',
@@ -87,7 +87,7 @@ test.each<[string, Json, Partial<Cart>, object[]]>([
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod: [eatIn] } }],
   });
-  const actions = orderMethodActions(cart, method).map(({ actionType, ...fields }) => {
+  const actions = getOrderMethodActions(cart, method).map(({ actionType, ...fields }) => {
     if (actionType !== 'update_cart_shipment') return fields;
     const { id, ...shipment } = fields as { id: number };
     return shipment;

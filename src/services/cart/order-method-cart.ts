@@ -1,8 +1,8 @@
 import type { CartAction } from '@/api/endpoints/cart';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { refreshOrderMethodAction } from '@/core/actions';
-import { isEmpty, isSame } from '@/core/json';
-import { snakeCase } from '@/core/key-case';
+import { isDeepEqual, isEmpty } from '@/core/json';
+import { toSnakeCaseKey } from '@/core/key-case';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart, CartShipment } from '@/core/records';
 import { stateStore } from '@/core/store';
@@ -10,11 +10,11 @@ import type { StoredOrderMethod } from '@/core/store/order-method';
 
 type Method = Partial<OrderMethod>;
 
-export const deliveryTypeCode = (type: CartShipment['deliveryType']) =>
+export const getDeliveryTypeCode = (type: CartShipment['deliveryType']) =>
   (typeof type === 'string' ? type : type?.code) || undefined;
 
 /** The online store may deliver in another way than the others. Before a store is chosen, the cart's own counts. */
-export function deliveryTypeFor(
+export function getDeliveryType(
   { deliveryType, deliveryTypeForWarehouse, store }: Method,
   shipment?: Pick<CartShipment, 'inventoryStore'>,
 ): string | undefined {
@@ -28,9 +28,10 @@ function shipmentAction(
 ): CartAction | undefined {
   const shipment = cartShipments?.[0];
   if (!shipment) return undefined;
-  const held = deliveryTypeCode(shipment.deliveryType);
-  const only = availableDeliveryTypes?.length === 1 ? deliveryTypeCode(availableDeliveryTypes[0]) : undefined;
-  const wanted = method.code ? deliveryTypeFor(method, shipment) : undefined;
+  const held = getDeliveryTypeCode(shipment.deliveryType);
+  const only =
+    availableDeliveryTypes?.length === 1 ? getDeliveryTypeCode(availableDeliveryTypes[0]) : undefined;
+  const wanted = method.code ? getDeliveryType(method, shipment) : undefined;
   // With another type the server may take a store, or choose the type that a store needs.
   const deliveryType = wanted ?? (held ? undefined : only);
   const isSettled = !deliveryType || deliveryType === held;
@@ -68,12 +69,12 @@ function metaAction({ meta }: Partial<Cart>, { code, commerceChannel, extraCartM
   const stale = others
     .flatMap((method) => Object.keys(method.extraCartMeta ?? {}))
     .filter((key) => code && meta?.[key] !== undefined && !(key in wanted));
-  const lacks = Object.keys(wanted).some((key) => !isSame(meta?.[key], wanted[key]));
+  const lacks = Object.keys(wanted).some((key) => !isDeepEqual(meta?.[key], wanted[key]));
   if (!lacks && !stale.length) return undefined;
   return {
     actionType: 'update_cart',
     ...(lacks && { mergeMeta: wanted }),
-    ...(stale.length > 0 && { removeMeta: [...new Set(stale)].map(snakeCase) }),
+    ...(stale.length > 0 && { removeMeta: [...new Set(stale)].map(toSnakeCaseKey) }),
   } as const;
 }
 
@@ -81,7 +82,7 @@ function metaAction({ meta }: Partial<Cart>, { code, commerceChannel, extraCartM
  * What the chosen order method asks of a cart, as the changes that the cart still lacks: delivery type, address,
  * store and the method's own entries. A table's cart belongs to the table and gets none.
  */
-export function orderMethodActions(
+export function getOrderMethodActions(
   cart: Partial<Cart>,
   method: Method = OrderMethodService.getOrderMethod(),
 ): CartAction[] {
@@ -93,20 +94,20 @@ export function orderMethodActions(
  * Sends a change of a cart together with what the order method asks of it, so that the cart that comes back goes where
  * the customer said. A setting that the shop refuses does not keep the change out: the cart screen tells about it.
  */
-export async function withOrderMethod<Reply>(
+export async function sendWithOrderMethod<Reply>(
   cart: Partial<Cart>,
   send: (settings: CartAction[]) => Promise<Reply>,
-  settings = orderMethodActions(cart),
+  settings = getOrderMethodActions(cart),
 ): Promise<Reply> {
   try {
     return await send(settings);
   } catch (failure) {
-    const refused = isRefusal(failure) ? failure.batchActionErrors : [];
+    const refused = isRejectedByServer(failure) ? failure.batchActionErrors : [];
     const accepted = settings.filter((setting) =>
       refused.every(({ actionType }) => actionType !== setting.actionType),
     );
     if (accepted.length === settings.length) throw failure;
-    return withOrderMethod(cart, send, accepted);
+    return sendWithOrderMethod(cart, send, accepted);
   }
 }
 
@@ -120,7 +121,7 @@ export function changeOrderMethod(change: Partial<Pick<StoredOrderMethod, 'store
  * Ends an address that was chosen at checkout together with its order, or the next parcel would go there unasked. A
  * restaurant's delivery keeps the one that its header shows.
  */
-export function endChosenAddress() {
+export function clearSelectedAddress() {
   const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();
   if (!selectStoreApproach.deliveryAddress && !isEmpty(deliveryAddress))
     changeOrderMethod({ deliveryAddress: {} });

@@ -1,5 +1,5 @@
 import type { CartLineProperty, OrderLine, OrderLineProperty } from '@/core/records';
-import { linesBeyond } from './ordered-cart';
+import { getUnorderedLines } from './ordered-cart';
 
 const line = (id: number, skuId: number, quantity: number, more: object = {}) =>
   ({ id, skuId, quantity, isMainProperty: true, groupUuid: `g${id}`, ...more }) as CartLineProperty;
@@ -83,5 +83,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
       ? { id, orderLineProperties: [{ ...goods, isMainProperty: true }, ...choices] as OrderLineProperty[] }
       : { id, orderLines: [goods as OrderLine] };
   });
-  expect(linesBeyond({ shipments }, lines).map(({ skuId, quantity }) => [skuId, quantity])).toEqual(expected);
+  expect(getUnorderedLines({ shipments }, lines).map(({ skuId, quantity }) => [skuId, quantity])).toEqual(
+    expected,
+  );
 });

@@ -5,13 +5,13 @@ import type { CartLineProperty, Order } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { device } from '@/platform/device';
 import { OrderService } from '../orders/order-service';
-import { lastKnownCart } from './cart-queue';
-import { endBasket } from './end-basket';
-import { followCarts } from './follow-carts';
-import { alertLostLines } from './lost-lines-alert';
+import { resetOrderMethod } from './auto-apply-order-method';
+import { alertDroppedLines } from './cart-alerts';
+import { getCachedCart } from './cart-queue';
+import { clearBasket } from './clear-basket';
 import { createCart, groupsOf, mainOf } from './new-cart';
-import { endOrderMethod } from './only-order-method';
-import { endChosenAddress } from './order-method-cart';
+import { clearSelectedAddress } from './order-method-cart';
+import { syncCartsWithOtherTabs } from './sync-carts';
 
 type Good = Pick<CartLineProperty, 'skuId' | 'sku' | 'quantity'>;
 const skuOf = ({ skuId, sku }: Good) => skuId ?? sku?.id;
@@ -30,7 +30,7 @@ function addonsOf(lines: readonly Good[]) {
  * or another tab was open. Nothing when the order names its goods in another way than the cart, as the parts of a
  * bundle, or what was bought would be in the cart again.
  */
-export function linesBeyond(
+export function getUnorderedLines(
   { shipments }: Pick<Order, 'shipments'>,
   lines: readonly CartLineProperty[] = [],
 ): CartLineProperty[] {
@@ -69,22 +69,22 @@ function endCart(order: Order, isReplaced: boolean) {
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const id = getState().cart.cartIds[commerceChannel];
-  const cart = id ? lastKnownCart(id) : undefined;
+  const cart = id ? getCachedCart(id) : undefined;
   const [own, ordered] = [cart?.referenceNumber, order.cartReferenceNumber];
   // Where another tab has ended this cart and begun none, as after a meal, the order method is still to end here.
   if (own && ordered ? own !== ordered : isReplaced && id) return;
   if (commerceType === 'dineIn') {
     dispatch(clearCartAction(commerceChannel));
-    endBasket();
-    endOrderMethod();
+    clearBasket();
+    resetOrderMethod();
     return;
   }
-  endChosenAddress();
-  const cartLines = linesBeyond(order, cart?.cartLineProperties ?? []);
+  clearSelectedAddress();
+  const cartLines = getUnorderedLines(order, cart?.cartLineProperties ?? []);
   // Until the next cart has them, the goods stay in this one.
   if (!cartLines.length) dispatch(clearCartAction(commerceChannel));
   createCart({ cartLines }).then(
-    ({ notCarriedOver }) => alertLostLines(notCarriedOver),
+    ({ notCarriedOver }) => alertDroppedLines(notCarriedOver),
     (failure) => logger.warn('No new cart could be begun', failure),
   );
 }
@@ -93,8 +93,8 @@ function endCart(order: Order, isReplaced: boolean) {
  * Ends the cart that has become an order, and the address chosen for it. What it holds beyond the order goes into the
  * next one. At a table the basket and the order method end with it. A cart that was begun since the order stays.
  */
-export function endOrderedCart(order: Order) {
+export function clearOrderedCart(order: Order) {
   if (device.os !== 'web') return endCart(order, false);
   // Another tab may have begun the next cart while this one was paying.
-  void followCarts().then((isReplaced) => endCart(order, isReplaced));
+  void syncCartsWithOtherTabs().then((isReplaced) => endCart(order, isReplaced));
 }

@@ -2,7 +2,7 @@ import { refreshOrderMethodAction, resumeCartsAction } from '@/core/actions';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { CartService } from '../cart/cart-service';
-import { findCopy, rememberCopy } from './checkout-copy';
+import { findCheckoutCopy, saveCheckoutCopy } from './checkout-copy';
 import { CheckoutService } from './checkout-service';
 
 const { dispatch } = stateStore;
@@ -43,6 +43,6 @@ test.each([
   const cart: Cart = { id: 'cart', cartShipments: sentTo(cartTo) };
   const copy: Cart = { id: 'copy', cartShipments: sentTo(copyTo) };
   jest.spyOn(CheckoutService, 'findIsolatedCart').mockResolvedValue({ cart: copy });
-  rememberCopy(cart, copy);
-  expect(await findCopy(cart)).toBe(isFound ? copy : undefined);
+  saveCheckoutCopy(cart, copy);
+  expect(await findCheckoutCopy(cart)).toBe(isFound ? copy : undefined);
 });

@@ -1,6 +1,6 @@
 import type { RequestScope } from '@/api/scope';
 import { updateCheckoutCopyAction } from '@/core/actions';
-import { isSame } from '@/core/json';
+import { isDeepEqual } from '@/core/json';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
@@ -20,10 +20,11 @@ const couponTokenIdsOf = ({ cartCouponTokens }: Cart) =>
 const latestCopyOf = ({ id }: Cart) => stateStore.getState().cart.checkoutCopies[id];
 
 /** Keeps the copy that checkout edits, also for the next start. It holds codes, courier and dates that the cart does not. */
-export function rememberCopy(cart: Cart, copy: Cart) {
+export function saveCheckoutCopy(cart: Cart, copy: Cart) {
   const latest = { id: copy.id, content: contentOf(cart), couponTokenIds: couponTokenIdsOf(copy) };
   // Whatever is stored without need could replace what another tab has just put into the cart.
-  if (!isSame(latest, latestCopyOf(cart))) stateStore.dispatch(updateCheckoutCopyAction(cart.id, latest));
+  if (!isDeepEqual(latest, latestCopyOf(cart)))
+    stateStore.dispatch(updateCheckoutCopyAction(cart.id, latest));
 }
 
 const addressIdOf = ({ cartShipments }: Cart) => cartShipments?.[0]?.deliveryAddressId;
@@ -37,7 +38,7 @@ function isForOldDefault(cart: Cart, copy: Cart) {
 }
 
 /** The copy that was made of an unchanged cart, as long as the server takes it. */
-export async function findCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
+export async function findCheckoutCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
   const latest = latestCopyOf(cart);
   if (latest?.content !== contentOf(cart)) return undefined;
   try {
@@ -49,7 +50,7 @@ export async function findCopy(cart: Cart, scope?: RequestScope): Promise<Cart |
 }
 
 /** Whether the last copy of this cart had a coupon or promo code that a new one lacks. */
-export function hasLostCodes(cart: Cart, copy: Cart) {
+export function hasDroppedCodes(cart: Cart, copy: Cart) {
   const held = couponTokenIdsOf(copy);
   return Boolean(latestCopyOf(cart)?.couponTokenIds.some((id) => !held.includes(id)));
 }

@@ -2,15 +2,15 @@ import { cancelRequest } from '@/api/cancel-request';
 import type { Query } from '@/api/client';
 import type { CartAction } from '@/api/endpoints/cart';
 import { createCartIsolate } from '@/api/endpoints/checkout';
-import { hasAll } from '@/api/required';
+import { hasRequiredArguments } from '@/api/required-arguments';
 import type { RequestScope } from '@/api/scope';
 import { MISSING_ARGUMENT } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartShipment, DeliveryAddress, Store } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { rememberCart } from '../cart/cart-queue';
+import { cacheCart } from '../cart/cart-queue';
 import { CartService } from '../cart/cart-service';
-import { deliveryTypeCode } from '../cart/order-method-cart';
+import { getDeliveryTypeCode } from '../cart/order-method-cart';
 import { getPriceSummary } from '../orders/price-summary';
 import { validateSku } from './sku-check';
 
@@ -52,7 +52,7 @@ async function setDeliveryAddress({
   store,
   ...shipment
 }: OfShipment & WithAddress & { deliveryType?: string; store?: Pick<Store, 'id'> }) {
-  if (!hasAll('setDeliveryAddress', [{ address }])) throw MISSING_ARGUMENT;
+  if (!hasRequiredArguments('setDeliveryAddress', [{ address }])) throw MISSING_ARGUMENT;
   return setDeliveryMethod({
     ...shipment,
     payload: { deliveryType, deliveryAddressId: address?.id, ...(store && { pickupStoreId: store.id }) },
@@ -60,7 +60,7 @@ async function setDeliveryAddress({
 }
 
 async function setBillingAddress({ cartId, address }: OfCart & WithAddress) {
-  if (!hasAll('setBillingAddress', [{ address }])) throw MISSING_ARGUMENT;
+  if (!hasRequiredArguments('setBillingAddress', [{ address }])) throw MISSING_ARGUMENT;
   return write(cartId, [{ actionType: 'update_cart', billingAddressId: address?.id }]);
 }
 
@@ -86,7 +86,7 @@ async function setDefaultDeliveryAndBillingAddress({
     actions.push({
       actionType: 'update_cart_shipment',
       id,
-      deliveryType: deliveryTypeCode(deliveryType),
+      deliveryType: getDeliveryTypeCode(deliveryType),
       deliveryAddressId: delivery.id,
     });
   }
@@ -99,7 +99,7 @@ async function setDefaultDeliveryAndBillingAddress({
 /** Edits the isolated copy of a cart. Every write resolves with that copy as the server holds it afterwards. */
 export const CheckoutService = {
   createIsolatedCart: ({ id = '', checksum }: Partial<Pick<Cart, 'id' | 'checksum'>>, scope?: RequestScope) =>
-    createCartIsolate({ id, checksum }, scope).then(rememberCart),
+    createCartIsolate({ id, checksum }, scope).then(cacheCart),
   findIsolatedCart: (id: string, scope?: RequestScope) => CartService.findCart(id, ISOLATED, scope),
   setDeliveryMethod,
   setDeliveryAddress,

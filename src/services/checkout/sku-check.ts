@@ -1,6 +1,6 @@
 import { getMenuFilters, hasMenuField } from '@/api/params';
 import { isEmpty } from '@/core/json';
-import { pascalCase, snakeCase } from '@/core/key-case';
+import { pascalCase, toSnakeCaseKey } from '@/core/key-case';
 import { OrderMethodService } from '@/core/order-method';
 import type { Sku, Store } from '@/core/records';
 import { shopNow } from '@/core/shop-clock';
@@ -60,7 +60,7 @@ export function validateSku({ sku, storeMenuCodes = [], exclusions }: SkuCheck):
     return list?.includes(values.join('|')) === true;
   };
   const rules = (field: string, keys: readonly string[], passes: (key: string) => boolean) => {
-    const isUsed = hasMenuField(snakeCase(field));
+    const isUsed = hasMenuField(toSnakeCaseKey(field));
     return Object.fromEntries(
       keys.map((key) => [
         field + key.split('|').map(pascalCase).join(''),

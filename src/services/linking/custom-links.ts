@@ -2,7 +2,7 @@ import { camelCase, toCamelCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Brand, Department, Json } from '@/core/records';
 import { getCategoryById } from '@/helpers/catalogue';
-import { decoded } from '@/helpers/url';
+import { decodeUrlSafely } from '@/helpers/url';
 import {
   convertDeeplinkToPathAndParams,
   convertPipeToNestedParams,
@@ -234,7 +234,7 @@ export function mapCustomLinkToRoute({
 }: Link): MappedLink | null {
   const path = given?.slice(0, MAX_LINK_LENGTH);
   const webAddress = /^https?:\/\/[^/?#]*([^?#]*)/i.exec(path ?? '');
-  const place = trimSlashes(webAddress ? decoded(webAddress[1]!) : (path ?? ''));
+  const place = trimSlashes(webAddress ? decodeUrlSafely(webAddress[1]!) : (path ?? ''));
   const text = place + getQuery(params ?? {});
 
   const clean = removeBracketFromObjectKeys(params ?? {});

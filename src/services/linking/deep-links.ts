@@ -1,8 +1,8 @@
 import { deepMerge, isRecord } from '@/core/json';
 import { camelCase, toCamelCase } from '@/core/key-case';
 import type { Json } from '@/core/records';
-import { type RouteName, routesNamed } from '@/core/routes';
-import { decoded } from '@/helpers/url';
+import { findRoutesByName, type RouteName } from '@/core/routes';
+import { decodeUrlSafely } from '@/helpers/url';
 
 export type LinkParams = Record<string, Json>;
 
@@ -158,7 +158,7 @@ export function findDeeplink(path: string): { entry: DeepLinkEntry; params: Link
       template.every((part, index) => part.startsWith(':') || part === given[index]);
     if (fits) {
       const bound = template.flatMap((part, index) =>
-        part.startsWith(':') ? [[part.slice(1), decoded(given[index]!)]] : [],
+        part.startsWith(':') ? [[part.slice(1), decodeUrlSafely(given[index]!)]] : [],
       );
       return { entry, params: Object.fromEntries(bound) };
     }
@@ -169,7 +169,7 @@ export function findDeeplink(path: string): { entry: DeepLinkEntry; params: Link
 export function isDeeplinkAuthenticationRequired(target?: { path?: string; routeName?: string } | null) {
   const routeName = target?.routeName || findDeeplink(target?.path ?? '')?.entry.routeName;
   const entry = Object.values<DeepLinkEntry>(deeplinks).find((one) => one.routeName === routeName);
-  return entry?.authenticate ?? routesNamed(routeName ?? '').some(({ requireLogin }) => requireLogin);
+  return entry?.authenticate ?? findRoutesByName(routeName ?? '').some(({ requireLogin }) => requireLogin);
 }
 
 type Destination = [key: DeepLinkKey, params?: LinkParams] | null;

@@ -1,8 +1,8 @@
-import { walletSchemes } from '@/core/build-settings';
+import { getWalletSchemes } from '@/core/build-settings';
 import { __CONF__ } from '@/core/config';
 import { deepMerge } from '@/core/json';
 import type { Json } from '@/core/records';
-import { isOpenToLinks, linkLists, routesNamed } from '@/core/routes';
+import { canLinkSetParameter, findRoutesByName, linkLists } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { links } from '@/platform/links';
@@ -10,7 +10,7 @@ import { type CustomRoute, MAX_LINK_LENGTH } from './custom-links';
 import { convertNestedParamsToPipe, convertPipeToNestedParams, type LinkParams } from './deep-links';
 
 /** A parsed URL; an application path has neither scheme nor host. */
-export interface Address {
+export interface ParsedUrl {
   scheme: string;
   host: string;
   /** As written, without slashes at its ends. */
@@ -23,7 +23,7 @@ const isCampaignMark = (key: string) =>
   /^(utm_.*|mtm_.*|gclid|gbraid|wbraid|dclid|fbclid|igshid|msclkid|ttclid|twclid|mc_cid|mc_eid)$/i.test(key);
 
 /** Parameters that no link's query may set, even on a route that accepts any other. */
-export const neverFromLinks = ['cartId', 'orderMethodCode', 'inAppCameraScanData', 'onContinue', 'onCancel'];
+export const protectedParams = ['cartId', 'orderMethodCode', 'inAppCameraScanData', 'onContinue', 'onCancel'];
 
 const MAX_PARAMETERS = 100;
 
@@ -37,7 +37,7 @@ function readQuery(query: string): LinkParams {
   return Object.fromEntries(params);
 }
 
-export function readAddress(address: string): Address {
+export function parseUrl(address: string): ParsedUrl {
   const [, scheme = '', rest = ''] =
     /^(?:([a-z][a-z0-9+.-]*):)?(.*)$/is.exec(address.trim().slice(0, MAX_LINK_LENGTH)) ?? [];
   const [, authority, path = '', query = ''] =
@@ -72,37 +72,38 @@ export function toLink(path: string, params?: LinkParams | null) {
   return `${second}${second.includes('?') ? '&' : '?'}${query}`;
 }
 
-export const isWebAddress = ({ scheme }: Pick<Address, 'scheme'>) => scheme === 'http' || scheme === 'https';
+export const hasWebScheme = ({ scheme }: Pick<ParsedUrl, 'scheme'>) =>
+  scheme === 'http' || scheme === 'https';
 
-const siteHost = () => readAddress(String(SystemSettingService.get('frontend.site_url', ''))).host;
+const siteHost = () => parseUrl(String(SystemSettingService.get('frontend.site_url', ''))).host;
 
 /** The hosts of the brand's own pages. */
 export function isOwnHost(host: string) {
-  const application = readAddress(String(SystemSettingService.get('frontend.app_url', ''))).host;
-  const linked = readAddress(`https://${__CONF__.APPLINK.replace(/^https?:\/\//, '')}`).host;
+  const application = parseUrl(String(SystemSettingService.get('frontend.app_url', ''))).host;
+  const linked = parseUrl(`https://${__CONF__.APPLINK.replace(/^https?:\/\//, '')}`).host;
   return host !== '' && [siteHost(), application, linked].includes(host);
 }
 
 export const isSiteHost = (host: string) => host !== '' && host === siteHost();
 
-const outside = ['tel', 'mailto', 'sms', 'geo', ...walletSchemes(__CONF__)];
+const outside = ['tel', 'mailto', 'sms', 'geo', ...getWalletSchemes(__CONF__)];
 
 /**
  * Classifies a URL: `inside` is a screen, `web` a web page, `outside` another application. Nothing else may
  * be opened.
  */
-export function kindOfAddress(address: string): 'inside' | 'web' | 'outside' | 'refused' {
-  const { scheme, path } = readAddress(address);
+export function classifyUrl(address: string): 'inside' | 'web' | 'outside' | 'refused' {
+  const { scheme, path } = parseUrl(address);
   if (scheme === __CONF__.LAUNCH_SCHEME) return 'inside';
   // Android's web view only downloads such a file, and its page stays empty.
-  if (device.os === 'android' && isWebAddress({ scheme }) && /\.pdf$/i.test(path)) return 'outside';
-  if (isWebAddress({ scheme })) return 'web';
+  if (device.os === 'android' && hasWebScheme({ scheme }) && /\.pdf$/i.test(path)) return 'outside';
+  if (hasWebScheme({ scheme })) return 'web';
   return outside.includes(scheme) ? 'outside' : 'refused';
 }
 
 /** Opens an allowed URL outside the application, and returns whether something opened. */
 export async function openOutside(address: string): Promise<boolean> {
-  return ['web', 'outside'].includes(kindOfAddress(address)) && links.open(address);
+  return ['web', 'outside'].includes(classifyUrl(address)) && links.open(address);
 }
 
 /** The rules of the theme for links. */
@@ -113,7 +114,7 @@ export const customRoutes = (): CustomRoute[] => {
 
 /** The parameters that links can set on a route, at the values that it starts with. */
 function initialLinkParams(routeName: string): LinkParams {
-  const entries = routesNamed(routeName).flatMap(({ link = [], params }) =>
+  const entries = findRoutesByName(routeName).flatMap(({ link = [], params }) =>
     (link === 'anything' ? [] : link).map((key) => key.split('|')[0]!).map((name) => [name, params?.[name]]),
   );
   return Object.fromEntries(entries);
@@ -123,10 +124,10 @@ function initialLinkParams(routeName: string): LinkParams {
  * The parameters with which a link opens a route: what a link may set, in the declared types, and the theme's fixed
  * ones. What it does not give is cleared, since the route may be open already with those of another link.
  */
-export function paramsOfLink(routeName: string, params: LinkParams, fixed: LinkParams = {}): LinkParams {
+export function getLinkParams(routeName: string, params: LinkParams, fixed: LinkParams = {}): LinkParams {
   // Only here do the names have their final form: "cart_id" and "cartId[]" have become "cartId".
   const allowed = flatten(params)
-    .filter(([key]) => isOpenToLinks(routeName, key) && !neverFromLinks.includes(key.split('|')[0]!))
+    .filter(([key]) => canLinkSetParameter(routeName, key) && !protectedParams.includes(key.split('|')[0]!))
     .map(([key, value]) => [key, Array.isArray(value) && !linkLists.includes(key) ? value[0] : value]);
   return {
     ...initialLinkParams(routeName),

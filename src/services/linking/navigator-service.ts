@@ -1,17 +1,17 @@
-import { connectNavigator, navigator } from '@/core/navigator';
+import { navigator, setGlobalNavigator } from '@/core/navigator';
 import { type AttemptedPathAndParams, isRouteName, type RouteName } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { mapCustomLinkToRoute, sanitizedFilters } from './custom-links';
 import { findDeeplink, isDeeplinkAuthenticationRequired, type LinkParams } from './deep-links';
 import {
+  classifyUrl,
   customRoutes,
+  getLinkParams,
+  hasWebScheme,
   isOwnHost,
   isSiteHost,
-  isWebAddress,
-  kindOfAddress,
   openOutside,
-  paramsOfLink,
-  readAddress,
+  parseUrl,
   toLink,
 } from './links';
 
@@ -35,9 +35,9 @@ async function navigate({ routeName = '', path = '', params }: AttemptedPathAndP
 
 /** The route of a URL; false when it belongs to another application. */
 function getRoute(url: string): RouteTarget | false {
-  const address = readAddress(url);
-  if (address.scheme && !['inside', 'web'].includes(kindOfAddress(url))) return false;
-  const isWeb = isWebAddress(address);
+  const address = parseUrl(url);
+  if (address.scheme && !['inside', 'web'].includes(classifyUrl(url))) return false;
+  const isWeb = hasWebScheme(address);
   const route = mapCustomLinkToRoute({
     path: isWeb ? url : address.path,
     params: sanitizedFilters(address.params),
@@ -47,14 +47,14 @@ function getRoute(url: string): RouteTarget | false {
   if (route?.routeName) {
     return {
       routeName: route.routeName,
-      params: paramsOfLink(route.routeName, route.params, route.fixedParams),
+      params: getLinkParams(route.routeName, route.params, route.fixedParams),
     };
   }
   if (!isWeb) {
     const listed = findDeeplink(route?.path ?? '');
     if (!listed) return false;
     const { routeName } = listed.entry;
-    return { routeName, params: paramsOfLink(routeName, { ...route?.params, ...listed.params }) };
+    return { routeName, params: getLinkParams(routeName, { ...route?.params, ...listed.params }) };
   }
   const pageUrl = isSiteHost(address.host) ? url.replace(/(\?[^#]*)?(#.*)?$/s, '?webview=1$2') : url;
   return { routeName: 'WebBrowserModal', params: { pageUrl } };
@@ -65,7 +65,7 @@ async function openURL(given: string, { params = {} }: { params?: LinkParams } =
   const { target, ...further } = params;
   // A link without a scheme names a host, or a screen of the application.
   const url = given.replace(/^(?=\/\/)/, 'https:');
-  const kind = readAddress(url).scheme ? kindOfAddress(url) : 'inside';
+  const kind = parseUrl(url).scheme ? classifyUrl(url) : 'inside';
   if (target === '_blank' && kind !== 'inside') return orFail(openOutside(url), 'openURL');
   const route = getRoute(url);
   if (!route) return orFail(kind === 'inside' ? navigator.openLink(url) : openOutside(url), 'openURL');
@@ -81,7 +81,7 @@ async function openURL(given: string, { params = {} }: { params?: LinkParams } =
 
 /** Navigation for code outside screens. */
 export const NavigatorService = {
-  setRef: connectNavigator,
+  setRef: setGlobalNavigator,
   back: () => navigator.back(),
   navigate,
   getRoute,

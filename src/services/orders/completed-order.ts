@@ -24,7 +24,7 @@ export async function findOrder(
 }
 
 /** The customer's order from a closed cart; nothing when the server says that there is none. */
-export async function findOrderOfCart(cartReferenceNumber?: string | null, scope?: RequestScope) {
+export async function findOrderByCart(cartReferenceNumber?: string | null, scope?: RequestScope) {
   try {
     return (await OrderService.findOrderByCartReferenceNumber(cartReferenceNumber, scope)).order;
   } catch (failure) {

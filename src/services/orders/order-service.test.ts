@@ -1,6 +1,6 @@
 import type { Order, Shipment } from '@/core/records';
 import { OrderService } from './order-service';
-import { getTranslationKeys, orderTexts } from './order-texts';
+import { createOrderTranslator, getTranslationKeys } from './order-texts';
 import { getShipmentDescription } from './shipment-description';
 
 it('takes each amount of the summary from the first field that has one, zero included', () => {
@@ -93,7 +93,7 @@ describe('the texts of a shipment', () => {
   });
 
   it('take a group of texts for a missing text', () => {
-    const text = orderTexts(order);
+    const text = createOrderTranslator(order);
     const panel = 'screens.orderDetail.deliveryAddressPanel';
     expect(text(`${panel}.takeAwayTime.title`)).toBe('Dine-In Time');
     expect(text(`${panel}.takeAwayTime`)).toBeUndefined();

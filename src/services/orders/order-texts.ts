@@ -31,7 +31,7 @@ export function getTranslationKeys(key: string, ...[order, shipment]: Context): 
 const MISSING = '\0';
 
 /** A `t` for the texts of one shipment. It gives `undefined` when no variant of any of the keys has a text. */
-export const orderTexts =
+export const createOrderTranslator =
   (...context: Context) =>
   (keys: string | readonly string[], values?: Record<string, unknown>): string | undefined => {
     for (const key of [keys].flat().flatMap((plain) => getTranslationKeys(plain, ...context))) {

@@ -1,5 +1,5 @@
 import type { Money, PriceDetails } from '@/core/records';
-import { type Amount, firstAmount } from '@/helpers/decimal';
+import { type Amount, getFirstAmount } from '@/helpers/decimal';
 
 export interface SummaryEntry {
   title?: string | null;
@@ -34,16 +34,16 @@ export function getPriceSummary(record: Priced | null | undefined, kind: 'cart' 
   const prices = record?.priceDetails ?? {};
   const serviceCharge = kind === 'cart' ? prices.cartServiceCharge : prices.ordersServiceCharge;
   return {
-    delivery: firstAmount(prices.deliveryFee, prices[`${kind}DeliveryFee`], record?.shippingCharge),
-    serviceCharge: firstAmount(prices.serviceCharge, serviceCharge, record?.serviceCharge),
+    delivery: getFirstAmount(prices.deliveryFee, prices[`${kind}DeliveryFee`], record?.shippingCharge),
+    serviceCharge: getFirstAmount(prices.serviceCharge, serviceCharge, record?.serviceCharge),
     vouchers: prices.voucherAmount,
     discounts:
       prices.discountGroup ??
       prices[`${kind}DiscountGroup`] ??
-      firstAmount(prices[`${kind}Discount`], record?.discountedPrice),
-    subtotal: firstAmount(prices.subtotalPrice, prices[`${kind}SubtotalPrice`], record?.subtotalPrice),
+      getFirstAmount(prices[`${kind}Discount`], record?.discountedPrice),
+    subtotal: getFirstAmount(prices.subtotalPrice, prices[`${kind}SubtotalPrice`], record?.subtotalPrice),
     totalLoyaltyPoints: prices.totalLoyaltyPoints,
-    total: firstAmount(prices.totalPrice, prices[`${kind}TotalPrice`], record?.totalPrice),
+    total: getFirstAmount(prices.totalPrice, prices[`${kind}TotalPrice`], record?.totalPrice),
     currencyCode: record?.currencyCode,
   };
 }

@@ -1,7 +1,7 @@
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Cart, Order, Shipment, Store } from '@/core/records';
-import { shopNow, shopTime } from '@/core/shop-clock';
+import { shopNow, toShopTime } from '@/core/shop-clock';
 import { formatAddress } from '@/helpers/address';
 import { escapeHtml } from '@/helpers/html';
 import { getTableLabel } from '@/helpers/order-labels';
@@ -16,7 +16,7 @@ interface Context {
 const KEYS = 'screens.checkoutOrderConfirmation.shipment.htmlByType';
 
 function validDate(value?: string | null, near?: string | null) {
-  const date = shopTime(value, near ?? value);
+  const date = toShopTime(value, near ?? value);
   return date.isValid() ? date : undefined;
 }
 
@@ -37,7 +37,7 @@ function plannedTime(
   }
   const date = validDate(proposedDeliveryDate);
   const timeOfDay = (time: string) =>
-    shopTime(`${(date ?? shopNow()).format('YYYY-MM-DD')} ${time}`).format('LT');
+    toShopTime(`${(date ?? shopNow()).format('YYYY-MM-DD')} ${time}`).format('LT');
   const { fromTime, toTime } = proposedDeliveryTime ?? {};
   const start = [date?.format('LL'), fromTime && timeOfDay(fromTime)].filter(Boolean).join(' ');
   return toTime && toTime !== fromTime ? `${start} - ${timeOfDay(toTime)}` : start;

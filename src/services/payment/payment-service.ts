@@ -1,12 +1,12 @@
 import { cancelRequest } from '@/api/cancel-request';
-import { createPaymentRequest, paymentAmountOf } from '@/api/endpoints/payments';
+import { createPaymentRequest, getPaymentAmount } from '@/api/endpoints/payments';
 import type { RequestScope } from '@/api/scope';
 import { isEmpty } from '@/core/json';
 import { toSnakeCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Order, PaymentProvider } from '@/core/records';
 import { declineOrder } from '../cart/decline-order';
-import { walletsKnown } from './modules/web-wallets';
+import { walletsReady } from './modules/web-wallets';
 import { checkOrderStatus } from './order-status';
 import { getAvailablePaymentMethods, getPaymentModule } from './payment-methods';
 import type { PaymentMethodRow } from './provider-module';
@@ -23,7 +23,7 @@ interface Choice {
  * page.
  */
 async function generateRequest({ order, paymentProvider, type }: Choice, scope?: RequestScope) {
-  const amount = String(paymentAmountOf(order));
+  const amount = String(getPaymentAmount(order));
   const module = getPaymentModule(paymentProvider);
   const extra = module ? await module.getExtraPaymentRequestOptions({ order }) : { mode: 'SA' };
   const options = { paymentProviderId: paymentProvider.id, ...extra, ...paymentProvider.extraParams };
@@ -60,7 +60,7 @@ export type PreparedPayment = Awaited<ReturnType<typeof generateRequest>>;
 /** Takes an order from the choice of a method to the outcome of its payment. */
 export const PaymentService = {
   /** To be awaited before `getAvailablePaymentMethods`. */
-  walletsKnown,
+  walletsReady,
   getAvailablePaymentMethods,
   generateRequest,
   checkOrderStatus,

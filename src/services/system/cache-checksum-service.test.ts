@@ -5,11 +5,11 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import { Locale, t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import { CacheChecksumService } from './cache-checksum-service';
 import { DATASETS } from './datasets';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 const { getState, dispatch } = stateStore;
 

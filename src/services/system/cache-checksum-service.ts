@@ -1,4 +1,4 @@
-import { apiHooks, type Checksums } from '@/api/hooks';
+import { apiCallbacks, type Checksums } from '@/api/api-callbacks';
 import type { RequestScope } from '@/api/scope';
 import {
   fetchBrandsAction,
@@ -196,5 +196,5 @@ export const CacheChecksumService = {
 /** Reads the login at each call, so that it never fetches an earlier customer. */
 const fetchCurrentUser = async () => ({ user: await fetchMember(stateStore.getState().login.auth.userId) });
 
-apiHooks.onChecksums = update;
-apiHooks.onUserFetched = () => register({ key: 'currentUser', fn: fetchCurrentUser });
+apiCallbacks.onChecksums = update;
+apiCallbacks.onUserFetched = () => register({ key: 'currentUser', fn: fetchCurrentUser });

@@ -1,3 +1,4 @@
+import { getAllDataInParallel } from '@/api/create-fetch-all';
 import { fetchCountriesAll } from '@/api/endpoints/addresses';
 import {
   fetchCommerceChannel,
@@ -7,7 +8,6 @@ import {
 import { fetchStoresAll } from '@/api/endpoints/stores';
 import { fetchBrandsAll, fetchDepartmentsAll, fetchMetaDefinitionsAll } from '@/api/endpoints/taxonomy';
 import type { RequestScope } from '@/api/scope';
-import { getAllDataInParallel } from '@/api/whole-list';
 import { __CONF__ } from '@/core/config';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';

@@ -5,7 +5,7 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { deviceFake } from '@/platform/device/fake';
 import { reportingFake } from '@/platform/reporting/fake';
-import { shopForTests } from '../../../shop-server/testing';
+import { setupTestServer } from '../../../shop-server/testing';
 import { logTracker, startReporting } from './log-tracker';
 
 jest.mock('@/core/config', () => {
@@ -14,7 +14,7 @@ jest.mock('@/core/config', () => {
 });
 jest.spyOn(console, 'error').mockImplementation(() => {});
 
-const shop = shopForTests();
+const shop = setupTestServer();
 beforeEach(reportingFake.reset);
 
 test('a report tells where a request went and how it was answered, and nothing else of it', async () => {

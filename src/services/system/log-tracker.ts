@@ -3,7 +3,7 @@ import type { ApiError } from '@/core/api-error';
 import { __CONF__ } from '@/core/config';
 import { afterFirstScreen } from '@/core/first-screen';
 import { isRecord } from '@/core/json';
-import { snakeCase } from '@/core/key-case';
+import { toSnakeCaseKey } from '@/core/key-case';
 import { setReporter } from '@/core/logger';
 import type { Json } from '@/core/records';
 import { hideSecrets, hideSecretsInText, secretKeys } from '@/core/secrets';
@@ -78,7 +78,7 @@ export function startReporting() {
     token,
     environment: 'production',
     codeVersion: `${device.app.version}.${device.app.build}.${device.os}`,
-    scrub: [...new Set(secretKeys.flatMap((key) => [key, snakeCase(key)]))],
+    scrub: [...new Set(secretKeys.flatMap((key) => [key, toSnakeCaseKey(key)]))],
     after: afterFirstScreen,
     describe,
   });

@@ -5,7 +5,7 @@ import type { Json } from '@/core/records';
 import { showAlert } from '@/platform/alert';
 import { device } from '@/platform/device';
 import { push } from '@/platform/push';
-import type { Data, Tap } from '@/platform/push/types';
+import type { PushData, Tap } from '@/platform/push/types';
 
 const CHANNEL = {
   id: 'default',
@@ -73,7 +73,7 @@ export const PushNotificationManager = {
 };
 
 /** The shop's custom data, sent as an object or as JSON text. */
-function customOf(data?: Data | null): Record<string, Json> {
+function customOf(data?: PushData | null): Record<string, Json> {
   let custom: unknown = data?.custom;
   try {
     if (typeof custom === 'string') custom = JSON.parse(custom);

@@ -7,7 +7,7 @@ import { restartInPlace } from '@/platform/restart';
  * Says that a change of language needs a restart, then restarts. `texts` is the alert's key group;
  * `beforehand` runs once the customer agrees.
  */
-export function askForRestart(
+export function alertRestartNeeded(
   locale: string,
   texts: 'ui.alert.localeChanged' | 'screens.languagePicker.locale.changeAlert' = 'ui.alert.localeChanged',
   beforehand?: () => void,
@@ -34,7 +34,7 @@ export function restartIfLocaleChanged({
   newLocale?: string | null;
 } = {}) {
   if (!oldLocale || !newLocale || Locale.resolve(oldLocale) === Locale.resolve(newLocale)) return;
-  const ask = () => askForRestart(newLocale);
+  const ask = () => alertRestartNeeded(newLocale);
   // First the texts, so that the customer can read why.
   Locale.setLocale(newLocale).then(ask, ask);
 }

@@ -1,6 +1,6 @@
 import { __CONF__ } from '@/core/config';
 import { color } from '../theme-const';
-import { fittingSize, WORDMARK } from '../wordmark';
+import { getFittingFontSize, WORDMARK } from '../wordmark';
 import { drawing } from './drawing';
 import { Circle, G, Path, Rect, Text } from './shapes';
 
@@ -18,7 +18,7 @@ export const LogoHeader = drawing(width, height, (tint) =>
   name === WORDMARK.name ? (
     <Path d={WORDMARK.path} stroke={tint} strokeWidth={strokeWidth} strokeLinejoin="bevel" />
   ) : (
-    written(name, fittingSize(name, width, 24), [width / 2, height / 2], tint)
+    written(name, getFittingFontSize(name, width, 24), [width / 2, height / 2], tint)
   ),
 );
 export const LogoMemberQrcode = LogoHeader;

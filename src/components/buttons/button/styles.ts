@@ -1,4 +1,4 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export interface ButtonVariant {
   fullWidth?: boolean;
@@ -33,7 +33,7 @@ function colors({ disabled, secondary, tertiary, outlined, facebook, apple }: Bu
   return group(secondary ? 'secondary' : 'filled');
 }
 
-export default styleFactory((variant: ButtonVariant = {}) => {
+export default createStyleFactory((variant: ButtonVariant = {}) => {
   const { fullWidth, mini, pill } = variant;
   const { border, background, text } = colors(variant);
   const small = mini || pill;

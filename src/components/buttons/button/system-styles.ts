@@ -1,7 +1,7 @@
 import { __CONF__ } from '@/core/config';
 import { isEmpty } from '@/core/json';
 import { SystemSettingService } from '@/core/settings';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 interface SystemColors {
   COLOR_BUTTON_BG?: string;
@@ -26,7 +26,7 @@ function usualColors(): SystemColors {
 }
 
 /** Styles for the buttons of system screens, which can open before the theme has loaded. */
-export const systemButtonStyles = styleFactory((colors: SystemColors = {}) => {
+export const systemButtonStyles = createStyleFactory((colors: SystemColors = {}) => {
   const usual = usualColors();
   return {
     button: {

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { type Navigator, NavigatorContext } from '@/core/navigator';
 import { pressBack } from '@/platform/back';
-import { WithInsets } from '@/platform/window';
+import { InsetsProvider } from '@/platform/window';
 import FloatingActionMenu, { type FloatingActionMenuProps } from '.';
 
 jest.unmock('@/platform/window');
@@ -74,11 +74,11 @@ test('an action that opens another screen leaves nothing over the screen to come
 test('the button stands above the tab bar, whose screens know nothing of the edge below it', () => {
   render(
     <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-      <WithInsets insets={{ bottom: 0 }}>
+      <InsetsProvider insets={{ bottom: 0 }}>
         <NavigatorContext.Provider value={inFront}>
           <FloatingActionMenu />
         </NavigatorContext.Provider>
-      </WithInsets>
+      </InsetsProvider>
       <PortalHost />
     </SafeAreaInsetsContext.Provider>,
   );

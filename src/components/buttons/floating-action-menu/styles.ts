@@ -1,4 +1,4 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 const SIZE = 56;
 const GAP = 16;
@@ -7,7 +7,7 @@ const TAB_BAR = 49;
 /** The distance between the centres of two buttons. */
 export const STEP = SIZE + GAP;
 
-export default styleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
+export default createStyleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
   overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   column: {
     position: 'absolute',

@@ -3,7 +3,7 @@ import { PressableView, type PressableViewProps } from '@/components/buttons/pre
 import { Text } from '@/components/layout/text';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { blackOrWhiteOn, color } from '@/theme';
+import { color, getContrastColor } from '@/theme';
 import styles from './styles';
 
 type Press = Pick<PressableViewProps, 'onPress'>;
@@ -35,7 +35,7 @@ function IconButton({ name, label, onPress, disabled, tint }: IconButtonProps) {
 
 const headerTint = (theme?: string) => (theme === 'light-content' ? 'white' : styles().icon.color);
 const darkTint = (theme?: string) =>
-  theme === 'light-content' ? 'white' : blackOrWhiteOn(color('app.header.background'));
+  theme === 'light-content' ? 'white' : getContrastColor(color('app.header.background'));
 
 export function HeaderAddButton({ onPress }: Press) {
   return <IconButton name="IconAdd" label={t('ui.accessibility.add')} onPress={onPress} />;
@@ -89,7 +89,7 @@ export function HeaderTextButton({ onPress, title }: Press & { title?: string })
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5}>
       <View style={styles().textBox}>
-        <Text capped style={styles().text}>
+        <Text limitsFontScale style={styles().text}>
           {title}
         </Text>
       </View>

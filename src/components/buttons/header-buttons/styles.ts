@@ -1,7 +1,7 @@
 import { device } from '@/platform/device';
-import { color, showHitAreaInDevMode, styleFactory } from '@/theme';
+import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   button: { paddingHorizontal: 18, paddingVertical: 14, ...showHitAreaInDevMode() },
   backImage: device.os === 'android' ? { marginLeft: -13 } : {},
   close: { paddingHorizontal: 16 },

@@ -11,7 +11,7 @@ export function FilterButton({ onPress, text, numFilters = 0 }: Props & { numFil
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().half}>
       <View style={styles().row}>
-        <Text capped style={styles().text}>
+        <Text limitsFontScale style={styles().text}>
           {text || t('ui.filterButton.text')}
         </Text>
         {numFilters > 0 && <View style={styles().dot} />}
@@ -24,7 +24,7 @@ export function SortByButton({ onPress, text }: Props) {
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().half}>
       <View style={styles().row}>
-        <Text capped style={styles().text}>
+        <Text limitsFontScale style={styles().text}>
           {text || t('ui.filterSortBy.text')}
         </Text>
         <View style={styles().iconBox}>
@@ -39,7 +39,7 @@ export function ReadMoreButton({ onPress, text }: Props) {
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().readMore}>
       <Icon name="IconDisclosureRight" />
-      <Text capped style={styles().readMoreText}>
+      <Text limitsFontScale style={styles().readMoreText}>
         {text || t('ui.readMoreButton.text')}
       </Text>
     </PressableView>

@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   half: { flexGrow: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', padding: 4 },
   text: { fontFamily: ThemeConst.fontFamilyButton, color: color('list.toolbar.text') },

@@ -1,6 +1,6 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   container: { paddingVertical: 2, alignItems: 'flex-start', opacity: 1 },
   pressed: { opacity: 0.5 },
 }));

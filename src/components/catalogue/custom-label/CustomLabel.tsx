@@ -34,7 +34,11 @@ function Pill({ name, look, numberOfLines }: PillProps) {
   const colors = { backgroundColor: colorOf('background', look), borderColor: colorOf('border', look) };
   return (
     <View style={[styles().pill, colors]}>
-      <Text capped numberOfLines={numberOfLines} style={[styles().text, { color: colorOf('text', look) }]}>
+      <Text
+        limitsFontScale
+        numberOfLines={numberOfLines}
+        style={[styles().text, { color: colorOf('text', look) }]}
+      >
         {name}
       </Text>
     </View>

@@ -1,6 +1,6 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   box: { gap: 4 },
   group: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   pill: { maxWidth: '100%', borderWidth: 1, borderRadius: 3, paddingHorizontal: 7, paddingVertical: 2 },

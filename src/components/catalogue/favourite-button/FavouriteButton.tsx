@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { titleInLine } from '@/helpers/names';
+import { getSingleLineTitle } from '@/helpers/names';
 import styles from './styles';
 
 export interface FavouriteButtonProps {
@@ -37,7 +37,7 @@ export function FavouriteButton({
       disabled={disabled}
       onPress={onPress}
       role="button"
-      aria-label={label ? `${action}, ${titleInLine(label)}` : action}
+      aria-label={label ? `${action}, ${getSingleLineTitle(label)}` : action}
     >
       <Icon
         name={favourited ? 'IconLikeOn' : 'IconLikeOff'}

@@ -1,6 +1,6 @@
-import { color, showHitAreaInDevMode, styleFactory } from '@/theme';
+import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 
-export default styleFactory(({ favourited }: { favourited: boolean }) => ({
+export default createStyleFactory(({ favourited }: { favourited: boolean }) => ({
   button: {
     width: 44,
     height: 44,

@@ -36,7 +36,7 @@ export interface PriceTagProps extends ViewProps {
 
 /** A price that no longer holds, which is struck through for the eye only. */
 export const FormerPrice = ({ price, style }: { price: string; style: StyleProp<TextStyle> }) => (
-  <Text spoken={t('ui.accessibility.formerPrice', { price })} style={style}>
+  <Text spokenText={t('ui.accessibility.formerPrice', { price })} style={style}>
     {price}
   </Text>
 );
@@ -84,7 +84,7 @@ export function PriceTag({
           <>
             <Icon name="IconMyPoints" style={sheet.icon} />
             <Text
-              spoken={t('screens.pointsHistory.pointUnit', { points }) + more}
+              spokenText={t('screens.pointsHistory.pointUnit', { points }) + more}
               style={[sheet.price, sellLoyaltyPointsTextStyle]}
             >
               {points + more}
@@ -101,7 +101,7 @@ export function PriceTag({
           <Text style={[sheet.price, sellPriceTextStyle, sellPricePrefixTextStyle]}>{prefix}</Text>
         )}
         <Text
-          spoken={priceOf && t(`ui.accessibility.priceOf.${priceOf}`, { price })}
+          spokenText={priceOf && t(`ui.accessibility.priceOf.${priceOf}`, { price })}
           style={[sheet.price, !isReplaced && sellPriceTextStyle]}
         >
           {price}

@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(({ align = 'left' }: { align?: 'left' | 'right' } = {}) => {
+export default createStyleFactory(({ align = 'left' }: { align?: 'left' | 'right' } = {}) => {
   const price = {
     fontSize: 14,
     lineHeight: 14,

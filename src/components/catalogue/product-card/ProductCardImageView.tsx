@@ -26,7 +26,7 @@ export function ProductCardImageView({
       />
       {showMoreColorOptionText && (
         <View style={styles().moreColors}>
-          <Text capped numberOfLines={1} style={styles().moreColorsText}>
+          <Text limitsFontScale numberOfLines={1} style={styles().moreColorsText}>
             {t('screens.productDetail.colours')}
           </Text>
         </View>

@@ -7,9 +7,9 @@ import { SwatchListView } from '@/components/catalogue/swatch-list';
 import { Text } from '@/components/layout/text';
 import type { ColorOption, Product, Sku } from '@/core/records';
 import { contentStyles } from './styles';
-import type { CardLook } from './types';
+import type { CardOptions } from './types';
 
-export interface CardContents extends CardLook, Prices {
+export interface CardContents extends CardOptions, Prices {
   product?: Product;
   /** The colour that is shown. */
   colorOption?: ColorOption | null;

@@ -1,3 +1,3 @@
 export { ProductCard } from './ProductCard';
 export { ProductCardImageView, type ProductCardImageViewProps } from './ProductCardImageView';
-export type { CardLook, ContentPart, ProductCardProps } from './types';
+export type { CardOptions, ContentPart, ProductCardProps } from './types';

@@ -5,11 +5,11 @@ import type { ViewStyle } from 'react-native';
 import { Provider } from 'react-redux';
 import { createSession, fetchProducts } from '@/api';
 import { LOGIN_AUTH_TOKEN_CHANGED, SET_API_ENDPOINT, USER_PROFILE_CHANGED } from '@/core/action-types';
-import { connectNavigator } from '@/core/navigator';
+import { setGlobalNavigator } from '@/core/navigator';
 import type { Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../../../shop-server/testing';
+import { setupTestServer } from '../../../../shop-server/testing';
 import { ProductCard } from '.';
 import { favouritePlace } from './favourite-place';
 
@@ -33,7 +33,7 @@ jest.mock('@/components/catalogue/favourite-button', () => {
   };
 });
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const { dispatch } = stateStore;
 const navigate = jest.fn();
 let skus: Record<string, Sku>;
@@ -55,7 +55,7 @@ async function signIn() {
 
 beforeAll(async () => {
   dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  connectNavigator({ navigate } as never);
+  setGlobalNavigator({ navigate } as never);
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { enablePlpSwatch: true }, valueType: 'json' }],
   });

@@ -1,4 +1,4 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 import { withAlpha } from '@/theme/color-functions';
 
 interface Thumbnail {
@@ -10,7 +10,7 @@ interface Thumbnail {
 const GAP = 5;
 const MORE_COLORS_HEIGHT = 20;
 
-export default styleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail = {}) => {
+export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail = {}) => {
   const atSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
   const overlay = color('card.thumbnail.overlay.background') ?? '';
   return {
@@ -60,7 +60,7 @@ interface Content {
   size?: number;
 }
 
-export const contentStyles = styleFactory(({ align = 'center', size = 14 }: Content = {}) => {
+export const contentStyles = createStyleFactory(({ align = 'center', size = 14 }: Content = {}) => {
   const justifyContent = ({ left: 'flex-start', right: 'flex-end' } as const)[align as 'left'] ?? 'center';
   const text = {
     fontFamily: ThemeConst.fontFamilyProductSubtitle,

@@ -3,7 +3,7 @@ import type { Sku } from '@/core/records';
 export type ContentPart = 'customLabels' | 'title' | 'price' | 'details' | 'variantsName' | 'swatches';
 
 /** The options that a list sets on its cards, mostly from the theme. */
-export interface CardLook {
+export interface CardOptions {
   priceLoading?: boolean;
   /** The parts in their order; an unknown name renders nothing. */
   contentSequence?: readonly (ContentPart | (string & {}))[];
@@ -22,7 +22,7 @@ export interface CardLook {
   soldOutOverrideAllLabels?: boolean;
 }
 
-export interface ProductCardProps extends CardLook {
+export interface ProductCardProps extends CardOptions {
   sku?: Sku | null;
   /** The skus of the product's siblings; the card shows their lowest price. */
   siblingsSkus?: readonly Sku[];

@@ -46,7 +46,9 @@ export function ProductPrice({
     // Phones read nested texts as one, so the label cannot be on the former price alone.
     <Text
       style={style}
-      spoken={isReduced ? `${t('ui.accessibility.formerPrice', { price: former })} ${current}` : undefined}
+      spokenText={
+        isReduced ? `${t('ui.accessibility.formerPrice', { price: former })} ${current}` : undefined
+      }
     >
       {isReduced && (
         <>

@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst, ThemeStyles } from '@/theme';
+import { color, createStyleFactory, ThemeConst, ThemeStyles } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const plain = {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 10,

@@ -2,12 +2,12 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
 import { track } from '@/services/analytics/track';
-import { shopForTests } from '../../../../shop-server/testing';
+import { setupTestServer } from '../../../../shop-server/testing';
 import { type ProductSearchOptions, useProductSearch } from '.';
 
 jest.mock('@/services/analytics/track', () => ({ track: jest.fn() }));
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 const queries = () => fetched.mock.calls.map(([address]) => new URL(String(address)).searchParams);
 const about = (key: string) => queries().filter((query) => query.has(key));
@@ -67,7 +67,7 @@ test('equal filters are one search, and only the newest one is heard', async () 
 
   rerender({ filters: { keywords: 'mug' } });
   expect([found().reloading, found().totalCount]).toEqual([true, undefined]);
-  rerender({ filters: { keywords: '' }, ready: false });
+  rerender({ filters: { keywords: '' }, enabled: false });
   expect([found().items, found().siblingsSkus]).toEqual([[], []]);
   const asked = fetched.mock.calls.length;
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));

@@ -52,7 +52,7 @@ export function newSiblingPrices(onChange: (prices: SiblingPrices) => void) {
       put({ loading: [...new Set([...prices.loading, ...ids])] });
       // After a failure the products show their own prices.
       const skus = await fetchAll(codes, scope).catch(() => []);
-      if (scope.closed()) return;
+      if (scope.isClosed()) return;
       put({
         skus: byId([...prices.skus, ...skus]),
         loading: prices.loading.filter((id) => !ids.includes(id)),

@@ -14,7 +14,7 @@ export interface ProductSearchOptions {
   /** Anything else that the results depend on; a change repeats the search. */
   place?: unknown;
   /** While false, nothing is requested and the list is empty. */
-  ready?: boolean;
+  enabled?: boolean;
   /** Called with every page that arrives. */
   onPage?: (skus: Sku[]) => void;
 }
@@ -33,12 +33,12 @@ export interface ProductSearch extends PagedList<Sku> {
 }
 
 /** Loads the number of results and reports a keyword search to analytics. */
-function useCount({ filters, schemaType }: ProductSearchOptions, checksum: string, ready: boolean) {
+function useCount({ filters, schemaType }: ProductSearchOptions, checksum: string, enabled: boolean) {
   const { keywords } = filters;
   // The list does without the number when it cannot be loaded.
   const { data } = useRequest((scope) => fetchProductsCount({ filters, schemaType, page: 1 }, scope), {
     query: checksum,
-    ready,
+    enabled,
     onData: ({ count }) => keywords && track('trackProductSearch', { keywords, totalCount: count }),
   });
   return data?.count;
@@ -49,18 +49,18 @@ function useCount({ filters, schemaType }: ProductSearchOptions, checksum: strin
  * replies of the newest search count.
  */
 export function useProductSearch(options: ProductSearchOptions): ProductSearch {
-  const { filters, schemaType, place, ready = true, onPage } = options;
+  const { filters, schemaType, place, enabled = true, onPage } = options;
   const [run, setRun] = useState(0);
   const query = { filters, schemaType, place, run };
   const checksum = JSON.stringify(query);
 
   const { load, reset, ...siblings } = useSiblingPrices();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each search begins without the prices of the last
-  useEffect(() => reset, [reset, checksum, ready]);
+  useEffect(() => reset, [reset, checksum, enabled]);
 
   const list = usePagedList('skus', (scope) => fetchProducts({ filters, schemaType }, scope), {
     query,
-    ready,
+    enabled,
     onPage(skus) {
       void load(skus);
       onPage?.(skus);
@@ -69,9 +69,9 @@ export function useProductSearch(options: ProductSearchOptions): ProductSearch {
   return {
     ...list,
     ...siblings,
-    ...(!ready && { items: [], status: 'loading', hasMore: false }),
+    ...(!enabled && { items: [], status: 'loading', hasMore: false }),
     checksum,
-    totalCount: useCount(options, checksum, ready),
+    totalCount: useCount(options, checksum, enabled),
     search: useCallback(() => setRun((before) => before + 1), []),
   };
 }

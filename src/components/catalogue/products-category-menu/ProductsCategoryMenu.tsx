@@ -110,12 +110,12 @@ function Tab({ name, isMarked, onPress, onPlace }: TabProps) {
     >
       {/* The bold name is the wider one and gives the tab its width. */}
       <MovingView at={{ opacity: isMarked ? 1 : 0 }} duration={DURATION}>
-        <Text capped numberOfLines={1} style={styles().activeName}>
+        <Text limitsFontScale numberOfLines={1} style={styles().activeName}>
           {name}
         </Text>
       </MovingView>
       <MovingView at={{ opacity: isMarked ? 0 : 1 }} duration={DURATION} style={styles().over}>
-        <Text capped numberOfLines={1} style={styles().name}>
+        <Text limitsFontScale numberOfLines={1} style={styles().name}>
           {name}
         </Text>
       </MovingView>

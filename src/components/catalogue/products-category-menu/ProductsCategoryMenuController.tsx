@@ -57,7 +57,7 @@ export function ProductsCategoryMenuController({
         hasFailed.current = true;
         setCategories([]);
         setTimeout(() => {
-          if (!isQuiet.current && !scope.closed()) alertErrorMessage(failure);
+          if (!isQuiet.current && !scope.isClosed()) alertErrorMessage(failure);
         }, MENU_TIMEOUT);
       },
     );

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { CardLook } from '@/components/catalogue/product-card/types';
+import type { CardOptions } from '@/components/catalogue/product-card/types';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { aspectRatioOf } from '@/components/media/image-views';
 import { t } from '@/core/locale';
@@ -7,7 +7,7 @@ import { SystemSettingService } from '@/core/settings';
 import styles, { productGrid } from './styles';
 
 export interface ProductsLoadingViewProps
-  extends Pick<CardLook, 'contentTextAlign' | 'thumbnailPosition' | 'thumbnailNoImageApproach'> {
+  extends Pick<CardOptions, 'contentTextAlign' | 'thumbnailPosition' | 'thumbnailNoImageApproach'> {
   numberOfColumns?: number;
   /** Three rows by default. */
   totalItemCount?: number;

@@ -1,4 +1,4 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
 interface Look {
   atSide?: boolean;
@@ -6,7 +6,7 @@ interface Look {
   ratio?: number;
 }
 
-export default styleFactory(({ atSide, ratio = 1 }: Look = {}) => ({
+export default createStyleFactory(({ atSide, ratio = 1 }: Look = {}) => ({
   list: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   card: { flexDirection: atSide ? 'row' : 'column', justifyContent: 'space-between' },
   thumbnail: atSide ? { width: '20%', paddingTop: 5 } : {},
@@ -15,7 +15,7 @@ export default styleFactory(({ atSide, ratio = 1 }: Look = {}) => ({
 }));
 
 /** The spacing of a product grid, which leaves 16 points at the edges. */
-export const productGrid = styleFactory((columns: number) => ({
+export const productGrid = createStyleFactory((columns: number) => ({
   list: { paddingHorizontal: 16 - 16 / columns },
   cell: { paddingHorizontal: 16 / columns, paddingBottom: 16 },
   /** For containers that do not size their columns themselves. */

@@ -5,7 +5,7 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import type { ColorOption, Product } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { keyExtractor } from '@/helpers/lists';
-import { titleInLine } from '@/helpers/names';
+import { getSingleLineTitle } from '@/helpers/names';
 import { ratioToDecimal } from '@/theme';
 import styles, { SWATCH_WIDTH } from './styles';
 import { swatchUrl } from './swatch-url';
@@ -39,7 +39,7 @@ export const SwatchListView = memo(function SwatchListView({
       showsHorizontalScrollIndicator={false}
       style={styles().strip}
       role="radiogroup"
-      aria-label={titleInLine(product?.title)}
+      aria-label={getSingleLineTitle(product?.title)}
       onContentSizeChange={() => selected > 0 && show(selected, false)}
     >
       {colorOptions.map((colorOption, index) => (

@@ -1,5 +1,5 @@
 import { UNKNOWN_COLOR } from '@/components/catalogue/swatch-list';
-import { styleFactory, color as themeColor } from '@/theme';
+import { createStyleFactory, color as themeColor } from '@/theme';
 
 export const WHITE = '#ffffff';
 
@@ -8,7 +8,7 @@ interface Look {
   isSelected?: boolean;
 }
 
-export default styleFactory(({ color = WHITE, isSelected = false }: Look = {}) => {
+export default createStyleFactory(({ color = WHITE, isSelected = false }: Look = {}) => {
   // Pale colours need a border to show on the page.
   const isPale = [WHITE, UNKNOWN_COLOR].includes(color.toLowerCase());
   const edge = isPale ? themeColor('swatchPicker.borderForWhite') : color;

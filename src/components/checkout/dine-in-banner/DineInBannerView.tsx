@@ -6,7 +6,7 @@ import { Text } from '@/components/layout/text';
 import { HTMLView } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { Unfolding } from '../Unfolding';
+import { ExpandingBanner } from '../ExpandingBanner';
 import styles from './styles';
 
 interface DineInBannerViewProps {
@@ -37,11 +37,11 @@ export function DineInBannerView(props: DineInBannerViewProps) {
           <Text style={styles().tabText}>{t('ui.dineInBanner.orderPlacedList.title')}</Text>
         </PressableView>
       )}
-      <Unfolding visible={visible}>
+      <ExpandingBanner visible={visible}>
         <View style={styles().content}>
           <Content {...props} />
         </View>
-      </Unfolding>
+      </ExpandingBanner>
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { Text } from '@/components/layout/text';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
-import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
 interface RankInfoProps {
   visible: boolean;
@@ -15,7 +15,7 @@ interface RankInfoProps {
 
 const KEY = 'ui.dineInRankInfoBottomSheet';
 
-const styles = styleFactory((screenHeight: number) => {
+const styles = createStyleFactory((screenHeight: number) => {
   const header = device.os === 'android' ? ThemeConst.navigatorHeightAndroid : ThemeConst.navigatorHeightIos;
   return {
     sheet: { maxHeight: screenHeight - header - 44 },

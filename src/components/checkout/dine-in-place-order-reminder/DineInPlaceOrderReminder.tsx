@@ -6,10 +6,10 @@ import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import { isDineInPreOrder } from '@/helpers/dine-in';
-import { color, styleFactory } from '@/theme';
-import { Unfolding } from '../Unfolding';
+import { color, createStyleFactory } from '@/theme';
+import { ExpandingBanner } from '../ExpandingBanner';
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -32,7 +32,7 @@ export function DineInPlaceOrderReminder() {
   const count = useAppSelector(({ cart }) => cart.dineInTotalItems ?? 0);
   const isPreOrder = useAppSelector((state) => isDineInPreOrder(OrderMethodService.getOrderMethod(state)));
   return (
-    <Unfolding visible={count > 0}>
+    <ExpandingBanner visible={count > 0}>
       <View style={styles().row}>
         <View style={styles().message}>
           <HTMLView
@@ -47,6 +47,6 @@ export function DineInPlaceOrderReminder() {
           onPress={() => navigator.navigate('CartHome')}
         />
       </View>
-    </Unfolding>
+    </ExpandingBanner>
   );
 }

@@ -3,15 +3,15 @@ import { t } from '@/core/locale';
 import {
   type Navigator,
   navigator as rootNavigator,
-  useEnclosingParams,
   useNavigator,
+  useParentRouteParams,
 } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Order } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { track } from '@/services/analytics/track';
 
-export const completeParams = (order: Order, checkoutType?: string) => ({
+export const getCheckoutCompleteParams = (order: Order, checkoutType?: string) => ({
   orderId: order.id,
   orderReferenceNumber: order.referenceNumber ?? undefined,
   checkoutType,
@@ -20,11 +20,11 @@ export const completeParams = (order: Order, checkoutType?: string) => ({
 /** Reports a payment that the server has confirmed with `status`, and opens the completed order. */
 export function completePayment(navigator: Navigator, order: Order, status: Order, checkoutType?: string) {
   track('trackCheckoutCompletePayment', { order: { ...order, ...status } });
-  navigator.navigate('CheckoutComplete', completeParams(order, checkoutType));
+  navigator.navigate('CheckoutComplete', getCheckoutCompleteParams(order, checkoutType));
 }
 
 /** Tells the customer that an order was closed before it was paid. */
-export function tellOrderClosed({ state }: Order) {
+export function alertOrderClosed({ state }: Order) {
   // Staff who close a table decline its open payment, and the end of the meal says the rest.
   const isPaidAtTill = state === 'declined' && OrderMethodService.getOrderMethod().commerceType === 'dineIn';
   if (!isPaidAtTill) alertErrorMessage(t('screens.checkoutPayment.orderCancelled'));
@@ -33,7 +33,7 @@ export function tellOrderClosed({ state }: Order) {
 /** Leaves every step of paying. Beneath a payment that was continued later lies no checkout of its own. */
 export function usePaymentExit() {
   const navigator = useNavigator();
-  const isContinued = useEnclosingParams('CheckoutPaymentModal') !== undefined;
+  const isContinued = useParentRouteParams('CheckoutPaymentModal') !== undefined;
   return () => {
     navigator.popToTop();
     if (isContinued) rootNavigator.back();
@@ -41,7 +41,7 @@ export function usePaymentExit() {
 }
 
 /** Leaves the steps of paying without declining the order, which may have been paid. Its page tells of a refusal. */
-export function openUnsettledOrder(navigator: Navigator, order: Order, checkoutType?: string) {
+export function openPendingOrder(navigator: Navigator, order: Order, checkoutType?: string) {
   notifyOrderPlaced();
   navigator.popToTop();
   rootNavigator.navigate('OrderDetail', {

@@ -3,7 +3,7 @@ import { newRequestScope } from '@/api/scope';
 import { navigator as appNavigator, useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { useAppSelector } from '@/core/store';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 import { isOrderPlaced } from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
 
@@ -30,18 +30,18 @@ export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: Order
   useEffect(() => {
     // The screen stays beneath the completed order, where a further sign-in must not complete it again.
     if (!order || !isRunning || !isPayer || memory.isPlaced) return;
-    const owner = newRequestScope();
+    const ownerScope = newRequestScope();
     PaymentService.checkOrderStatus({
       order,
-      owner,
+      ownerScope,
       type: checkoutType,
       success(status) {
         memory.isPlaced = isOrderPlaced(status);
         memory.onStatus(status);
       },
-      onSignInEnded: reportFailure,
+      onSessionExpired: handleFailure,
     });
-    return owner.close;
+    return ownerScope.close;
   }, [isRunning, isPayer]);
 
   // The checkout beneath asks for a sign-in too, but would open its cart after it, which has been ordered.
@@ -49,7 +49,9 @@ export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: Order
     const isSignedOut = memory.payer && !userId;
     if (!isSignedOut) memory.isAsked = false;
     else if (!memory.isAsked)
-      memory.isAsked = navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { stays: true } });
+      memory.isAsked = navigator.navigate('LoginRegisterModal', {
+        attemptedPathAndParams: { staysOnScreen: true },
+      });
     // Back without a sign-in: a guest cannot go on here.
     else if (isFocused) appNavigator.navigate('ShopHome');
   }, [userId, isFocused, navigator, memory]);

@@ -4,7 +4,7 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { PaymentProviderToken } from '@/core/records';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 import { cardName } from './confirm-removal';
 
 interface PaymentProviderTokenRowProps {
@@ -54,7 +54,7 @@ export function PaymentProviderTokenRow({
         activeOpacity={0.5}
         style={sheet.remove}
       >
-        <Text capped style={[sheet.text, sheet.removeText]}>
+        <Text limitsFontScale style={[sheet.text, sheet.removeText]}>
           {remove}
         </Text>
       </PressableView>
@@ -62,7 +62,7 @@ export function PaymentProviderTokenRow({
   );
 }
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   row: {
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: color('card.border'),

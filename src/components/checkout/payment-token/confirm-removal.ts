@@ -4,7 +4,7 @@ import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
 import type { PaymentProviderToken } from '@/core/records';
 import { escapeHtml } from '@/helpers/html';
-import { confirmInfo } from '../payment-steps/confirm-dialog';
+import { showInfoDialog } from '../payment-steps/info-dialog';
 
 export const cardName = ({ cardType, formattedCardNumber }: PaymentProviderToken) =>
   [cardType, formattedCardNumber].filter(Boolean).join(' ');
@@ -19,7 +19,7 @@ export async function removeCard({ id }: PaymentProviderToken) {
 }
 
 export const confirmCardRemoval = (navigator: Navigator, token: PaymentProviderToken) =>
-  confirmInfo(navigator, {
+  showInfoDialog(navigator, {
     title: t('navigation.removePaymentToken.title'),
     html: escapeHtml(cardName(token)),
     button: t('screens.checkoutPayment.removePaymentTokenDialog.button'),

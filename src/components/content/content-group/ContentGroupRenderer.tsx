@@ -1,10 +1,10 @@
 import { createContext, memo, type ReactNode, use, useCallback, useEffect, useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { SilentFailure } from '@/components/feedback/failure-view';
+import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { afterFirstScreen } from '@/core/first-screen';
 import type { ContentGroupLine } from '@/core/records';
 import { useAppSelector } from '@/core/store';
-import { useFollowOrderMethod, useFollowSettings } from '@/core/store/follow';
+import { useSubscribeToOrderMethod, useSubscribeToSettings } from '@/core/store/subscriptions';
 import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
 import { resolveConfigOptions } from './config-options';
 import { routeOfLine } from './line-routes';
@@ -72,7 +72,7 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
   if (request.status === 'loading') return props.placeholder;
   if (request.status === 'failed') {
     return (
-      props.renderFailure?.(request.failure, request.reload) ?? <SilentFailure onRetry={request.reload} />
+      props.renderFailure?.(request.failure, request.reload) ?? <RetryOnReconnect onRetry={request.reload} />
     );
   }
   const { data: contentGroup, version } = request;
@@ -156,8 +156,8 @@ const ContentGroupLineView = memo(function ContentGroupLineView({
   onLineBlankChange,
   ...line
 }: LineViewProps) {
-  useFollowSettings();
-  useFollowOrderMethod();
+  useSubscribeToSettings();
+  useSubscribeToOrderMethod();
   switch (linkTargetType) {
     case 'ProductGroup':
       return (

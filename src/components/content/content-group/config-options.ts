@@ -25,7 +25,7 @@ export const resolveConfigOptions = (options?: Record<string, unknown> | null): 
 /** A size option; what is not a number counts as 0. */
 export const sizeOption = (value: unknown, defaultValue: number) => Number(value ?? defaultValue) || 0;
 
-export const marginsOf = (options: ConfigOptions, defaultTop = 0) => ({
+export const getMargins = (options: ConfigOptions, defaultTop = 0) => ({
   marginTop: sizeOption(options.marginTop, defaultTop),
   marginBottom: sizeOption(options.marginBottom, 16),
   marginHorizontal: sizeOption(options.marginHorizontal, 16),

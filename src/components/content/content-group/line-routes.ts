@@ -5,7 +5,7 @@ import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { mapContentGroupPayloadToRoute } from '@/services/linking/custom-links';
 import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links';
-import { isWebAddress, openOutside, readAddress } from '@/services/linking/links';
+import { hasWebScheme, openOutside, parseUrl } from '@/services/linking/links';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
@@ -23,12 +23,12 @@ export type LineRoute = (AttemptedPathAndParams & { list?: undefined }) | { list
 
 const isList = (type: unknown): type is ListTarget['type'] => Object.hasOwn(SETS, String(type));
 
-export const listOfLine = ({ linkTargetType: type, linkTargetId, name }: ContentGroupLine) =>
+export const getListTarget = ({ linkTargetType: type, linkTargetId, name }: ContentGroupLine) =>
   isList(type) ? { type, linkTargetId, title: name } : undefined;
 
 /** Where a line leads: to its link target, else to its URL, and for a guest through sign-in where needed. */
 export function routeOfLine(line: ContentGroupLine, isLoggedIn: boolean): LineRoute | undefined {
-  const list = listOfLine(line);
+  const list = getListTarget(line);
   if (list) return { list };
   const { linkTargetType: type, linkTargetId, name: title, url } = line;
   const route =
@@ -62,7 +62,7 @@ async function open(route: LineRoute, externalUrlBrowser?: unknown) {
   const { routeName, params, path } = route;
   if (routeName) return NavigatorService.navigate({ routeName, params });
   if (!path) return;
-  const inDeviceBrowser = externalUrlBrowser === 'device' && isWebAddress(readAddress(path));
+  const inDeviceBrowser = externalUrlBrowser === 'device' && hasWebScheme(parseUrl(path));
   return inDeviceBrowser ? openOutside(path) : NavigatorService.openURL(path);
 }
 

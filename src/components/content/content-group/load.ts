@@ -1,9 +1,9 @@
-import { loadAhead } from '@/api/ahead';
 import { fetchContentGroup, fetchContentGroupByCode } from '@/api/endpoints/content';
+import { prefetch } from '@/api/prefetch';
 import type { RequestScope } from '@/api/scope';
 import type { ContentGroupLine } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { fetchGroupProducts, productsAhead } from '../widgets/product-group/group-products';
+import { fetchGroupProducts, getProductsPrefetchKey } from '../widgets/product-group/group-products';
 import { isLazyTemplate, loadLazyTemplates } from './templates/LazyTemplate';
 
 /** A number is a group's id; a text is its code, also when it reads as a number. */
@@ -46,7 +46,7 @@ export function countFirstScreenful(lines: readonly Pick<ContentGroupLine, 'temp
 export const groupAhead = (reference?: GroupReference) => `content group ${JSON.stringify(reference)}`;
 
 const loadGroupAhead = (reference: GroupReference) =>
-  loadAhead(groupAhead(reference), (scope) => loadContentGroup(reference, scope));
+  prefetch(groupAhead(reference), (scope) => loadContentGroup(reference, scope));
 
 /** Requests a group and what its first screenful needs, so that the answers are there when it renders. */
 export async function prefetchContentGroup(reference: GroupReference) {
@@ -59,7 +59,9 @@ export async function prefetchContentGroup(reference: GroupReference) {
     ...lines.map(({ linkTargetType, linkTargetId }) => {
       if (!linkTargetId) return undefined;
       if (linkTargetType === 'ProductGroup') {
-        return loadAhead(productsAhead(linkTargetId), (scope) => fetchGroupProducts(linkTargetId, scope));
+        return prefetch(getProductsPrefetchKey(linkTargetId), (scope) =>
+          fetchGroupProducts(linkTargetId, scope),
+        );
       }
       return linkTargetType === 'ContentGroup' ? loadGroupAhead(linkTargetId) : undefined;
     }),

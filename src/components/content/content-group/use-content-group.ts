@@ -29,8 +29,8 @@ export function useContentGroup(reference: GroupReference | undefined, options: 
     },
     {
       query: reference,
-      ready: reference !== undefined,
-      ahead: groupAhead(reference),
+      enabled: reference !== undefined,
+      prefetchKey: groupAhead(reference),
       onData() {
         if (!isAnnounced.current) latest.current.onReady?.();
         isAnnounced.current = true;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { apiAddress } from '@/api/client';
+import { getApiUrl } from '@/api/client';
 import { LoadingView } from '@/components/feedback/loading-views';
 import CustomWebView, { type WebMessageEvent } from '@/components/media/custom-web-view';
 import { Locale } from '@/core/locale';
 import type { Html } from '@/core/records';
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import { escapeHtml } from '@/helpers/html';
-import { applicationUrl } from '@/helpers/url';
+import { getAppUrl } from '@/helpers/url';
 import { useTextZoom } from '@/platform/web-view';
 import '@/theme/html-fonts';
 import { getHtmlPage } from '@/theme/html-page';
@@ -24,7 +24,7 @@ export interface MeasuredPageProps {
   /** Where the theme keeps this page's web view options, such as "screens.page.webview". */
   optionsPath: string;
   /** Fills its parent and scrolls by itself. Otherwise it is as high as its content. */
-  fills?: boolean;
+  fillsParent?: boolean;
   onOpenUrl: (url: string) => void;
 }
 
@@ -35,12 +35,19 @@ const SECURE = '<meta http-equiv="Content-Security-Policy" content="upgrade-inse
 const NO_REFERRER = '<meta name="referrer" content="no-referrer">';
 
 /** The server's HTML in a sandboxed web view, behind a spinner until the page has reported its height. */
-export function MeasuredPage({ html, title, css, optionsPath, fills = false, onOpenUrl }: MeasuredPageProps) {
+export function MeasuredPage({
+  html,
+  title,
+  css,
+  optionsPath,
+  fillsParent = false,
+  onOpenUrl,
+}: MeasuredPageProps) {
   const [height, setHeight] = useState(0);
   const textZoom = useTextZoom();
   // In development the pictures come by http, and a page with a secure URL would refuse them.
-  const isSecure = !/^http:/i.test(apiAddress());
-  const site = applicationUrl(isSecure ? 'https' : 'http');
+  const isSecure = !/^http:/i.test(getApiUrl());
+  const site = getAppUrl(isSecure ? 'https' : 'http');
   // Not the site's root, which a link in the page may name.
   const baseUrl = `${site}page`;
   const onRequest = usePageLinks(
@@ -48,7 +55,7 @@ export function MeasuredPage({ html, title, css, optionsPath, fills = false, onO
     (url) => onOpenUrl(url.startsWith(site) ? url.slice(site.length - 1) : url),
     baseUrl,
   );
-  const option = themeConfigAt(optionsPath);
+  const option = createThemeConfigReader(optionsPath);
   const isMeasured = height > 1;
 
   const onMessage = ({ nativeEvent }: WebMessageEvent) => {
@@ -60,7 +67,7 @@ export function MeasuredPage({ html, title, css, optionsPath, fills = false, onO
   const zoom = textZoom === 1 ? '' : `html { -webkit-text-size-adjust: ${Math.round(textZoom * 100)}%; }`;
 
   return (
-    <View style={fills ? styles.fill : isMeasured ? { height } : styles.waiting}>
+    <View style={fillsParent ? styles.fill : isMeasured ? { height } : styles.waiting}>
       <View style={isMeasured ? styles.fill : styles.hidden}>
         <CustomWebView
           source={{ html: head + getHtmlPage(html, [zoom, css].join('\n')), baseUrl }}
@@ -72,9 +79,9 @@ export function MeasuredPage({ html, title, css, optionsPath, fills = false, onO
           enableYoutubeVideoOptimization={option('enableYoutubeVideoOptimization', false)}
           startInLoadingState={false}
           bounces={false}
-          scrollEnabled={fills}
+          scrollEnabled={fillsParent}
           showsHorizontalScrollIndicator={false}
-          showsVerticalScrollIndicator={fills}
+          showsVerticalScrollIndicator={fillsParent}
         />
       </View>
       {!isMeasured && <LoadingView />}

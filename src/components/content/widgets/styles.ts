@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export const widgetStyles = styleFactory(() => ({
+export const widgetStyles = createStyleFactory(() => ({
   widget: { marginTop: 16, marginBottom: 4 },
   inset: { paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },

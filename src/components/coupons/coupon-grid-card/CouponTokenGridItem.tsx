@@ -21,7 +21,12 @@ export function CouponTokenGridItem({ type, enableUniqueByCoupon, onPress, ...to
     >
       {countText ? (
         <View style={[item.usableCouponTokenCount, grid.pill]}>
-          <Text capped numberOfLines={1} adjustsFontSizeToFit style={item.usableCouponTokenCountText}>
+          <Text
+            limitsFontScale
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={item.usableCouponTokenCountText}
+          >
             {countText}
           </Text>
         </View>

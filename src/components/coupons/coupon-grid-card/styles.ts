@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export const couponGridCardStyles = styleFactory(() => ({
+export const couponGridCardStyles = createStyleFactory(() => ({
   card: {
     width: '48%',
     borderRadius: 15,

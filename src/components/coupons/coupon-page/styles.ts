@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   body: { paddingBottom: 24 },
   card: { padding: 16, gap: 6, backgroundColor: color('list.item.background') },

@@ -72,7 +72,7 @@ export function PagedCouponList<Item extends { id: number }>({
 }
 
 /** The empty message of a list of owned tokens; only the plain list has a button. */
-export const noTokensMessage = (schemaType: string, onPress: () => void) => ({
+export const getNoTokensMessage = (schemaType: string, onPress: () => void) => ({
   title: t([`screens.${schemaType}.emptyScreen.title`, 'screens.couponTokens.emptyScreen.title']),
   buttons: schemaType === 'default' && [{ title: t('screens.couponTokens.emptyScreen.button'), onPress }],
 });

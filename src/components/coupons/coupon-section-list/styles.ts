@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export const couponTokensBaseStyles = styleFactory(() => ({
+export const couponTokensBaseStyles = createStyleFactory(() => ({
   container: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
   list: { flexGrow: 1, paddingBottom: 40 },
   listColumnWrapper: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
@@ -10,7 +10,7 @@ export const couponTokensBaseStyles = styleFactory(() => ({
   listEmptyContent: { marginTop: 120 },
 }));
 
-export const couponTokensSectionHeaderBaseStyles = styleFactory(() => ({
+export const couponTokensSectionHeaderBaseStyles = createStyleFactory(() => ({
   container: { padding: 16 },
   first: { paddingTop: 0 },
   untitled: { paddingBottom: 0 },

@@ -53,7 +53,7 @@ export function CouponStateLabel(props: CouponStateLabelProps) {
   }[label.look];
   return (
     <View style={[styles.box, props.style, look?.box]}>
-      <Text capped numberOfLines={1} style={[styles.text, props.textStyle, look?.text]}>
+      <Text limitsFontScale numberOfLines={1} style={[styles.text, props.textStyle, look?.text]}>
         {text}
       </Text>
     </View>

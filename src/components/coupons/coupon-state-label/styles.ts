@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export const couponStateLabelStyles = styleFactory(() => ({
+export const couponStateLabelStyles = createStyleFactory(() => ({
   box: { padding: 6, borderBottomRightRadius: 6, backgroundColor: color('couponStateLabelActiveBackground') },
   pendingBox: { backgroundColor: color('couponStateLabelPendingBackground') },
   inactiveBox: { backgroundColor: color('couponStateLabelInactiveBackground') },

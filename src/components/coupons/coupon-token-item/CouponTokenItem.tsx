@@ -47,7 +47,12 @@ export function CouponTokenItem({
         <View style={[styles.row, styles.footer]}>
           {countText ? (
             <View style={styles.usableCouponTokenCount}>
-              <Text capped numberOfLines={1} adjustsFontSizeToFit style={styles.usableCouponTokenCountText}>
+              <Text
+                limitsFontScale
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                style={styles.usableCouponTokenCountText}
+              >
                 {countText}
               </Text>
             </View>

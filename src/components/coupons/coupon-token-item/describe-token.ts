@@ -4,7 +4,7 @@ import { t } from '@/core/locale';
 import type { CouponToken, Time } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
-import { formatDateRange, validUntil } from '../coupon-dates';
+import { formatDateRange, getTokenExpiry } from '../coupon-dates';
 import type { CouponState } from '../coupon-state-label/CouponStateLabel';
 
 /** A coupon token, or another entry of its lists such as a redeem task. */
@@ -19,7 +19,7 @@ export const hasTransferAction = ({ canActions }: Pick<TokenFields, 'canActions'
   TRANSFER_ACTIONS.some((action) => canActions?.includes(action));
 
 /** Whether a friend has been sent the token and has not answered yet, so that it cannot be used meanwhile. */
-export const isBeingGiven = ({ transferState }: Pick<TokenFields, 'transferState'>) =>
+export const isTransferPending = ({ transferState }: Pick<TokenFields, 'transferState'>) =>
   transferState === 'transfer_in_progress';
 
 /** Date formats are translation keys, so that a brand can override them. */
@@ -58,7 +58,7 @@ function periodOf(status: TokenFields['status'], token: TokenFields, end: Time |
 /** The state and the texts that a card shows for a token at this moment. */
 export function describeToken(token: TokenFields, { enableUniqueByCoupon = false } = {}) {
   const now = dayjs(serverNow());
-  const end = validUntil(token);
+  const end = getTokenExpiry(token);
   // A list that was loaded a while ago may still call such a token usable.
   const hasLapsed = token.status === 'usable' && Boolean(end) && now.isAfter(end);
   const status = hasLapsed ? 'expired' : token.status;
@@ -69,7 +69,7 @@ export function describeToken(token: TokenFields, { enableUniqueByCoupon = false
     isExpired: status === 'expired',
     isNonStarted:
       status === 'non_started' || (Boolean(token.computedStartAt) && now.isBefore(token.computedStartAt)),
-    isTransferInProgress: isBeingGiven(token),
+    isTransferInProgress: isTransferPending(token),
     isTransferable: token.transferState !== 'completed' && hasTransferAction(token),
     isUsable: status === 'usable',
   };

@@ -1,7 +1,7 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 import { couponsItemStyles } from '../coupons-item-styles';
 
-export const couponTokensItemStyles = styleFactory(
+export const couponTokensItemStyles = createStyleFactory(
   () => ({
     usableCouponTokenCount: {
       minWidth: 40,

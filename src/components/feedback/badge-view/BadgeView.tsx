@@ -12,7 +12,7 @@ export function BadgeView({ count, style, textStyle }: BadgeViewProps) {
   if (!count) return null;
   return (
     <View style={[styles().pill, style]}>
-      <Text capped style={[styles().text, textStyle]}>
+      <Text limitsFontScale style={[styles().text, textStyle]}>
         {count > 99 ? '99+' : count}
       </Text>
     </View>

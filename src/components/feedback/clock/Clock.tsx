@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native';
 import { Text } from '@/components/layout/text';
-import { shopTime } from '@/core/shop-clock';
+import { toShopTime } from '@/core/shop-clock';
 import styles from './styles';
 import { useNow } from './use-now';
 
@@ -15,7 +15,7 @@ export function Clock({ active = false, format = 'L LTS', style, ...props }: Clo
   const now = useNow(active);
   return (
     <Text {...props} style={[styles().clock, style]}>
-      {shopTime(now).format(format)}
+      {toShopTime(now).format(format)}
     </Text>
   );
 }

@@ -1,5 +1,5 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   clock: { marginTop: 20, fontSize: 24, color: color('clock'), fontVariant: ['tabular-nums'] },
 }));

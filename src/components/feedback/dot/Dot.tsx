@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 export interface DotProps {
   count?: number | null;
@@ -11,7 +11,7 @@ export function Dot({ count, style }: DotProps) {
   return count ? <View style={[styles().dot, style]} /> : null;
 }
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   dot: {
     position: 'absolute',
     top: 0,

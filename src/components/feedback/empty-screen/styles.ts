@@ -1,10 +1,10 @@
 import { device } from '@/platform/device';
-import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
 /** What the icon takes above the texts. */
 const ICON = 170;
 
-export default styleFactory(({ hasIcon = false } = {}) => ({
+export default createStyleFactory(({ hasIcon = false } = {}) => ({
   container: {
     flex: 1,
     alignItems: 'stretch',

@@ -19,7 +19,7 @@ test('a failed start can be tried again: the splash does not cover the button', 
       <Shop />
     </ErrorBoundary>,
   );
-  expect(systemBarsFake.splashIsShown).toBe(false);
+  expect(systemBarsFake.isSplashVisible).toBe(false);
   isBroken = false;
   fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   screen.getByText('Shop');

@@ -48,7 +48,7 @@ export function FailureView({ failure, onRetry, onClose, ...props }: FailureView
 }
 
 /** For an optional section that failed to load: renders nothing, and retries when the connection is back. */
-export function SilentFailure({ onRetry }: Pick<FailureViewProps, 'onRetry'>) {
+export function RetryOnReconnect({ onRetry }: Pick<FailureViewProps, 'onRetry'>) {
   useReturnOfConnection(onRetry);
   return null;
 }

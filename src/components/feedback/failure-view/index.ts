@@ -1,1 +1,1 @@
-export { FailureView, type FailureViewProps, SilentFailure } from './FailureView';
+export { FailureView, type FailureViewProps, RetryOnReconnect } from './FailureView';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useIsFocused, useNavigator } from '@/core/navigator';
-import { signOutIfEnded } from '@/services/account/ended-sign-in';
+import { signOutIfSessionExpired } from '@/services/account/expired-session';
 
 /**
  * A retry cannot help when the server has ended the sign-in, as after a change of password on another device. The
@@ -19,7 +19,7 @@ export function useSignedInRetry(failure: unknown, onRetry: () => void) {
   }, [isFocused]);
 
   return () => {
-    if (!signOutIfEnded(failure)) return onRetry();
+    if (!signOutIfSessionExpired(failure)) return onRetry();
     isSigningIn.current = navigator.navigate('LoginRegisterModal');
   };
 }

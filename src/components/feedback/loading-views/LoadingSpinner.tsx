@@ -1,6 +1,6 @@
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/locale';
-import { blackOrWhiteOn, color, ThemeStyles } from '@/theme';
+import { color, getContrastColor, ThemeStyles } from '@/theme';
 import styles from './styles';
 
 export interface LoadingSpinnerProps {
@@ -10,7 +10,7 @@ export interface LoadingSpinnerProps {
 }
 
 const defaultColor = () =>
-  blackOrWhiteOn(color('background')) === 'white' ? 'white' : ThemeStyles.progressBar.color;
+  getContrastColor(color('background')) === 'white' ? 'white' : ThemeStyles.progressBar.color;
 
 export function LoadingSpinner({
   spinnerColor = defaultColor(),

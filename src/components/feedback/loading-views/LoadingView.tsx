@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { MessageView } from '@/components/feedback/message-view';
 import { t } from '@/core/locale';
-import { blackOrWhiteOn, color } from '@/theme';
+import { color, getContrastColor } from '@/theme';
 import styles from './styles';
 
 export interface LoadingViewProps {
@@ -17,7 +17,7 @@ export function LoadingView({
   message,
   hideProgress = false,
   backgroundColor,
-  spinnerColor = blackOrWhiteOn(color('background')),
+  spinnerColor = getContrastColor(color('background')),
   children,
 }: LoadingViewProps) {
   return (

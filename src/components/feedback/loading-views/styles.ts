@@ -1,6 +1,6 @@
-import { ScreenHeight, ScreenWidth, styleFactory } from '@/theme';
+import { createStyleFactory, ScreenHeight, ScreenWidth } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const window = {
     position: 'absolute',
     top: 0,

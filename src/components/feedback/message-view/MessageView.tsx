@@ -1,9 +1,9 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/layout/text';
-import { blackOrWhiteOn, color, ScreenWidth } from '@/theme';
+import { color, getContrastColor, ScreenWidth } from '@/theme';
 
 export function MessageView({ message, style }: { message?: string; style?: StyleProp<ViewStyle> }) {
-  const textColor = blackOrWhiteOn(color('background'));
+  const textColor = getContrastColor(color('background'));
   return (
     <View style={style}>
       <Text style={{ fontSize: 18, textAlign: 'center', color: textColor, width: ScreenWidth() * 0.7 }}>

@@ -1,6 +1,6 @@
-import { color, hexToRgba, styleFactory } from '@/theme';
+import { color, createStyleFactory, hexToRgba } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   box: { overflow: 'hidden' },
   bar: { position: 'absolute', backgroundColor: hexToRgba(color('line'), 0.55) },
 }));

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewInstance } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { errorText, type FieldErrors } from '@/components/forms/form-input';
+import { type FieldErrors, getErrorText } from '@/components/forms/form-input';
 import { Text } from '@/components/layout/text';
 import { HTMLView, type HTMLViewProps } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
@@ -53,7 +53,7 @@ export function Checkbox({
 }: CheckboxProps) {
   const ticked = value === true;
   const sheet = styles({ ticked, disabled, hasErrors: Boolean(errors) });
-  const message = displayErrorMessage ? errorText(errors) : '';
+  const message = displayErrorMessage ? getErrorText(errors) : '';
   const press = {
     disabled: disabled || readOnly,
     onPress: () => onValueChange?.(!ticked),

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 interface Look {
   ticked: boolean;
@@ -7,7 +7,7 @@ interface Look {
   hasErrors: boolean;
 }
 
-export default styleFactory(({ ticked, disabled, hasErrors }: Look) => {
+export default createStyleFactory(({ ticked, disabled, hasErrors }: Look) => {
   const label: TextStyle = {
     fontSize: 14,
     textAlign: 'left',

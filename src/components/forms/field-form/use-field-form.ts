@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import type { FieldHandle, FieldProps, FieldRecord } from '@/components/forms/field';
-import { errorText, type FieldErrors } from '@/components/forms/form-input';
+import { type FieldErrors, getErrorText } from '@/components/forms/form-input';
 import { useAction } from '@/components/hooks/action';
 import { useToast } from '@/components/overlays/toast-kit';
 import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
-import { checkForm, type RuleSet } from '@/helpers/validation';
+import { type RuleSet, validateForm } from '@/helpers/validation';
 import { device } from '@/platform/device';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 
 type Values = Record<string, Json>;
 type Messages = Record<string, FieldErrors | undefined>;
@@ -72,10 +72,10 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
   );
   const check = (edited: Values): Messages => {
     const checked = valuesWith(edited);
-    return rules ? checkForm(rules(checked), checked) : {};
+    return rules ? validateForm(rules(checked), checked) : {};
   };
   const focusFirst = (messages: Messages) => {
-    const first = shown.find(({ name = '' }) => errorText(messages[name]));
+    const first = shown.find(({ name = '' }) => getErrorText(messages[name]));
     if (first?.name) setWanted({ name: first.name });
   };
 
@@ -84,13 +84,15 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
     setState((last) => ({ ...last, refused }));
     focusFirst(refused);
     const names = shown.map(({ name }) => name);
-    return Object.entries(refused).flatMap(([name, error]) => (names.includes(name) ? [] : errorText(error)));
+    return Object.entries(refused).flatMap(([name, error]) =>
+      names.includes(name) ? [] : getErrorText(error),
+    );
   };
 
   const refuse = (failure: Json) => {
     const refused: Messages = failure?.validationError?.data?.[recordName]?.errors ?? {};
     const others = setErrors(refused);
-    if (isEmpty(refused)) reportFailure(failure);
+    if (isEmpty(refused)) handleFailure(failure);
     else alertErrorMessage(others.join('\n'));
   };
   const [submit, isSubmitting] = useAction(async () => {

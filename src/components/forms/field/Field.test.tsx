@@ -66,7 +66,7 @@ test.each<[FieldRecord, () => void, unknown]>([
     { type: 'datepicker', value: '1990-03-05', options: { inputFormat: [''] } },
     () => {
       press('Name, 5/3/1990');
-      act(() => datePickerFake.open?.onPick(new Date(1991, 11, 31, 23, 59)));
+      act(() => datePickerFake.openPicker?.onPick(new Date(1991, 11, 31, 23, 59)));
     },
     '1991-12-31',
   ],
@@ -100,7 +100,7 @@ test.each<FieldRecord>([
     fireEvent.press(control);
   }
   expect([onPress, onChange, navigate].map((handler) => handler.mock.calls.length)).toEqual([0, 0, 0]);
-  expect([screen.queryAllByRole('radio').length, datePickerFake.open]).toEqual([0, null]);
+  expect([screen.queryAllByRole('radio').length, datePickerFake.openPicker]).toEqual([0, null]);
 });
 
 test.each<[FieldRecord, object]>([

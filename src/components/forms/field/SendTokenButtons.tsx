@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { View, type ViewInstance } from 'react-native';
 import { CountDownButton } from '@/components/buttons/count-down-button';
 import { LinkButton } from '@/components/buttons/link-button/LinkButton';
-import { errorText, FieldFrame } from '@/components/forms/form-input';
+import { FieldFrame, getErrorText } from '@/components/forms/form-input';
 import type { FieldRecord } from './types';
 
 // The titles are long, and a browser cannot shrink them to fit.
@@ -16,7 +16,7 @@ export function SendTokenButtons({
   controlRef,
 }: FieldRecord & { controlRef: Ref<ViewInstance> }) {
   return (
-    <FieldFrame message={{ kind: 'error', text: errorText(errors) }}>
+    <FieldFrame message={{ kind: 'error', text: getErrorText(errors) }}>
       <View key={value}>
         {sendButtons.map(({ isLink, ...button }, index) => (
           <CountDownButton

@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(
+export default createStyleFactory(
   ({ disabled = false, numberOfLine = 1 }: { disabled?: boolean; numberOfLine?: number } = {}) => {
     const date = { fontFamily: ThemeConst.fontFamilyInputS, fontSize: 16, paddingHorizontal: 12 };
     return {

@@ -39,7 +39,7 @@ export function FieldFrame(props: FieldFrameProps) {
             {label}
           </Text>
           {required && (
-            <Text id={requiredId} spoken={t('ui.accessibility.required')} style={styles().asterisk}>
+            <Text id={requiredId} spokenText={t('ui.accessibility.required')} style={styles().asterisk}>
               *
             </Text>
           )}

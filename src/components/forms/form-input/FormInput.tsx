@@ -1,6 +1,6 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type TextInputInstance, type ViewInstance } from 'react-native';
-import { numberPadKey } from '@/components/forms/number-pad';
+import { getNumberPadKeyProps } from '@/components/forms/number-pad';
 import { type PinCodeHandle, PinCodeInput } from '@/components/forms/pin-code-input';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { DateOfBirthPicker } from '@/components/pickers/date-picker';
@@ -8,7 +8,7 @@ import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
 import { color } from '@/theme';
-import { errorText } from './errors';
+import { getErrorText } from './errors';
 import { FieldFrame, type FieldMessage } from './FieldFrame';
 import { InputBox } from './InputBox';
 import { Selector } from './Selector';
@@ -90,7 +90,7 @@ export function FormInput({
     ? {
         id: messageId,
         kind: 'error',
-        text: errorText(errors),
+        text: getErrorText(errors),
         style: errorMessageTextViewStyleOverride,
         textStyle: errorMessageTextStyleOverride,
       }
@@ -175,7 +175,7 @@ export function FormInput({
             keyboardType={keyboardType}
             autoCapitalize={autoCapitalize}
             clearButtonMode={clearButtonMode}
-            {...numberPadKey(rest.returnKeyType ?? textInputProps?.returnKeyType)}
+            {...getNumberPadKeyProps(rest.returnKeyType ?? textInputProps?.returnKeyType)}
             onFocus={() => {
               setFocused(true);
               onFocus?.();
@@ -210,7 +210,7 @@ export function FormInput({
       default:
         return (
           <Text
-            capped
+            limitsFontScale
             numberOfLines={1}
             style={[styles(state).selectorText, !value && styles().placeholder, look.text]}
           >

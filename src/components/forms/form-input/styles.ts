@@ -1,10 +1,10 @@
 import type { TextStyle } from 'react-native';
 import { device } from '@/platform/device';
-import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenWidth, ThemeConst } from '@/theme';
 
 export type InputState = 'default' | 'error' | 'disable';
 
-export default styleFactory((state: InputState = 'default') => {
+export default createStyleFactory((state: InputState = 'default') => {
   const scale = Math.min(Math.max(ScreenWidth() / 375, 1), 1.2);
   const message: TextStyle = {
     fontFamily: ThemeConst.fontFamilyInputS,

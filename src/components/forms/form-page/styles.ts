@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   page: { flex: 1, backgroundColor: color('background') },
   content: { paddingBottom: 40 },
   top: { height: 20 },

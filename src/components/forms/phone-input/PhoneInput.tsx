@@ -9,11 +9,11 @@ import {
 } from 'react-native';
 import { useDraft } from '@/components/forms/draft';
 import {
-  errorText,
   type FieldErrors,
   FieldFrame,
   type FocusTarget,
   FormInput,
+  getErrorText,
 } from '@/components/forms/form-input';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
@@ -78,7 +78,7 @@ export function PhoneInput({
   const [text, type] = useDraft(phoneNumber ?? '');
   const report = useRef(onChange);
   report.current = onChange;
-  const error = errorText(errors);
+  const error = getErrorText(errors);
   const messageId = useId();
   const numberInput = useRef<FocusTarget>(null);
   useImperativeHandle(phoneNumberInputRef, () => numberInput.current as FocusTarget, []);

@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   // The disabled boxes keep the normal colours.
   const text = { color: color('input.default.text') };
   return {

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDraft } from '@/components/forms/draft';
-import { numberPadKey } from '@/components/forms/number-pad';
+import { getNumberPadKeyProps } from '@/components/forms/number-pad';
 import { Text } from '@/components/layout/text';
 import { device } from '@/platform/device';
 import styles from './styles';
@@ -85,7 +85,7 @@ export function PinCodeInput({
           aria-hidden
           style={[styles().cell, cellStyle]}
         >
-          <Text capped style={[styles().digit, cellTextStyle, !code[index] && styles().empty]}>
+          <Text limitsFontScale style={[styles().digit, cellTextStyle, !code[index] && styles().empty]}>
             {code[index] ?? placeholder}
           </Text>
           {isFocused && index === code.length && <View style={styles().caret} />}
@@ -100,7 +100,7 @@ export function PinCodeInput({
         onSubmitEditing={() => code.length === codeLength && onFulfill?.(code)}
         editable={!disabled}
         keyboardType="number-pad"
-        {...numberPadKey()}
+        {...getNumberPadKeyProps()}
         autoComplete="one-time-code"
         autoCorrect={false}
         // The cells show their own cursor. Android needs one to offer "Paste" in an empty field. Where there are digits, a

@@ -1,7 +1,7 @@
 import { device } from '@/platform/device';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   cells: { flexDirection: 'row' },
   cell: {
     flexDirection: 'row',

@@ -103,7 +103,7 @@ interface ValueProps
 
 function Value({ mode, ...props }: ValueProps) {
   const text = (
-    <Text capped style={styles({ inline: props.inline }).value}>
+    <Text limitsFontScale style={styles({ inline: props.inline }).value}>
       {props.value}
     </Text>
   );

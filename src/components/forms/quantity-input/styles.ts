@@ -1,11 +1,11 @@
-import { color, showHitAreaInDevMode, styleFactory } from '@/theme';
+import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 
 interface Look {
   inline?: boolean;
   disabled?: boolean;
 }
 
-export default styleFactory(({ inline = false, disabled = false }: Look = {}) => ({
+export default createStyleFactory(({ inline = false, disabled = false }: Look = {}) => ({
   container: {
     flexDirection: 'row',
     flexWrap: 'nowrap',

@@ -1,6 +1,6 @@
-import { color, showHitAreaInDevMode, styleFactory } from '@/theme';
+import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 
-export default styleFactory(({ selected, disabled }: { selected: boolean; disabled: boolean }) => ({
+export default createStyleFactory(({ selected, disabled }: { selected: boolean; disabled: boolean }) => ({
   touchable: { ...showHitAreaInDevMode() },
   marker: {
     width: 18,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   option: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: color('list.item.separator') },
   disabled: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 16, gap: 16 },

@@ -1,8 +1,8 @@
 import { device } from '@/platform/device';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 import { withAlpha } from '@/theme/color-functions';
 
-export default styleFactory(({ isFocused = false }: { isFocused?: boolean } = {}) => ({
+export default createStyleFactory(({ isFocused = false }: { isFocused?: boolean } = {}) => ({
   container: { alignItems: 'center', justifyContent: 'center', flexDirection: 'row', padding: 16 },
   box: {
     flex: 1,

@@ -1,6 +1,6 @@
-import { color, hexToRgba, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, hexToRgba, ThemeConst } from '@/theme';
 
-export default styleFactory(({ ticked }: { ticked: boolean }) => ({
+export default createStyleFactory(({ ticked }: { ticked: boolean }) => ({
   disabled: { opacity: 0.5 },
   row: { minHeight: 35, flexDirection: 'row', alignItems: 'center' },
   box: { width: 18, height: 18, marginHorizontal: 5, alignItems: 'center', justifyContent: 'center' },

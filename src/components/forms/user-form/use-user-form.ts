@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import type { FieldProps, SendButton } from '@/components/forms/field';
 import { useFieldForm } from '@/components/forms/field-form';
@@ -10,29 +10,29 @@ import { stripHtml } from '@/helpers/html';
 import { AccountService } from '@/services/account/account-service';
 import {
   alertCodeSent,
-  isWhatsappOffered,
-  resendInterval,
+  getResendInterval,
+  isWhatsappEnabled,
   verifyViaWhatsapp,
-  wasSentAMomentAgo,
+  wasCodeSentRecently,
 } from '@/services/account/verification';
 import { track } from '@/services/analytics/track';
 import {
   type Contact,
   type FormValues,
+  getRecipient,
   needsCode,
-  recipientOf,
   type UserField,
   VERIFIED,
 } from './user-fields';
-import { type FieldTexts, userRules } from './user-rules';
+import { createUserRules, type FieldTexts } from './user-rules';
 
 interface Options {
   fields: readonly UserField[];
   texts: FieldTexts;
   /** One of phone and e-mail must be given. */
-  eitherContact: boolean;
+  requiresAnyContact: boolean;
   /** Shows the verification rows only while their phone number or e-mail address needs a code. */
-  hidesIdleCodes?: boolean;
+  hidesUnneededCodes?: boolean;
   /** The titles of the SMS button when it is the only one. */
   smsTitles?: Pick<SendButton, 'textSend' | 'textResend'>;
   onSubmit: (values: FormValues) => unknown;
@@ -41,7 +41,14 @@ interface Options {
 const CONTACTS = ['phone', 'email'] as const;
 
 /** The form of a customer's details, with the buttons that request codes for phone and e-mail. */
-export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsTitles, onSubmit }: Options) {
+export function useUserForm({
+  fields,
+  texts,
+  requiresAnyContact,
+  hidesUnneededCodes,
+  smsTitles,
+  onSubmit,
+}: Options) {
   const scope = useRequestScope();
   const [smsSentTo, setSmsSentTo] = useState<string>();
   const holdsWhatsappToken = useRef(false);
@@ -57,13 +64,13 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
       const contact = CONTACTS.find((one) => one === field.name);
       return contact ? { ...field, onChange: (value) => dropCode(contact, value) } : field;
     }),
-    rules: () => userRules(fields, texts, eitherContact),
-    isHidden: hidesIdleCodes ? isIdleCodeRow : undefined,
+    rules: () => createUserRules(fields, texts, requiresAnyContact),
+    isHidden: hidesUnneededCodes ? isIdleCodeRow : undefined,
     record: 'user',
     onSubmit,
   });
-  const phone = recipientOf(form.values.phone);
-  const email = recipientOf(form.values.email);
+  const phone = getRecipient(form.values.phone);
+  const email = getRecipient(form.values.email);
 
   function setWhatsappToken(token: string) {
     holdsWhatsappToken.current = token !== '';
@@ -77,7 +84,7 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
   /** A code is good for one recipient only, and the next one needs an empty field. */
   function dropCode(contact: Contact, value: FormValues[string]) {
     const { code } = VERIFIED[contact];
-    if (!form.values[code] || recipientOf(value) === recipientOf(form.values[contact])) return;
+    if (!form.values[code] || getRecipient(value) === getRecipient(form.values[contact])) return;
     if (contact === 'phone') holdsWhatsappToken.current = false;
     form.setValue(code, '');
   }
@@ -99,13 +106,13 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
   };
 
   const sms: SendButton = {
-    from: resendInterval('sms'),
+    from: getResendInterval('sms'),
     onPress: sending('phone', async () => {
       try {
         await AccountService.getToken({ type: 'sms', value: phone }, scope);
       } catch (failure) {
         // An SMS may be on its way all the same, and its code needs a field.
-        if (!isRefusal(failure) || wasSentAMomentAgo('sms', failure)) showCodeField();
+        if (!isRejectedByServer(failure) || wasCodeSentRecently('sms', failure)) showCodeField();
         throw failure;
       }
       showCodeField();
@@ -113,7 +120,7 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
     }),
   };
   const whatsapp: SendButton = {
-    from: resendInterval('sms'),
+    from: getResendInterval('sms'),
     textSend: t('screens.register.button.whatsAppTokenSend'),
     textResend: t('screens.register.button.whatsAppTokenResend'),
     onPress: sending('phone', () => {
@@ -128,7 +135,7 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
     textResend: t('screens.register.button.smsTokenResend'),
   };
   const mail: SendButton = {
-    from: resendInterval('email'),
+    from: getResendInterval('email'),
     onPress: sending('email', async () => {
       await AccountService.getToken({ type: 'email', value: email }, scope);
       alertCodeSent();
@@ -137,13 +144,13 @@ export function useUserForm({ fields, texts, eitherContact, hidesIdleCodes, smsT
 
   // A WhatsApp token is never typed, so the code field waits for an SMS and the buttons show its error meanwhile.
   const unseenCode =
-    isWhatsappOffered() && smsSentTo !== phone ? form.fields.find(({ name }) => name === 'token') : undefined;
+    isWhatsappEnabled() && smsSentTo !== phone ? form.fields.find(({ name }) => name === 'token') : undefined;
 
   const rows = form.fields.flatMap((field): FieldProps | [] => {
     if (field === unseenCode) return [];
     if (field.name === 'emailTokenButton') return { ...field, value: email, sendButtons: [mail] };
     if (field.name !== 'smsTokenButton') return field;
-    const sendButtons = isWhatsappOffered() ? [whatsapp, smsInstead] : [{ ...sms, ...smsTitles }];
+    const sendButtons = isWhatsappEnabled() ? [whatsapp, smsInstead] : [{ ...sms, ...smsTitles }];
     return { ...field, value: phone, sendButtons, errors: unseenCode?.errors, ref: unseenCode?.ref };
   });
 

@@ -25,7 +25,7 @@ export interface UserField extends FieldRecord {
 export type FieldEntry = Omit<UserField, 'name'>;
 
 /** The values that may be chosen: the enabled ones, and the one that the customer has already. */
-export const enabledValues = (definition?: MetaDefinition, current?: string | null) =>
+export const getEnabledValues = (definition?: MetaDefinition, current?: string | null) =>
   (definition?.metaDefinitionValueListItems ?? [])
     .filter(({ enabled, value }) => enabled !== false || value === current)
     .map(({ name, value }) => ({ name: name ?? '', value }));
@@ -33,7 +33,7 @@ export const enabledValues = (definition?: MetaDefinition, current?: string | nu
 const META_TYPES = { boolean: 'checkbox', enum: 'select', string: undefined };
 
 /** The entries of a field setting by name; the customer's meta definitions add their own. */
-export function fieldEntries(
+export function getFieldEntries(
   setting: string,
   metaDefinitions: readonly MetaDefinition[],
   current: FormValues = {},
@@ -47,7 +47,7 @@ export function fieldEntries(
     entries[name] = {
       required: definition.validatePresence === true,
       type: META_TYPES[definition.fieldType ?? 'string'],
-      options: enabledValues(definition, current[name]),
+      options: getEnabledValues(definition, current[name]),
       validateFormat: definition.validateFormat,
       validateFormatErrorMessage: definition.validateFormatErrorMessage,
     };
@@ -58,7 +58,7 @@ export function fieldEntries(
 const yearsAgo = (years: number) => dayjs().subtract(years, 'year').toDate();
 
 /** The settings that a field has in both the registration and the profile form. */
-export function usualField(name: string, entry: FieldEntry, texts: FieldTexts): FieldEntry {
+export function createSharedField(name: string, entry: FieldEntry, texts: FieldTexts): FieldEntry {
   const choice = (setting: string) => {
     const codes: string[] = SystemSettingService.get(setting, []).filter(Boolean);
     const options = codes.map((value) => ({ value, name: texts.option(name, value) }));
@@ -99,7 +99,7 @@ export const VERIFIED = {
 
 export type Contact = keyof typeof VERIFIED;
 
-export function codeFields(contact: Contact, texts: FieldTexts, value?: string): UserField[] {
+export function createCodeFields(contact: Contact, texts: FieldTexts, value?: string): UserField[] {
   const { button, code } = VERIFIED[contact];
   return [
     { name: button, type: 'sendTokenButton', frontendOnly: true },
@@ -108,18 +108,18 @@ export function codeFields(contact: Contact, texts: FieldTexts, value?: string):
 }
 
 /** Empty unless both parts are there. */
-export const phoneText = (phone?: Partial<PhoneValue> | null, separator = '') =>
+export const formatPhone = (phone?: Partial<PhoneValue> | null, separator = '') =>
   phone?.countryCallingCode && phone.phoneNumber
     ? phone.countryCallingCode + separator + phone.phoneNumber
     : '';
 
 /** A phone number or an e-mail address as the text to which a code is sent. */
-export const recipientOf = (value: Json): string =>
-  isRecord(value) ? phoneText(value) : String(value ?? '').replace(/\s/g, '');
+export const getRecipient = (value: Json): string =>
+  isRecord(value) ? formatPhone(value) : String(value ?? '').replace(/\s/g, '');
 
 export function needsCode({ name, initialValue, unanswered = [] }: UserField, values: FormValues) {
-  const recipient = recipientOf(values[name]);
-  return recipient !== '' && [initialValue, ...unanswered].some((held) => recipientOf(held) !== recipient);
+  const recipient = getRecipient(values[name]);
+  return recipient !== '' && [initialValue, ...unanswered].some((held) => getRecipient(held) !== recipient);
 }
 
 /** Splits the values into standard fields and meta fields; the latter lose their prefix. */

@@ -7,10 +7,10 @@ import {
   type RuleSet,
   required,
 } from '@/helpers/validation';
-import { needsCode, recipientOf, type UserField, VERIFIED } from './user-fields';
+import { getRecipient, needsCode, type UserField, VERIFIED } from './user-fields';
 
 /** The texts of a form's fields, falling back to those of the registration form. */
-export function fieldTexts(group: 'register' | 'profileEdit' | 'passwordChange' | 'deleteUserAccount') {
+export function getFieldTexts(group: 'register' | 'profileEdit' | 'passwordChange' | 'deleteUserAccount') {
   const text = (key: string, defaultValue: string, values?: Record<string, string>) =>
     t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`], {
       ...values,
@@ -36,7 +36,7 @@ export function fieldTexts(group: 'register' | 'profileEdit' | 'passwordChange' 
   };
 }
 
-export type FieldTexts = ReturnType<typeof fieldTexts>;
+export type FieldTexts = ReturnType<typeof getFieldTexts>;
 
 function patternOf(source: string) {
   try {
@@ -57,7 +57,7 @@ function ownRules(field: UserField, texts: FieldTexts): Rule[] {
     return field.required ? [(value) => (isTicked(value) === mustBeTicked ? undefined : malformed())] : [];
   }
   const matches: Rule = (value) => {
-    const text = type === 'phone' ? recipientOf(value) : String(value ?? '');
+    const text = type === 'phone' ? getRecipient(value) : String(value ?? '');
     return text && validateFormat && patternOf(validateFormat)?.test(text) === false
       ? malformed()
       : undefined;
@@ -66,7 +66,11 @@ function ownRules(field: UserField, texts: FieldTexts): Rule[] {
 }
 
 /** The rules of the fields of a customer's form. With `eitherContact` one of phone and e-mail must be given. */
-export function userRules(fields: readonly UserField[], texts: FieldTexts, eitherContact = false): RuleSet {
+export function createUserRules(
+  fields: readonly UserField[],
+  texts: FieldTexts,
+  eitherContact = false,
+): RuleSet {
   const shared = getUserValidationSchema({ getText: texts.error });
   const rules: RuleSet = {};
   const named = (wanted: string) => fields.find(({ name }) => name === wanted);
@@ -76,7 +80,7 @@ export function userRules(fields: readonly UserField[], texts: FieldTexts, eithe
     rules[name] = [...(shared[name] ?? []), ...ownRules(field, texts)];
     const main = name.endsWith('Confirmation') ? named(name.replace(/Confirmation$/, '')) : undefined;
     if (!main) continue;
-    const plain = (value: unknown) => (main.type === 'phone' ? recipientOf(value) : value || '');
+    const plain = (value: unknown) => (main.type === 'phone' ? getRecipient(value) : value || '');
     rules[name].push((value, form) =>
       plain(form[main.name]) && plain(form[main.name]) !== plain(value)
         ? texts.error(name, value ? 'notMatch' : 'required')
@@ -93,7 +97,7 @@ export function userRules(fields: readonly UserField[], texts: FieldTexts, eithe
     const { code } = VERIFIED[contact];
     // Each rule reads the other field's value, never its outcome, so the two cannot loop.
     rules[contact]?.push((value, form) =>
-      eitherContact && !recipientOf(value) && !recipientOf(form[other])
+      eitherContact && !getRecipient(value) && !getRecipient(form[other])
         ? texts.error(contact, 'required')
         : undefined,
     );

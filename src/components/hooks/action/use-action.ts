@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { logger } from '@/core/logger';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 
 /**
  * Runs something that must not happen twice: submit, pay, redeem, remove. Further calls are ignored until the
@@ -8,7 +8,7 @@ import { reportFailure } from '@/services/account/ended-sign-in';
  */
 export function useAction<Args extends unknown[]>(
   action: (...args: Args) => unknown,
-  onFailure: (error: unknown) => void = reportFailure,
+  onFailure: (error: unknown) => void = handleFailure,
 ): [run: (...args: Args) => Promise<void>, busy: boolean] {
   const [busy, setBusy] = useState(false);
   const isRunning = useRef(false);

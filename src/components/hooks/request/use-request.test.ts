@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { StrictMode } from 'react';
-import { loadAhead } from '@/api/ahead';
+import { prefetch } from '@/api/prefetch';
 import { alertFake } from '@/platform/alert/fake';
 import { type RequestOptions, useRequest } from './use-request';
 
@@ -24,7 +24,7 @@ function setUp(initialProps: RequestOptions<string> = {}, wrapper?: typeof Stric
 
 test('nothing is sent until ready, and only the reply to the present query counts', async () => {
   const onData = jest.fn();
-  const { result, rerender, calls, reply } = setUp({ query: 1, ready: false, onData });
+  const { result, rerender, calls, reply } = setUp({ query: 1, enabled: false, onData });
   expect([calls.length, result.current.status]).toEqual([0, 'loading']);
 
   rerender({ query: 1, onData });
@@ -39,16 +39,19 @@ test('nothing is sent until ready, and only the reply to the present query count
 
 test('data that was loaded ahead is there at the first render and not asked for again, until a refresh', async () => {
   jest.useFakeTimers();
-  await loadAhead('name', async () => 'ahead');
+  await prefetch('name', async () => 'ahead');
   jest.useRealTimers();
   const onData = jest.fn();
-  const { result, calls, reply, start, rerender } = setUp({ ahead: 'name', query: 1, onData }, StrictMode);
+  const { result, calls, reply, start, rerender } = setUp(
+    { prefetchKey: 'name', query: 1, onData },
+    StrictMode,
+  );
   expect(result.current).toMatchObject({ status: 'ready', data: 'ahead' });
   expect([calls.length, onData.mock.calls[0]]).toEqual([0, ['ahead']]);
   start('refresh');
   await reply(-1, 'new');
   expect(result.current.data).toBe('new');
-  rerender({ ahead: 'name', query: 2, onData });
+  rerender({ prefetchKey: 'name', query: 2, onData });
   expect(result.current.status).toBe('loading');
 });
 

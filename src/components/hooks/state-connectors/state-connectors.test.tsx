@@ -4,13 +4,13 @@ import { Provider } from 'react-redux';
 import { createSession, fetchProductsByProductCode } from '@/api';
 import { CART_CHANGED } from '@/core/action-types';
 import { refreshOrderMethodAction, updateUserAction } from '@/core/actions';
-import { connectNavigator, navigator } from '@/core/navigator';
+import { navigator, setGlobalNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
-import { shopForTests } from '../../../../shop-server/testing';
+import { setupTestServer } from '../../../../shop-server/testing';
 import { connectCartItemsCount, connectFavourites } from '.';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const { dispatch } = stateStore;
 
 const Heart = connectFavourites(({ favourited, onPress }) => (
@@ -37,7 +37,7 @@ it('shows a heart also for a colour without an id', () => {
 
 it('sends a guest to sign in, and remembers what a customer likes', async () => {
   const opened = jest.fn(() => true);
-  connectNavigator({ ...navigator, navigate: opened });
+  setGlobalNavigator({ ...navigator, navigate: opened });
   dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: shop.url });
   const { skus } = await fetchProductsByProductCode({ code: 'SHIRT-01' });
   show(<Heart id={skus[0]!.colorOptionId!} favourited={false} />);

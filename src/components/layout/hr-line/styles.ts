@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   line: { flexGrow: 1, height: StyleSheet.hairlineWidth, backgroundColor: color('hrLine.line') },
   text: {

@@ -1,5 +1,5 @@
 import { AccessibilityInfo, Animated } from 'react-native';
-import { followReducedMotion } from '@/platform/reduced-motion';
+import { subscribeToReducedMotion } from '@/platform/reduced-motion';
 import { runReanimatedTimer } from '.';
 
 jest.useFakeTimers();
@@ -23,7 +23,7 @@ test('the end is reported once, unless the movement is stopped', () => {
 });
 
 test('the end comes at once while the system asks for less motion', () => {
-  followReducedMotion();
+  subscribeToReducedMotion();
   const listeners = jest.mocked(AccessibilityInfo.addEventListener).mock.calls as unknown[][];
   const change = listeners.find(([name]) => name === 'reduceMotionChanged')?.[1] as (on: boolean) => void;
   const value = new Animated.Value(0);

@@ -3,7 +3,7 @@ import { useRequestScope } from '@/api/scope';
 import { useCountdown } from '@/components/feedback/countdown';
 import { HandleError } from '@/helpers/errors';
 import { showAlert } from '@/platform/alert';
-import { requestFirstCode, resendInterval } from '@/services/account/verification';
+import { getResendInterval, requestVerificationCode } from '@/services/account/verification';
 
 /** Never rejects: a failure is shown, and `onErrorDismiss` gets it when the alert is closed. */
 type GetToken = (to: string, onSent?: () => void, onErrorDismiss?: (error: unknown) => void) => Promise<void>;
@@ -38,9 +38,9 @@ function useTokenEvent(type: 'sms' | 'email') {
   const getToken: GetToken = async (to, onSent, onErrorDismiss) => {
     last.current = { to, pausedAt: 0 };
     try {
-      if (await requestFirstCode(type, to, scope)) {
+      if (await requestVerificationCode(type, to, scope)) {
         setHasCounted(true);
-        start(resendInterval(type));
+        start(getResendInterval(type));
       }
     } catch (failure) {
       return HandleError(failure, null, onErrorDismiss);

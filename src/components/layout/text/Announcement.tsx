@@ -1,5 +1,5 @@
 import { Children, isValidElement, type ReactNode, useEffect, useRef } from 'react';
-import { useInFront } from '@/components/overlays/modal-layer/use-in-front';
+import { useIsScreenFocused } from '@/components/overlays/modal-layer/use-is-screen-focused';
 import { announce } from '@/platform/announce';
 
 const textOf = (node: ReactNode): string =>
@@ -21,7 +21,7 @@ interface AnnouncementProps {
  */
 export function Announcement({ changesOnly = false, isLive = false, children }: AnnouncementProps) {
   const text = textOf(children);
-  const isInFront = useInFront();
+  const isInFront = useIsScreenFocused();
   const spoken = useRef(changesOnly ? text : '');
   const wasCovered = useRef(false);
   useEffect(() => {

@@ -7,9 +7,9 @@ import styles from './styles';
 export interface TextProps extends NativeTextProps {
   ref?: Ref<ComponentRef<typeof NativeText>>;
   /** Limits the system's font scaling. Set it inside a control of fixed height, which would cut the text off. */
-  capped?: boolean;
+  limitsFontScale?: boolean;
   /** What screen readers say in place of the text. */
-  spoken?: string;
+  spokenText?: string;
 }
 
 /** As `maxFontSizeMultiplier` it does the same for the text inputs of fixed height. */
@@ -31,19 +31,19 @@ const Said = ({ text, children }: { text: string; children: ReactNode }) => (
  * Text in the theme's font and colour. Inside another `Text` it inherits from that one instead.
  * With `role="alert"` screen readers speak it when it appears, with `role="status"` when it changes, on phones too.
  */
-export function Text({ capped, spoken, style, children: shown, ...props }: TextProps) {
+export function Text({ limitsFontScale, spokenText, style, children: shown, ...props }: TextProps) {
   const isNested = use(IsNested);
   // A browser's screen readers ignore a label on a plain text.
-  const isSaid = spoken !== undefined && device.os === 'web';
-  const children = isSaid ? <Said text={spoken}>{shown}</Said> : shown;
+  const isSaid = spokenText !== undefined && device.os === 'web';
+  const children = isSaid ? <Said text={spokenText}>{shown}</Said> : shown;
   const isPlain = typeof children === 'string' || typeof children === 'number';
   const text = (
     <NativeText
       // Level 1 is the title in the header.
       aria-level={props.role === 'heading' ? 2 : undefined}
       // A nested text inherits the limit.
-      maxFontSizeMultiplier={capped ? CAPPED_FONT_SCALE : isNested ? undefined : LARGEST_FONT_SCALE}
-      aria-label={isSaid ? undefined : spoken}
+      maxFontSizeMultiplier={limitsFontScale ? CAPPED_FONT_SCALE : isNested ? undefined : LARGEST_FONT_SCALE}
+      aria-label={isSaid ? undefined : spokenText}
       {...props}
       style={isNested ? style : [styles().text, style]}
     >

@@ -9,7 +9,7 @@ export interface TopTabBarLabelProps {
 export function TopTabBarLabel({ text, focused = false }: TopTabBarLabelProps) {
   if (!text) return null;
   return (
-    <Text capped numberOfLines={1} style={styles({ focused }).label}>
+    <Text limitsFontScale numberOfLines={1} style={styles({ focused }).label}>
       {text}
     </Text>
   );

@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(({ focused }: { focused: boolean }) => ({
+export default createStyleFactory(({ focused }: { focused: boolean }) => ({
   label: {
     marginHorizontal: 3,
     fontSize: 16,

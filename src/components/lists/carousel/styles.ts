@@ -1,4 +1,4 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 // The shadow keeps the dots visible on a picture of their own colour.
 const circle = (size: number) => ({
@@ -8,7 +8,7 @@ const circle = (size: number) => ({
   boxShadow: '0 0 2px rgba(0,0,0,0.5)',
 });
 
-export default styleFactory(({ width = 0 }: { width?: number } = {}) => ({
+export default createStyleFactory(({ width = 0 }: { width?: number } = {}) => ({
   container: { flexGrow: 1, backgroundColor: 'transparent' },
   page: { flexGrow: 1, justifyContent: 'center', backgroundColor: 'transparent' },
   dots: {

@@ -21,7 +21,7 @@ export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string })
   const { refinedFilters, setFilter, clearFilter } = useFilters();
   // The previous screen has already loaded the first page of options.
   const list = usePagedList(id, async () => ({ [id]: data as FilterOption[], next }), {
-    ready: Boolean(next),
+    enabled: Boolean(next),
   });
 
   const canClear = filterType !== 'sortBy' && Boolean(refinedFilters[filterType]?.length);

@@ -1,9 +1,9 @@
 import { createContext, useContext, useMemo, useRef, useState } from 'react';
 import {
-  clearedFilters,
   type FilterChoice,
   type RefinedFilters,
-  withoutFilter,
+  removeClearableFilters,
+  removeFilter,
 } from '@/helpers/refined-filters';
 
 interface WorkingCopy {
@@ -42,8 +42,8 @@ export function useWorkingCopy({ opened, toggle, onChange }: WorkingCopyOptions)
     };
     return {
       setFilter: (type, { code, name }) => put(toggle(latest.current, type, { code, name })),
-      clearFilter: (type) => put(withoutFilter(latest.current, type)),
-      clearAllFilters: () => put(clearedFilters(latest.current)),
+      clearFilter: (type) => put(removeFilter(latest.current, type)),
+      clearAllFilters: () => put(removeClearableFilters(latest.current)),
       resetFilters: () => put(atOpening),
     };
   }, [atOpening, toggle, onChange]);

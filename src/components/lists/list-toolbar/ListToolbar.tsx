@@ -67,7 +67,7 @@ export function ListToolbar<Value>({
         hitSlop={16}
         style={styles().sort}
       >
-        <Text capped numberOfLines={1} style={styles().sortText}>
+        <Text limitsFontScale numberOfLines={1} style={styles().sortText}>
           {t('ui.listToolbar.sortBy', { value: current?.name ?? '' })}
         </Text>
         {loading ? (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   page: { flex: 1, backgroundColor: color('list.background') },
   // The tab bar's big button reaches into the page.
   content: { paddingBottom: 32 },

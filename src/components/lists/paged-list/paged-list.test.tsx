@@ -132,9 +132,9 @@ test('what fails later leaves the list as it was', async () => {
 });
 
 test('it waits until it is known what to load', async () => {
-  const { asked, list, rerender, reply } = open({ ready: false });
+  const { asked, list, rerender, reply } = open({ enabled: false });
   expect([asked, list().status]).toEqual([[], 'loading']);
-  rerender({ ready: true });
+  rerender({ enabled: true });
   await reply([]);
   expect(list().status).toBe('empty');
 });

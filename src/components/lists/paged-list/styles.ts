@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
   spinner: { marginBottom: 0 },
   retry: {

@@ -7,7 +7,7 @@ export interface PagedListOptions<Item> {
   /** The filters and sort order, as plain data. When they change, the list loads again. */
   query?: unknown;
   /** False holds the first load back until it is known what to load. */
-  ready?: boolean;
+  enabled?: boolean;
   /** Leaves out items that have nothing to show, such as those whose product the shop no longer has. */
   isShown?: (item: Item) => boolean;
   /** Called with the items of every page that arrives. */
@@ -60,7 +60,7 @@ export function usePagedList<
 >(
   name: Name,
   load: (scope: RequestScope) => Promise<Reply>,
-  { query, ready = true, isShown, onPage, onFailure }: PagedListOptions<Item> = {},
+  { query, enabled = true, isShown, onPage, onFailure }: PagedListOptions<Item> = {},
 ): PagedList<Item> {
   const scope = useRequestScope();
   const [pages, setPages] = useState<Pages<Item>>({ items: [], hasMore: false });
@@ -80,9 +80,9 @@ export function usePagedList<
 
   const key = JSON.stringify(query) ?? '';
   useEffect(() => {
-    if (ready) pager.open(key);
+    if (enabled) pager.open(key);
     return pager.close;
-  }, [pager, key, ready]);
+  }, [pager, key, enabled]);
 
   const { items, answers, loading, failed, failure, hasMore } = pages;
   return {

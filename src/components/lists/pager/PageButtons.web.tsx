@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 import type { PageButtonsProps } from './types';
 
 const hasMouse = () => window.matchMedia?.('(any-hover: hover)').matches ?? true;
@@ -37,7 +37,7 @@ export function PageButtons({ onPrevious, onNext }: PageButtonsProps) {
   );
 }
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   button: {
     position: 'absolute',
     top: '50%',

@@ -4,7 +4,7 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 export interface RefreshProps {
   refreshing?: boolean | null;
@@ -33,7 +33,7 @@ export function RefreshButton({ refreshing, onRefresh }: RefreshProps) {
   );
 }
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   button: {
     flexDirection: 'row',
     alignSelf: 'center',

@@ -15,7 +15,7 @@ export function RowActions({ actions, onClose }: { actions: readonly RowAction[]
       activeOpacity={0.8}
       style={styles().action}
     >
-      <Text capped numberOfLines={2} style={styles().text}>
+      <Text limitsFontScale numberOfLines={2} style={styles().text}>
         {text}
       </Text>
     </PressableView>

@@ -1,8 +1,8 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 export const ACTION_WIDTH = 88;
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   row: { overflow: 'hidden' },
   content: { backgroundColor: color('list.item.background') },
   actions: { flexDirection: 'row' },

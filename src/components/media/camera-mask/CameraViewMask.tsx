@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useWindow } from '@/platform/window';
-import { finderOf } from './finder';
+import { getFinderFrame } from './finder';
 
 const STROKE = 5;
 
@@ -14,7 +14,7 @@ function cornerMark(x: number, y: number, across: number, down: number, arm: num
 /** Dims the camera's picture around the finder and marks the finder's corners. */
 export function CameraViewMask() {
   const { width, height } = useWindow();
-  const { side, left, top } = finderOf({ width, height });
+  const { side, left, top } = getFinderFrame({ width, height });
   const arm = side / 6;
   const marks = [
     cornerMark(left, top, 1, 1, arm),

@@ -1,5 +1,5 @@
 /** The square in the middle of the window that guides the customer. Codes outside it are read too. */
-export function finderOf({ width, height }: { width: number; height: number }) {
+export function getFinderFrame({ width, height }: { width: number; height: number }) {
   const side = 0.6 * Math.min(width, height);
   return { side, left: (width - side) / 2, top: (height - side) / 2 };
 }

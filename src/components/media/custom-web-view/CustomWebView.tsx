@@ -11,7 +11,7 @@ import { links } from '@/platform/links';
 import { WebView, watchesForeignPages } from '@/platform/web-view';
 import type { Navigation, WebViewHandle } from '@/platform/web-view/types';
 import { color } from '@/theme';
-import { OpenOutsideButton } from './OpenOutsideButton';
+import { OpenExternallyButton } from './OpenExternallyButton';
 import { countImages, pageOf, type WebSource } from './page';
 import styles from './styles';
 
@@ -169,7 +169,7 @@ export function CustomWebView({
   return (
     <View style={styles().column}>
       {webView}
-      <OpenOutsideButton onPress={() => links.open(uri)} />
+      <OpenExternallyButton onPress={() => links.open(uri)} />
     </View>
   );
 }

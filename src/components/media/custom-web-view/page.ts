@@ -1,4 +1,4 @@
-import { withQuery } from '@/api/query-string';
+import { appendQuery } from '@/api/query-string';
 import { __CONF__ } from '@/core/config';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
@@ -33,7 +33,7 @@ function bundledPage(path: string, params: Record<string, Json> = {}): Page | nu
   // The browser build has no web bundle.
   if (device.os === 'web') return null;
   const start = `./${__CONF__.WEB_ASSET_VERSION}/index.html`;
-  const url = `${withQuery(start, { locale: getLocaleParam(), ...params })}#${path}`;
+  const url = `${appendQuery(start, { locale: getLocaleParam(), ...params })}#${path}`;
   const uri = device.os === 'android' ? `file:///android_asset/Web.bundle/${url}` : 'Web.bundle/index.html';
   const script = `{
     const link = document.getElementById('progress-bar');

@@ -11,11 +11,11 @@ import { Text } from '@/components/layout/text';
 import { deepMerge } from '@/core/json';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
-import { applicationUrl, secureUrl } from '@/helpers/url';
+import { getAppUrl, toSecureUrl } from '@/helpers/url';
 import { device } from '@/platform/device';
 import { WebView } from '@/platform/web-view';
 import { NavigatorService } from '@/services/linking/navigator-service';
-import { blackOrWhiteOn, color, ScreenWidth } from '@/theme';
+import { color, getContrastColor, ScreenWidth } from '@/theme';
 import { convertCss } from './css';
 import { HTMLImage } from './HTMLImage';
 import { type HtmlElement, type HtmlNode, isElement, parseHtml, partBlocks } from './parse';
@@ -130,7 +130,7 @@ function createRenderer(props: HTMLViewProps, tags: Record<string, TextStyle>, m
         marginRight: 5,
         fontFamily,
         fontSize: itemSize,
-        color: itemStyle?.color ?? blackOrWhiteOn(color('background')),
+        color: itemStyle?.color ?? getContrastColor(color('background')),
       };
       return <Text style={look}>{`${part.passProps.index + 1}.`}</Text>;
     }
@@ -215,13 +215,13 @@ function toPart({ attribs, children: rawChildren }: HtmlElement, children: React
 }
 
 function renderFrame({ src = '', title }: Record<string, string>) {
-  const uri = secureUrl(src);
+  const uri = toSecureUrl(src);
   if (!/^https?:/i.test(uri)) return null;
   return (
     <View style={styles().frame}>
       <WebView
         // Video players refuse to play without it.
-        source={{ uri, headers: { Referer: applicationUrl() } }}
+        source={{ uri, headers: { Referer: getAppUrl() } }}
         title={title || t('ui.webView.title')}
       />
     </View>
@@ -235,7 +235,7 @@ function renderImage({ src, alt, width, height }: Record<string, string>, maxWid
   return (
     <HTMLImage
       key={src}
-      src={secureUrl(src)}
+      src={toSecureUrl(src)}
       alt={alt}
       maxWidth={maxWidth}
       size={isSized ? size : undefined}

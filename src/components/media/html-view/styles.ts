@@ -1,7 +1,7 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 /** The default styles by tag name, and those of pictures and frames. */
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const body = {
     fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,

@@ -2,7 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Images } from '@/theme/images';
-import { contentFit, type ResizeMode } from './content-fit';
+import { type ResizeMode, toContentFit } from './content-fit';
 import styles from './styles';
 
 export interface ImageContainerProps {
@@ -22,7 +22,7 @@ export function ImageContainer({
   return (
     <View style={containerStyleOverride ?? styles().container}>
       <View style={styles().screen}>
-        <Image source={source} contentFit={contentFit(resizeMode)} style={styles().fill} />
+        <Image source={source} contentFit={toContentFit(resizeMode)} style={styles().fill} />
         <View style={styles().container}>{children}</View>
       </View>
     </View>

@@ -2,7 +2,7 @@ import { Image, type ImageProps, type ImageStyle } from 'expo-image';
 import { useState } from 'react';
 import { type StyleProp, View } from 'react-native';
 import { Images } from '@/theme/images';
-import { contentFit, type ResizeMode } from './content-fit';
+import { type ResizeMode, toContentFit } from './content-fit';
 import styles from './styles';
 
 export interface ImagePendingProps extends Omit<ImageProps, 'source' | 'style' | 'resizeMode'> {
@@ -28,7 +28,7 @@ export function ImagePending({
         <Image
           {...props}
           source={{ uri }}
-          contentFit={contentFit(resizeMode)}
+          contentFit={toContentFit(resizeMode)}
           style={style}
           onError={() => setFailedUri(uri)}
         />

@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Images } from '@/theme/images';
 import { aspectRatioOf } from './aspect-ratio';
-import { contentFit, type ResizeMode } from './content-fit';
+import { type ResizeMode, toContentFit } from './content-fit';
 import styles from './styles';
 
 type Source = { uri?: string | null };
@@ -43,7 +43,7 @@ export function ImageRatio({
       {uri && failed !== source ? (
         <Image
           recyclingKey={uri}
-          contentFit={contentFit(resizeMode)}
+          contentFit={toContentFit(resizeMode)}
           {...props}
           source={{ uri }}
           style={[styles().fill, style]}

@@ -1,6 +1,6 @@
 export { ImageBase64 } from '@/components/media/image-base64';
 export { aspectRatioOf } from './aspect-ratio';
-export { contentFit, type ResizeMode } from './content-fit';
+export { type ResizeMode, toContentFit } from './content-fit';
 export { ImageContainer, type ImageContainerProps } from './ImageContainer';
 export { ImagePending, type ImagePendingProps } from './ImagePending';
 export { ImageRatio, type ImageRatioProps } from './ImageRatio';

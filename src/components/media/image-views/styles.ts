@@ -1,6 +1,6 @@
-import { color, hexToRgba, ScreenHeight, ScreenWidth, styleFactory } from '@/theme';
+import { color, createStyleFactory, hexToRgba, ScreenHeight, ScreenWidth } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   box: { width: '100%' },
   // The same grey as the skeleton bars.
   waiting: { backgroundColor: hexToRgba(color('line'), 0.55) },

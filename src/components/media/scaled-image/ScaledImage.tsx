@@ -1,7 +1,7 @@
 import { Image, type ImageStyle } from 'expo-image';
 import { useState } from 'react';
 import type { StyleProp } from 'react-native';
-import { contentFit, type ResizeMode } from '@/components/media/image-views';
+import { type ResizeMode, toContentFit } from '@/components/media/image-views';
 import styles from '@/components/media/image-views/styles';
 import { Images } from '@/theme/images';
 
@@ -42,7 +42,7 @@ export function ScaledImage({
       source={{ uri }}
       loading={loading}
       onLoadEnd={onLoadEnd}
-      contentFit={contentFit(resizeMode)}
+      contentFit={toContentFit(resizeMode)}
       style={[{ aspectRatio }, isWaiting && styles().waiting, style]}
       onLoad={({ source: { width, height } }) => {
         if (width > 0 && height > 0) knownRatios.set(uri, width / height);

@@ -5,13 +5,13 @@ import { CLEAR_STORE_STATE } from '@/core/action-types';
 import type { LoyaltyInformation } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { setupTestShop } from '@/navigation/screen-testing';
 import { loadMemberData } from '@/services/account/member';
-import { rankProgress } from '../next-customer-rank/rank-progress';
+import { getRankProgress } from '../next-customer-rank/rank-progress';
 import { AccountHeaderView } from './AccountHeaderView';
 import { type AccountHeaderOptions, headerContent } from './header-content';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 it.each([
   ['150.0', '1000.0', 85],
@@ -22,7 +22,7 @@ it.each([
   ['5.0', null, undefined],
 ])('%s points to go of %s are %s per cent', (required, points, percentage) => {
   const information = { nextCustomerRankPointsRequired: required, nextCustomerRank: { id: 1, points } };
-  expect(rankProgress(information)?.percentage).toBe(percentage);
+  expect(getRankProgress(information)?.percentage).toBe(percentage);
 });
 
 it.each<[AccountHeaderOptions, string, string[]]>([

@@ -1,8 +1,8 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 type Margins = { marginTop?: number | string; marginBottom?: number | string };
 
-export const accountHeaderStyles = styleFactory(({ marginTop, marginBottom }: Margins = {}) => {
+export const accountHeaderStyles = createStyleFactory(({ marginTop, marginBottom }: Margins = {}) => {
   const background = { backgroundColor: color('list.item.background') };
   const small = { fontSize: 12, color: color('card.subtitle') };
   const title = {

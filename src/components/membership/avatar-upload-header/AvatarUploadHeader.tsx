@@ -11,14 +11,14 @@ import type { Json } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { uploadAvatar } from '@/services/account/avatar';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 import avatarUploadHeaderStyles from './styles';
 
 const OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };
 
 function alertUploadFailure(failure: Json) {
   const checksum = failure?.validationError?.data?.attachment?.errors?.checksum;
-  reportFailure([checksum?.message, checksum?.fullMessage].flat().find(Boolean) ?? failure);
+  handleFailure([checksum?.message, checksum?.fullMessage].flat().find(Boolean) ?? failure);
 }
 
 /** The signed-in customer's photo; a press replaces it. */

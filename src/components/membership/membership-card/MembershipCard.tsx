@@ -90,21 +90,21 @@ function FullContent(props: MembershipCardProps) {
       </View>
       <View style={sheet.information}>
         <View style={sheet.row}>
-          <Text capped style={sheet.rank}>
+          <Text limitsFontScale style={sheet.rank}>
             {rankName}
           </Text>
-          <Text capped numberOfLines={1} style={sheet.name}>
+          <Text limitsFontScale numberOfLines={1} style={sheet.name}>
             {userName}
           </Text>
         </View>
         <View style={sheet.row}>
           {membershipCode ? (
-            <Text capped style={sheet.text}>
+            <Text limitsFontScale style={sheet.text}>
               {membershipCode}
             </Text>
           ) : null}
           {expiresAt ? (
-            <Text capped style={sheet.expiry}>
+            <Text limitsFontScale style={sheet.expiry}>
               {t('ui.membershipCard.expiryDate', { date: formatDate(expiresAt) })}
             </Text>
           ) : null}

@@ -1,6 +1,6 @@
-import { color, hexToRgba, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, hexToRgba, ThemeConst } from '@/theme';
 
-export default styleFactory((screenWidth: number) => {
+export default createStyleFactory((screenWidth: number) => {
   const width = screenWidth - 40;
   const height = 0.55 * width;
   const diagonal = Math.hypot(width, height);

@@ -7,7 +7,7 @@ import type { LoyaltyPointTransaction, Money } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { compareAmounts } from '@/helpers/decimal';
 import { parseLoyaltyPoints } from '@/helpers/money';
-import { pointsExpiryDataOf } from '../points-expiry';
+import { getPointsExpiryData } from '../points-expiry';
 import styles from './styles';
 
 export interface MyPointsBarProps {
@@ -20,7 +20,7 @@ export interface MyPointsBarProps {
 /** The customer's points, and how many of them expire next. */
 export function MyPointsBar({ loyaltyPoints, loyaltyPointTransactions, children }: MyPointsBarProps) {
   if (SystemSettingService.getThemeConfig('hideLoyaltyPoints', false) === true) return null;
-  const expiry = compareAmounts(loyaltyPoints, 0) > 0 && pointsExpiryDataOf(loyaltyPointTransactions ?? []);
+  const expiry = compareAmounts(loyaltyPoints, 0) > 0 && getPointsExpiryData(loyaltyPointTransactions ?? []);
   return (
     <View style={styles().bar}>
       <Text style={styles().title}>{t('ui.myPointsBar.title')}</Text>

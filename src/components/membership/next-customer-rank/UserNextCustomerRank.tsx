@@ -13,7 +13,7 @@ export function UserNextCustomerRank() {
   const loyaltyInformation = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation);
 
   const { status } = useRequest((scope) => fetchUserLoyaltyInformation({ id }, scope), {
-    ready: isLoggedIn,
+    enabled: isLoggedIn,
     query: [id, currentCustomerRank?.code, totalLoyaltyPoints],
     onData({ loyaltyInformation: reply }) {
       // The customer may have signed out since the last render.

@@ -7,8 +7,8 @@ import { t } from '@/core/locale';
 import type { LoyaltyInformation } from '@/core/records';
 import { escapeHtml } from '@/helpers/html';
 import { parseLoyaltyPoints } from '@/helpers/money';
-import { color, styleFactory } from '@/theme';
-import { rankProgress } from './rank-progress';
+import { color, createStyleFactory } from '@/theme';
+import { getRankProgress } from './rank-progress';
 
 interface UserNextCustomerRankViewProps {
   loyaltyInformation?: LoyaltyInformation | null;
@@ -24,7 +24,7 @@ const BARS: SkeletonBar[] = [
 export function UserNextCustomerRankView({ loyaltyInformation, loading }: UserNextCustomerRankViewProps) {
   const styles = userNextCustomerRankStyles();
   if (loading) return <Skeleton bars={BARS} style={styles.skeleton} />;
-  const progress = rankProgress(loyaltyInformation);
+  const progress = getRankProgress(loyaltyInformation);
   if (!progress) return null;
 
   const amounts = t('screens.account.accountHeader.membershipUpgradeProgress.amounts', {
@@ -46,7 +46,7 @@ export function UserNextCustomerRankView({ loyaltyInformation, loading }: UserNe
   );
 }
 
-const userNextCustomerRankStyles = styleFactory(() => ({
+const userNextCustomerRankStyles = createStyleFactory(() => ({
   skeleton: { width: '100%', height: 52 },
   container: { minHeight: 52, justifyContent: 'space-between' },
   title: { marginBottom: 3, fontSize: 14, color: color('card.title') },

@@ -22,7 +22,7 @@ export interface PointsListProps {
   groupBy: 'expireAt' | 'activeAt';
   emptyTitle: string;
   /** The spinner shows as long as there are more pages, not only while one loads. */
-  spinsWhileMore?: boolean;
+  showsSpinnerUntilLastPage?: boolean;
   renderItem: (transaction: LoyaltyPointTransaction) => ReactElement;
 }
 
@@ -33,7 +33,13 @@ const monthOf = (time?: Time | null) =>
   t('screens.pointsExpiry.sectionTitle.noExpireDate');
 
 /** Point transactions by month, with their loading, failed and empty states. */
-export function PointsList({ list, groupBy, emptyTitle, spinsWhileMore, renderItem }: PointsListProps) {
+export function PointsList({
+  list,
+  groupBy,
+  emptyTitle,
+  showsSpinnerUntilLastPage,
+  renderItem,
+}: PointsListProps) {
   const { items, refreshing, refresh } = list;
   const sections = useMemo(
     () => convertItemsToSectionList({ items, sectionTitle: (item) => monthOf(item[groupBy]) }),
@@ -54,7 +60,7 @@ export function PointsList({ list, groupBy, emptyTitle, spinsWhileMore, renderIt
         </RefreshableScrollView>
       );
     case 'ready': {
-      const loadingMore = spinsWhileMore ? list.hasMore && !list.moreFailed : list.loadingMore;
+      const loadingMore = showsSpinnerUntilLastPage ? list.hasMore && !list.moreFailed : list.loadingMore;
       return (
         <View style={styles().screen}>
           <SectionList

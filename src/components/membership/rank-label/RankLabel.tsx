@@ -16,7 +16,7 @@ export function RankLabel({ title, style, containerStyle }: RankLabelProps) {
   return (
     <View style={[styles().container, containerStyle]}>
       <View style={[styles().label, { backgroundColor }]}>
-        <Text capped numberOfLines={1} ellipsizeMode="tail" style={[styles().title, { color }]}>
+        <Text limitsFontScale numberOfLines={1} ellipsizeMode="tail" style={[styles().title, { color }]}>
           {title}
         </Text>
       </View>

@@ -4,12 +4,12 @@ import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { orderDetailStyles } from '../order-detail-styles';
-import { invoiceRows } from './invoice-rows';
+import { getInvoiceRows } from './invoice-rows';
 
 /** The Taiwan e-invoice data of a placed order; nothing for an order without any. */
 export function OrderDetailMetaInvoice({ order }: { order: Pick<Order, 'cartMeta' | 'meta'> }) {
   const definitions = useAppSelector(({ metaDefinitions }) => metaDefinitions.metaDefinitions);
-  const rows = invoiceRows(order, definitions);
+  const rows = getInvoiceRows(order, definitions);
   if (rows.length === 0) return null;
 
   const styles = orderDetailStyles();

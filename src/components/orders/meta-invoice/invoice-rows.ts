@@ -1,4 +1,4 @@
-import { snakeCase } from '@/core/key-case';
+import { toSnakeCaseKey } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { MetaDefinition, Order } from '@/core/records';
 
@@ -12,12 +12,15 @@ const KEYS = [
 ] as const;
 
 /** The e-invoice data of an order, named as the cart's meta definitions name them. */
-export function invoiceRows(order: Pick<Order, 'cartMeta' | 'meta'>, definitions: readonly MetaDefinition[]) {
+export function getInvoiceRows(
+  order: Pick<Order, 'cartMeta' | 'meta'>,
+  definitions: readonly MetaDefinition[],
+) {
   return KEYS.flatMap((key) => {
     const stored: string | undefined = order.cartMeta?.[key] || order.meta?.[key];
     if (!stored) return [];
     const definition = definitions.find(
-      ({ metaModelName, fieldKey }) => metaModelName === 'cart' && fieldKey === snakeCase(key),
+      ({ metaModelName, fieldKey }) => metaModelName === 'cart' && fieldKey === toSnakeCaseKey(key),
     );
     const items = definition?.fieldType === 'enum' ? definition.metaDefinitionValueListItems : undefined;
     return {

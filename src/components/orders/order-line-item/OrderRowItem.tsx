@@ -1,7 +1,7 @@
 import { t } from '@/core/locale';
 import type { OrderLine } from '@/core/records';
 import type { OrderLineGroup, OrderOther, OrderRow } from '@/services/orders/order-service';
-import { orderLinePropertyProps, orderLineProps, orderOtherProps } from './line-props';
+import { orderOtherProps, toOrderLineGroupProps, toOrderLineProps } from './line-props';
 import { OrderLineItem } from './OrderLineItem';
 
 interface Options {
@@ -31,7 +31,7 @@ export function OrderDetailLineItem({
 }: Options & { item?: OrderLine; orderLine?: OrderLine }) {
   return (
     <OrderLineItem
-      {...orderLineProps(item, orderLine)}
+      {...toOrderLineProps(item, orderLine)}
       {...optionProps(options, item?.id ?? orderLine?.id)}
     />
   );
@@ -43,7 +43,7 @@ export function OrderDetailOrderLineProperty({
 }: Options & { orderLine: OrderLineGroup }) {
   return (
     <OrderLineItem
-      {...orderLinePropertyProps(orderLine)}
+      {...toOrderLineGroupProps(orderLine)}
       {...optionProps(options, orderLine.relatedOrderLineId)}
     />
   );

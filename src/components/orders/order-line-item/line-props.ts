@@ -1,5 +1,5 @@
 import type { AddonPrices, LinePrices, OrderLine, Sku } from '@/core/records';
-import { addAmounts, firstAmount, multiplyAmounts } from '@/helpers/decimal';
+import { addAmounts, getFirstAmount, multiplyAmounts } from '@/helpers/decimal';
 import type { OrderLineGroup, OrderOther } from '@/services/orders/order-service';
 import type { OrderLineItemProps } from './OrderLineItem';
 
@@ -15,20 +15,20 @@ function variantNames(sku?: Sku | null) {
 }
 
 /** A plain order line. What `item` gives goes before what `orderLine` gives. */
-export function orderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLineItemProps {
+export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLineItemProps {
   const pick = <Value>(read: (line?: OrderLine) => Value) => read(item) ?? read(orderLine);
   const product = pick((line) => line?.sku?.product);
   const colorOption = pick((line) => line?.sku?.colorOption);
   const sizeOption = pick((line) => line?.sku?.sizeOption);
   const quantity = pick((line) => line?.quantity);
   const breakdown = pick((line) => line?.priceDetails?.orderLineSubtotalPriceBreakdown) ?? [];
-  const unitPrice = firstAmount(
+  const unitPrice = getFirstAmount(
     item?.sellingUnitPrice,
-    pick((line) => firstAmount(line?.unitPrice, line?.priceDetails?.orderLineUnitPrice)),
+    pick((line) => getFirstAmount(line?.unitPrice, line?.priceDetails?.orderLineUnitPrice)),
   );
-  const total = firstAmount(
+  const total = getFirstAmount(
     item?.orderLineSubtotalPrice,
-    pick((line) => firstAmount(line?.subtotal, line?.priceDetails?.orderLineSubtotalPrice)),
+    pick((line) => getFirstAmount(line?.subtotal, line?.priceDetails?.orderLineSubtotalPrice)),
   );
   const sumOf = (field: 'unitAmount' | 'totalAmount') =>
     addAmounts(...breakdown.map((entry) => entry[field]));
@@ -47,7 +47,7 @@ export function orderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLi
 }
 
 /** The main property of a group with its add-ons. */
-export function orderLinePropertyProps({
+export function toOrderLineGroupProps({
   sku,
   quantity,
   payload,
@@ -59,14 +59,14 @@ export function orderLinePropertyProps({
     title: sku?.product?.title,
     ...variantNames(sku),
     quantity: quantity ?? 1,
-    unitPrice: firstAmount(prices.mainPropertyUnitPrice, prices.orderLinePropertyGroupSubtotalPrice),
-    unitLoyaltyPoints: firstAmount(
+    unitPrice: getFirstAmount(prices.mainPropertyUnitPrice, prices.orderLinePropertyGroupSubtotalPrice),
+    unitLoyaltyPoints: getFirstAmount(
       prices.mainPropertyUnitLoyaltyPoints,
       prices.cartLinePropertyGroupUnitLoyaltyPoints,
     ),
-    originalPrice: firstAmount(prices.mainPropertyTotalPrice, prices.orderLinePropertyGroupSubtotalPrice),
-    sellPrice: firstAmount(prices.mainPropertySubtotalPrice, prices.orderLinePropertyGroupTotalPrice),
-    sellLoyaltyPoints: firstAmount(
+    originalPrice: getFirstAmount(prices.mainPropertyTotalPrice, prices.orderLinePropertyGroupSubtotalPrice),
+    sellPrice: getFirstAmount(prices.mainPropertySubtotalPrice, prices.orderLinePropertyGroupTotalPrice),
+    sellLoyaltyPoints: getFirstAmount(
       prices.mainPropertyTotalLoyaltyPoints,
       prices.cartLinePropertyGroupTotalLoyaltyPoints,
     ),

@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const text = { fontSize: 14, color: color('card.content') };
   return {
     line: {

@@ -21,7 +21,7 @@ export interface OrderTotalDetailProps {
   visibilityConfig?: readonly RowDefinition[] | null;
   showHeader?: boolean;
   /** Has screen readers say a new total, where choices on the same page change it. */
-  speaksChanges?: boolean;
+  announcesChanges?: boolean;
   /** A change is on its way, and the amounts are still those from before it. */
   isOutdated?: boolean;
   headerStyle?: StyleProp<TextStyle>;
@@ -39,7 +39,7 @@ export function OrderTotalDetail(props: OrderTotalDetailProps) {
   // Kept here, since a list's row is unmounted while a summary hides it.
   const [folded, setFolded] = useState<Record<string, boolean>>({});
 
-  const live = props.speaksChanges && { 'aria-busy': props.isOutdated };
+  const live = props.announcesChanges && { 'aria-busy': props.isOutdated };
   const total = `${labelOf('total')} ${PriceFormatService.f(summary.total, { code: currencyCode })}`;
 
   return (

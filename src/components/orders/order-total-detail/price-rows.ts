@@ -1,5 +1,5 @@
 import { SystemSettingService } from '@/core/settings';
-import { type Amount, addAmounts, compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
+import { type Amount, addAmounts, compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 import type { Summary } from '@/services/orders/price-summary';
 
 export interface RowDefinition {
@@ -47,7 +47,7 @@ function rowOf({ code = 'default', visibility }: RowDefinition, summary: Summary
   }
   const entries = value.map(({ title, totalAmount, voucherAmount }) => ({
     title: title ?? '',
-    amount: firstAmount(totalAmount, voucherAmount) ?? '0.0',
+    amount: getFirstAmount(totalAmount, voucherAmount) ?? '0.0',
   }));
   const sum = addAmounts(...entries.map(({ amount }) => amount));
   return isShown(sum)

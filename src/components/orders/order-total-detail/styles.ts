@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const label = { fontSize: 14, color: color('card.title') };
   return {
     container: { paddingHorizontal: 16, paddingBottom: 10, backgroundColor: color('card.background') },

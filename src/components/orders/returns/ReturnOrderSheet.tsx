@@ -9,7 +9,7 @@ import { t } from '@/core/locale';
 import { ScreenHeight } from '@/theme';
 import { Images } from '@/theme/images';
 import { ReturnInstruction } from './return-parts';
-import { returnStyles } from './styles';
+import { productReturnStyles } from './styles';
 
 export interface ReturnOrderSheetProps {
   isOpen?: boolean;
@@ -25,7 +25,7 @@ function Step({
   name: 'step1' | 'step2' | 'step3' | 'step41' | 'step42';
   children: ReactNode;
 }) {
-  const styles = returnStyles();
+  const styles = productReturnStyles();
   return (
     <View style={styles.step}>
       <View style={styles.stepIconBox}>{children}</View>
@@ -40,7 +40,7 @@ export function ReturnOrderSheet({
   handleCloseModal,
   ...instructions
 }: ReturnOrderSheetProps) {
-  const styles = returnStyles();
+  const styles = productReturnStyles();
   return (
     <BottomSheet
       visible={isOpen}

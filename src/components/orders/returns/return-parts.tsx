@@ -4,7 +4,7 @@ import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { returnStyles } from './styles';
+import { productReturnStyles } from './styles';
 
 /** Each return screen has its own copy of these texts. */
 type Texts = { texts: 'screens.returnRequest' | 'screens.returnDetail' };
@@ -15,7 +15,7 @@ export function ReturnLinks({
   onReturnsPolicy,
   onModalOpen,
 }: Texts & { onReturnsPolicy: () => void; onModalOpen: () => void }) {
-  const styles = returnStyles();
+  const styles = productReturnStyles();
   return (
     <>
       <View style={styles.policy}>
@@ -42,7 +42,7 @@ export function ReturnInstruction({
   style?: StyleProp<ViewStyle>;
 }) {
   if (!text) return null;
-  const styles = returnStyles();
+  const styles = productReturnStyles();
   return (
     <View style={[styles.instruction, style]}>
       <Text style={styles.instructionTitle}>{title}</Text>
@@ -54,8 +54,8 @@ export function ReturnInstruction({
 export function ReturnNote({ text }: { text: string }) {
   if (!text) return null;
   return (
-    <View style={returnStyles().note}>
-      <Text style={returnStyles().instructionText}>{text}</Text>
+    <View style={productReturnStyles().note}>
+      <Text style={productReturnStyles().instructionText}>{text}</Text>
     </View>
   );
 }

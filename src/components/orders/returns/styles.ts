@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export const returnStyles = styleFactory(() => {
+export const productReturnStyles = createStyleFactory(() => {
   const sheetText = { color: color('bottomSheet.body.title') };
   return {
     screen: { flex: 1, backgroundColor: color('list.item.background') },

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import type { Shipment } from '@/core/records';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 import { progressSteps, type StepState } from './progress-steps';
 
 const ICONS = { done: 'IconTick', doing: 'IconHellip', fail: 'IconCrossBold' } as const;
@@ -57,7 +57,7 @@ export function ShipmentProgressBar({
 }
 
 // Each step takes a third of the width, so that labels never meet on a narrow phone.
-export const shipmentProgressBarStyles = styleFactory(() => ({
+export const shipmentProgressBarStyles = createStyleFactory(() => ({
   steps: { flexDirection: 'row', marginTop: 19 },
   bar: { position: 'absolute', top: 11, left: '16.7%', right: '16.7%', height: 3 },
   step: { flex: 1, alignItems: 'center', gap: 5 },

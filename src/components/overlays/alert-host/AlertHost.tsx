@@ -23,7 +23,7 @@ function Alert({ question: { title, message, field, buttons } }: { question: Que
   }, [field]);
 
   return (
-    <ModalLayer visible topmost role="alertdialog" label={[title, message].filter(Boolean).join('. ')}>
+    <ModalLayer visible isTopmost role="alertdialog" label={[title, message].filter(Boolean).join('. ')}>
       <View pointerEvents="box-none" style={styles.dimmed}>
         <View style={styles.card}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const text = color('dialog.body.text');
   const line = color('dialog.header.border');
   return {

@@ -8,7 +8,7 @@ import { Icon } from '@/components/media/icon';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
-import { useWindow, WithInsets } from '@/platform/window';
+import { InsetsProvider, useWindow } from '@/platform/window';
 import { ScreenHeight } from '@/theme';
 import styles from './styles';
 
@@ -125,7 +125,7 @@ const Panel = memo(
       <View style={[styles({ bottom: insets.bottom }).panel, contentStyle]}>
         {!hideHeader && <Header {...header} />}
         <View style={[styles().body, bodyStyle]}>
-          <WithInsets insets={KEPT}>{children}</WithInsets>
+          <InsetsProvider insets={KEPT}>{children}</InsetsProvider>
         </View>
       </View>
     );
@@ -149,14 +149,14 @@ function Header({ title, headerRight, hideHeaderCloseIcon, headerStyle, onReques
       )}
       {title ? (
         <View style={styles().titleBox}>
-          <Text capped role="heading" numberOfLines={1} style={styles().title}>
+          <Text limitsFontScale role="heading" numberOfLines={1} style={styles().title}>
             {title}
           </Text>
         </View>
       ) : null}
       {headerRight?.text ? (
         <PressableView role="button" onPress={headerRight.onPress} activeOpacity={0.5} style={styles().right}>
-          <Text capped numberOfLines={1} style={styles().rightText}>
+          <Text limitsFontScale numberOfLines={1} style={styles().rightText}>
             {headerRight.text}
           </Text>
         </PressableView>

@@ -1,7 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { color, ScreenHeight, ScreenWidth, showHitAreaInDevMode, styleFactory, ThemeConst } from '@/theme';
+import {
+  color,
+  createStyleFactory,
+  ScreenHeight,
+  ScreenWidth,
+  showHitAreaInDevMode,
+  ThemeConst,
+} from '@/theme';
 
-export default styleFactory(({ bottom }: { bottom?: number } = {}) => ({
+export default createStyleFactory(({ bottom }: { bottom?: number } = {}) => ({
   fill: { flex: 1 },
   overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(0,0,0,0.5)' },
   layer: { flex: 1, justifyContent: 'flex-end' },

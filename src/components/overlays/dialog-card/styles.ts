@@ -1,5 +1,12 @@
 import { device } from '@/platform/device';
-import { color, ScreenHeight, ScreenWidth, showHitAreaInDevMode, styleFactory, ThemeConst } from '@/theme';
+import {
+  color,
+  createStyleFactory,
+  ScreenHeight,
+  ScreenWidth,
+  showHitAreaInDevMode,
+  ThemeConst,
+} from '@/theme';
 
 export interface DialogPlace {
   position?: 'center' | 'flex-start' | 'flex-end';
@@ -9,7 +16,7 @@ const MARGIN = 30;
 // A browser otherwise leaves single characters on the last line.
 const evenLines = device.os === 'web' && ({ textWrap: 'balance' } as object);
 
-export const modalDialogStyles = styleFactory(({ position = 'center' }: DialogPlace = {}) => {
+export const modalDialogStyles = createStyleFactory(({ position = 'center' }: DialogPlace = {}) => {
   const isCentred = position === 'center';
   const isAtBottom = position === 'flex-end';
   const text = {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
-import { color, ScreenHeight, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ScreenWidth, ThemeConst } from '@/theme';
 
-export default styleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
+export default createStyleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
   screen: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, overflow: 'hidden' },
   panel: { position: 'absolute', right: 0, bottom: 0, left: 0 },
   outline: {

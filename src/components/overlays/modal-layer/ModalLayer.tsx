@@ -5,11 +5,11 @@ import { PortalHost } from '@/components/overlays/portal-view';
 import { isRecent } from '@/helpers/utils';
 import { pressBack } from '@/platform/back';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
-import { WithInsets } from '@/platform/window';
+import { InsetsProvider } from '@/platform/window';
 import { PresenterContext } from './layer-queue';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
-import { useInFront } from './use-in-front';
+import { useIsScreenFocused } from './use-is-screen-focused';
 import { usePresentation } from './use-presentation';
 
 const DOUBLE_TAP = 400;
@@ -30,7 +30,7 @@ export function ModalLayer({
   onHidden,
   children,
 }: ModalLayerProps) {
-  const isInFront = useInFront();
+  const isInFront = useIsScreenFocused();
   const { stage, attempt, presenter, shown, dismissed } = usePresentation(
     visible && isInFront,
     animation !== 'none',
@@ -88,7 +88,7 @@ export function ModalLayer({
           />
           <View pointerEvents="box-none" style={styles.fill}>
             <PresenterContext value={presenter}>
-              <WithInsets>{children}</WithInsets>
+              <InsetsProvider>{children}</InsetsProvider>
             </PresenterContext>
           </View>
           {!isClosing && <PortalHost name="appToast" />}

@@ -2,10 +2,10 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Text } from 'react-native';
 import { ModalLayer } from '.';
-import { followFocus } from './layers.web';
+import { trackLastFocus } from './layers.web';
 
 // As the frame of every screen does.
-beforeAll(followFocus);
+beforeAll(trackLastFocus);
 
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });

@@ -7,7 +7,7 @@ import { useWindow } from '@/platform/window';
 import { focusHolder, nextOrder, openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
-import { useInFront } from './use-in-front';
+import { useIsScreenFocused } from './use-is-screen-focused';
 
 const duration = 250;
 const hidden = { slide: { transform: 'translateY(100%)' }, fade: { opacity: 0 } };
@@ -55,7 +55,7 @@ function MountedLayer({
   label,
   role = 'dialog',
   animation = 'none',
-  topmost = false,
+  isTopmost = false,
   onBack,
   onPressOutside,
   onShow,
@@ -69,14 +69,14 @@ function MountedLayer({
   const moving = useRef<HTMLDivElement>(null);
   const reports = useRef({ onShow, onHidden });
   reports.current = { onShow, onHidden };
-  const isInFront = useInFront();
+  const isInFront = useIsScreenFocused();
   const isActive = visible && isInFront && !isClosing;
   const [order] = useState(nextOrder);
   useBackKey(isActive, onBack);
 
   useEffect(() => {
-    if (isActive && root.current) return openLayer({ element: root.current, topmost, order }, focusAtStart);
-  }, [isActive, topmost, order, focusAtStart]);
+    if (isActive && root.current) return openLayer({ element: root.current, isTopmost, order }, focusAtStart);
+  }, [isActive, isTopmost, order, focusAtStart]);
 
   const isGone = useRef(false);
   useLayoutEffect(
@@ -114,7 +114,7 @@ function MountedLayer({
       style={{
         ...place,
         visibility: isInFront || !visible ? undefined : 'hidden',
-        zIndex: topmost ? 2000 : 1000,
+        zIndex: isTopmost ? 2000 : 1000,
         pointerEvents: isActive ? 'auto' : 'none',
       }}
     >

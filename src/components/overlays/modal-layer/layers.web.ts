@@ -1,6 +1,6 @@
 interface Layer {
   element: HTMLElement;
-  topmost: boolean;
+  isTopmost: boolean;
   /** Layers that return with their screen keep the order in which they were opened. */
   order: number;
 }
@@ -16,7 +16,7 @@ const remember = ({ target }: FocusEvent) => {
 };
 
 /** To be called before the first layer opens. Further calls change nothing. */
-export const followFocus = () => document.addEventListener('focusin', remember);
+export const trackLastFocus = () => document.addEventListener('focusin', remember);
 
 /** Whether the focus would bring back the keyboard of a phone. */
 export const opensKeyboard = (element: HTMLElement) =>
@@ -30,7 +30,7 @@ export function focusHolder() {
 
 /** Makes everything except the top layer inert for keyboard, pointer and screen readers. */
 function settle() {
-  const top = layers.findLast(({ topmost }) => topmost) ?? layers.at(-1);
+  const top = layers.findLast(({ isTopmost }) => isTopmost) ?? layers.at(-1);
   for (const child of document.body.children) {
     if (child instanceof HTMLElement && child.localName !== 'live-region') {
       child.inert = top !== undefined && child !== top.element;

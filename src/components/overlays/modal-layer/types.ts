@@ -9,7 +9,7 @@ export interface ModalLayerProps {
   role?: 'dialog' | 'alertdialog';
   animation?: 'none' | 'fade' | 'slide';
   /** Stays above all layers without this flag, also those opened later. */
-  topmost?: boolean;
+  isTopmost?: boolean;
   /** The back key or Escape; the press is consumed in any case. */
   onBack?: () => void;
   /** Called for a press outside the children, including beside the column in a wide browser window. */

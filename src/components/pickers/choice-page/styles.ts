@@ -1,5 +1,5 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   page: { flex: 1, backgroundColor: color('background') },
 }));

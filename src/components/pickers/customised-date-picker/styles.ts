@@ -1,6 +1,6 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   parts: { flexDirection: 'row', gap: 10 },
   part: { flex: 1, minWidth: 50 },
   // Leaves "Month" enough space at 320 points.

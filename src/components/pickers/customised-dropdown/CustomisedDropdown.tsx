@@ -67,7 +67,7 @@ export function CustomisedDropdown({
         onPress={open}
         style={[sheet.field, style]}
       >
-        <Text capped numberOfLines={1} style={[sheet.label, textStyleOverride]}>
+        <Text limitsFontScale numberOfLines={1} style={[sheet.label, textStyleOverride]}>
           {labelOf(value)}
         </Text>
         <Icon name="IconDropdown" style={sheet.icon} />

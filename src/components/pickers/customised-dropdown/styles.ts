@@ -1,11 +1,11 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 interface Look {
   highlight: boolean;
   disabled: boolean;
 }
 
-export default styleFactory(({ highlight, disabled }: Look) => ({
+export default createStyleFactory(({ highlight, disabled }: Look) => ({
   field: {
     height: 44,
     paddingHorizontal: 12,

@@ -25,7 +25,7 @@ test.each([
     />,
   );
   fireEvent.press(screen.getByRole('button', { name }));
-  expect(datePickerFake.open?.value).toEqual(start);
+  expect(datePickerFake.openPicker?.value).toEqual(start);
 });
 
 test.each([
@@ -35,11 +35,11 @@ test.each([
   device.os = os;
   render(<DatePicker label="Birth" defaultDate="1990-03-05" onChange={onChange} />);
   fireEvent.press(field());
-  act(() => datePickerFake.open?.onPick(new Date(1991, 0, 1)));
+  act(() => datePickerFake.openPicker?.onPick(new Date(1991, 0, 1)));
   expect(onChange.mock.calls).toEqual([[new Date(1991, 0, 1)]]);
-  expect(datePickerFake.open !== null).toBe(stays);
+  expect(datePickerFake.openPicker !== null).toBe(stays);
 
   if (!stays) fireEvent.press(field());
-  act(() => datePickerFake.open?.onClose());
-  expect([datePickerFake.open, onChange.mock.calls.length]).toEqual([null, 1]);
+  act(() => datePickerFake.openPicker?.onClose());
+  expect([datePickerFake.openPicker, onChange.mock.calls.length]).toEqual([null, 1]);
 });

@@ -99,7 +99,11 @@ export function DatePicker({
         onPress={() => setOpen(true)}
         style={styles().button}
       >
-        <Text capped numberOfLines={1} style={[styles().text, current ? textStyle : placeHolderTextStyle]}>
+        <Text
+          limitsFontScale
+          numberOfLines={1}
+          style={[styles().text, current ? textStyle : placeHolderTextStyle]}
+        >
           {text}
         </Text>
       </PressableView>

@@ -1,12 +1,12 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
-import { blackOrWhiteOn } from '@/theme/color-functions';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
+import { getContrastColor } from '@/theme/color-functions';
 
 interface Look {
   error?: boolean;
   disabled?: boolean;
 }
 
-export default styleFactory(({ error = false, disabled = false }: Look = {}) => ({
+export default createStyleFactory(({ error = false, disabled = false }: Look = {}) => ({
   // The browser's date field covers it.
   field: { position: 'relative', flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
   button: { flexGrow: 1, justifyContent: 'center' },
@@ -23,7 +23,7 @@ export default styleFactory(({ error = false, disabled = false }: Look = {}) => 
     justifyContent: 'center',
   },
   // The panel stays white for the system's spinner, so a dark theme's light text colour would vanish on it.
-  closeIcon: { color: color(blackOrWhiteOn(color('background')) === 'white' ? 'black' : 'text') },
+  closeIcon: { color: color(getContrastColor(color('background')) === 'white' ? 'black' : 'text') },
   birthBox: {
     height: 38,
     justifyContent: 'center',

@@ -93,7 +93,7 @@ export function ModalDropdownPickerView({
         style={styles().trigger}
       >
         <View style={styles().labelArea}>
-          <Text capped numberOfLines={2} style={label ? styles().label : styles().placeholder}>
+          <Text limitsFontScale numberOfLines={2} style={label ? styles().label : styles().placeholder}>
             {label || placeholder}
           </Text>
         </View>

@@ -1,7 +1,7 @@
-import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenWidth, ThemeConst } from '@/theme';
 import { ROW } from './popup-frame';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   field: {
     height: 44,
     justifyContent: 'center',

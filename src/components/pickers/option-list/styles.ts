@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export const ROW = 44;
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   list: { flexShrink: 1 },
   row: {
     minHeight: ROW,

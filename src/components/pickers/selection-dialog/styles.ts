@@ -1,6 +1,6 @@
-import { color, ScreenHeight, styleFactory } from '@/theme';
+import { color, createStyleFactory, ScreenHeight } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   content: { maxHeight: ScreenHeight() * 0.5 },
   message: {
     paddingHorizontal: 20,

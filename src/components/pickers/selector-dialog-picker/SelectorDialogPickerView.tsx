@@ -59,7 +59,11 @@ export function SelectorDialogPickerView(props: SelectorDialogPickerViewProps) {
         onPress={onOpen}
         style={[sheet.field, props.style]}
       >
-        <Text capped numberOfLines={1} style={[sheet.value, props.labelStyle, props.textStyleOverride]}>
+        <Text
+          limitsFontScale
+          numberOfLines={1}
+          style={[sheet.value, props.labelStyle, props.textStyleOverride]}
+        >
           {value}
         </Text>
         <View style={[sheet.indicator, props.indicatorStyle]}>

@@ -1,11 +1,11 @@
-import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
 interface Look {
   state: 'default' | 'error' | 'disable';
   isPlaceholder: boolean;
 }
 
-export default styleFactory(({ state, isPlaceholder }: Look) => ({
+export default createStyleFactory(({ state, isPlaceholder }: Look) => ({
   field: {
     height: 44,
     flexDirection: 'row',

@@ -60,7 +60,7 @@ function Row({ row: { label, selected = false, disabled = false }, isFirst, onPr
       onPress={onPress}
       style={styles.row}
     >
-      <Text capped numberOfLines={1} style={styles.text}>
+      <Text limitsFontScale numberOfLines={1} style={styles.text}>
         {label}
       </Text>
       {selected && <Icon name="IconTick" style={styles.iconSelect} />}

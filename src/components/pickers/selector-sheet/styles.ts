@@ -1,7 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { color, ScreenHeight, ScreenWidth, showHitAreaInDevMode, styleFactory, ThemeConst } from '@/theme';
+import {
+  color,
+  createStyleFactory,
+  ScreenHeight,
+  ScreenWidth,
+  showHitAreaInDevMode,
+  ThemeConst,
+} from '@/theme';
 
-export const selectorSheetStyles = styleFactory(({ disabled }: { disabled?: boolean } = {}) => {
+export const selectorSheetStyles = createStyleFactory(({ disabled }: { disabled?: boolean } = {}) => {
   const background = color('card.background');
   const title = color('card.title');
   return {

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { fetchStoreReservationDetail } from '@/api/endpoints/stores';
-import { withQuery } from '@/api/query-string';
+import { appendQuery } from '@/api/query-string';
 import { Locale, t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
@@ -18,7 +18,7 @@ async function getBookingUrl({ id, meta }: StoreChoice) {
     const { reservationDetails } = await fetchStoreReservationDetail({ id });
     const url = reservationDetails?.[0]?.requestAction;
     if (!url) throw unavailable();
-    return url.replace(/^[^#]*/, (page) => withQuery(page, { language: Locale.currentLocale() }));
+    return url.replace(/^[^#]*/, (page) => appendQuery(page, { language: Locale.currentLocale() }));
   } catch (failure) {
     if (meta?.bookingUrl) return meta.bookingUrl;
     throw failure;

@@ -3,14 +3,14 @@ import { fetchContentGroupByCode } from '@/api/endpoints/content';
 import { handleRoute } from '@/components/content/content-group/line-routes';
 import { useRequest } from '@/components/hooks/request';
 import type { AccountHeaderOptions } from '@/components/membership/account-header/header-content';
-import { pointsExpiryDataOf } from '@/components/membership/points-expiry';
+import { getPointsExpiryData } from '@/components/membership/points-expiry';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { isRouteName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
 import type { UserProfileState } from '@/core/store/user-profile';
 import { device } from '@/platform/device';
-import { signOutIfEnded } from '@/services/account/ended-sign-in';
+import { signOutIfSessionExpired } from '@/services/account/expired-session';
 import { validateUserProfile } from '@/services/account/profile-gate';
 import { fetchUserAction } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
@@ -35,7 +35,7 @@ export function AccountController(props: AccountControllerProps) {
   const dispatch = useAppDispatch();
   const [menu] = useState(accountMenu);
   const more = useRequest((scope) => fetchContentGroupByCode({ code: 'mobile_menu_more' }, scope), {
-    ready: hasMoreMenu(menu),
+    enabled: hasMoreMenu(menu),
   });
   const moreLines = more.status === 'loading' ? 'loading' : (more.data?.contentGroup.contentGroupLines ?? []);
 
@@ -50,7 +50,7 @@ export function AccountController(props: AccountControllerProps) {
   useFocusEffect(
     useCallback(() => {
       if (!isUserLoggedIn) return;
-      dispatch(fetchUserAction()).catch(signOutIfEnded);
+      dispatch(fetchUserAction()).catch(signOutIfSessionExpired);
     }, [dispatch, isUserLoggedIn]),
   );
 
@@ -79,7 +79,7 @@ export function AccountController(props: AccountControllerProps) {
       version={`${device.app.version}.${device.app.build}`}
       user={user}
       loyaltyInformation={loyaltyInformation}
-      pointsExpiryData={hidesPoints ? undefined : pointsExpiryDataOf(loyaltyPointTransactions)}
+      pointsExpiryData={hidesPoints ? undefined : getPointsExpiryData(loyaltyPointTransactions)}
       configOptions={SystemSettingService.getThemeConfig(
         'screens.account.accountHeader.configOptions',
         PLAIN_HEADER,

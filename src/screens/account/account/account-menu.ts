@@ -1,4 +1,4 @@
-import { type ListTarget, listOfLine } from '@/components/content/content-group/line-routes';
+import { getListTarget, type ListTarget } from '@/components/content/content-group/line-routes';
 import type { AccountMenuItem } from '@/core/build-settings';
 import { __CONF__ } from '@/core/config';
 import { Locale, t } from '@/core/locale';
@@ -54,7 +54,7 @@ function moreRows(section: string, { moreLines }: MenuState): AccountMenuRow[] {
     return [{ id: 'moreMenuLoading', label: ' ', loading: true, available: true, section }];
   return moreLines.filter(Boolean).map((line) => {
     const { linkTargetId, linkTargetType: type, name: label, url } = line;
-    const list = listOfLine(line);
+    const list = getListTarget(line);
     const route =
       mapContentGroupPayloadToRoute({ type, linkTargetId, title: label }) ??
       (url ? { routeName: 'WebBrowserModal', params: { pageUrl: url } } : undefined);

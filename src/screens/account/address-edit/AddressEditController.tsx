@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { errorText } from '@/components/forms/form-input';
+import { getErrorText } from '@/components/forms/form-input';
 import { useAction } from '@/components/hooks/action';
 import { addAddressAction, removeAddressAction } from '@/core/actions';
 import { useNavigator } from '@/core/navigator';
@@ -58,13 +58,13 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const rows = form.fields.map((field, index) => ({ ...field, section: fields[index]!.section }));
   const shown = rows.filter(({ section }) => section !== 'hidden');
   // A field that the server has refused may be right once another one is changed.
-  const hasErrors = !form.isValid && shown.some(({ errors }) => errorText(errors));
+  const hasErrors = !form.isValid && shown.some(({ errors }) => getErrorText(errors));
 
   const isBusy = form.isSubmitting || deleting || isMapBusy;
   const formProps = {
     fields: shown,
     areasFailure,
-    positionError: errorText(rows.find(({ section, errors }) => section === 'hidden' && errors)?.errors),
+    positionError: getErrorText(rows.find(({ section, errors }) => section === 'hidden' && errors)?.errors),
     canSave: form.isDirty && !hasErrors && !isBusy,
     saving: form.isSubmitting,
     deleting,

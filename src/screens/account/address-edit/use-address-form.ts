@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type AddressInput, fetchAddressZip } from '@/api/endpoints/addresses';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
 import { useRequest } from '@/components/hooks/request';
@@ -41,7 +41,7 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
 
   const trees = useRequest((own) => AddressService.getAddressFieldOptionsByCountry(area.countryCode, own), {
     query: area.countryCode,
-    ready: Boolean(area.countryCode),
+    enabled: Boolean(area.countryCode),
     onData: (options) => setValues({}, options),
   });
   const fields = addressFormFields({ address, area, options: trees.data, withMap, locked });
@@ -63,7 +63,7 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
         getDirtyAddress(address, fields, values),
         [untouched, ...unanswered].map((held) => getDirtyAddress(address, fields, held)),
       ).catch((failure) => {
-        if (!isRefusal(failure)) setUnanswered((last) => [...last, values]);
+        if (!isRejectedByServer(failure)) setUnanswered((last) => [...last, values]);
         throw withFieldNames(failure);
       });
     },

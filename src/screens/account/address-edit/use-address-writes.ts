@@ -7,7 +7,7 @@ import {
   fetchDeliveryAddressesAll,
   updateDeliveryAddress,
 } from '@/api/endpoints/addresses';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { isNotFound } from '@/core/api-error';
 import { stateStore } from '@/core/store';
@@ -50,7 +50,7 @@ export function useAddressWrites() {
     try {
       return (await createDeliveryAddress({ address: { ...address, id: undefined } }, scope)).deliveryAddress;
     } catch (failure) {
-      if (!isRefusal(failure)) unanswered.current = address;
+      if (!isRejectedByServer(failure)) unanswered.current = address;
       throw failure;
     }
   }

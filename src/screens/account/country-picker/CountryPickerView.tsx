@@ -69,11 +69,11 @@ function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) 
             style={sheet.row}
             onPress={() => onCountrySelect(item)}
           >
-            <Text capped numberOfLines={2} style={sheet.name}>
+            <Text limitsFontScale numberOfLines={2} style={sheet.name}>
               {item.name}
             </Text>
             {isDisplayCountryCallingCode && (
-              <Text capped style={sheet.code}>
+              <Text limitsFontScale style={sheet.code}>
                 {item.callingCode}
               </Text>
             )}

@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import { createSupportTicket } from '@/api/endpoints/support';
 import { deleteUser } from '@/api/endpoints/users';
 import { useFieldForm } from '@/components/forms/field-form';
-import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
-import { useRetriedWrite } from '@/components/hooks/use-retried-write';
+import { createUserRules, getFieldTexts } from '@/components/forms/user-form/user-rules';
+import { useRecoverableWrite } from '@/components/hooks/use-recoverable-write';
 import { isNotFound, isUnauthorized } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { User } from '@/core/records';
@@ -12,7 +12,7 @@ import { assertSignedIn } from '@/services/account/member';
 import { signOut } from '@/services/account/user-actions';
 import { DeleteUserAccountView } from './DeleteUserAccountView';
 
-const texts = fieldTexts('deleteUserAccount');
+const texts = getFieldTexts('deleteUserAccount');
 
 export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator();
@@ -23,7 +23,7 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
     { name: 'reason', type: 'textarea', numberOfLine: 4, placeholder: texts.placeholder('reason') },
   ].map((field) => ({ ...field, label: texts.label(field.name), required: true }));
 
-  const deleteAccount = useRetriedWrite<Partial<User>, unknown>(
+  const deleteAccount = useRecoverableWrite<Partial<User>, unknown>(
     ({ id }) => deleteUser({ id }),
     async ({ refusal }) => {
       // That is how the server answers once the account is gone.
@@ -33,7 +33,7 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
 
   const form = useFieldForm({
     fields,
-    rules: () => userRules(fields, texts),
+    rules: () => createUserRules(fields, texts),
     // No request scope: once the account is gone, the sign-out must follow even if the screen has closed.
     async onSubmit({ reason }) {
       Keyboard.dismiss();

@@ -1,6 +1,6 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   description: { padding: 20, fontSize: 16, lineHeight: 22 },
   reason: { marginTop: 8, marginBottom: 16 },
   note: { fontSize: 14, fontWeight: 'bold', textAlign: 'center' },

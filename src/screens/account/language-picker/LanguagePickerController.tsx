@@ -7,7 +7,7 @@ import { Locale, t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { useAppDispatch } from '@/core/store';
 import type { UserProfileState } from '@/core/store/user-profile';
-import { askForRestart } from '@/services/system/restart-alert';
+import { alertRestartNeeded } from '@/services/system/restart-alert';
 import { LanguagePickerView } from './LanguagePickerView';
 
 interface LanguagePickerControllerProps {
@@ -34,7 +34,7 @@ export function LanguagePickerController({
     const store = () => dispatch(updateUserAction({ user: saved }));
     // The account may already have had the language, chosen on another device.
     if (locale && saved.locale && Locale.resolve(saved.locale) !== Locale.currentLocale())
-      return askForRestart(saved.locale, RESTART, store);
+      return alertRestartNeeded(saved.locale, RESTART, store);
     store();
     navigator.back();
   }
@@ -42,7 +42,7 @@ export function LanguagePickerController({
   const [onSubmit, submitting] = useAction(() => {
     if (user.isLoggedIn && user.id) return saveToAccount();
     if (locale === Locale.currentLocale()) navigator.back();
-    else if (locale) askForRestart(locale, RESTART);
+    else if (locale) alertRestartNeeded(locale, RESTART);
   });
 
   return (

@@ -1,5 +1,5 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   footnotes: { padding: 20, fontSize: 14, lineHeight: 20, color: color('textInfo') },
 }));

@@ -3,14 +3,14 @@ import { Keyboard } from 'react-native';
 import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
 import type { FormValues } from '@/components/forms/user-form/user-fields';
-import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
-import { useRetriedWrite } from '@/components/hooks/use-retried-write';
+import { createUserRules, getFieldTexts } from '@/components/forms/user-form/user-rules';
+import { useRecoverableWrite } from '@/components/hooks/use-recoverable-write';
 import { useNavigator } from '@/core/navigator';
 import type { User } from '@/core/records';
 import { saveUser } from '@/services/account/member';
 import { PasswordChangeView } from './PasswordChangeView';
 
-const texts = fieldTexts('passwordChange');
+const texts = getFieldTexts('passwordChange');
 
 export function PasswordChangeController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator<'PasswordChange'>();
@@ -27,12 +27,12 @@ export function PasswordChangeController({ user }: { user: Partial<User> }) {
   );
   const send = (values: FormValues) => saveUser({ id: user.id, ...values }, scope);
   // If the unanswered attempt went through, its new password is the current one by now.
-  const save = useRetriedWrite(send, ({ unanswered, input }) =>
+  const save = useRecoverableWrite(send, ({ unanswered, input }) =>
     send({ ...input, currentPassword: unanswered.password }),
   );
   const form = useFieldForm({
     fields,
-    rules: () => userRules(fields, texts),
+    rules: () => createUserRules(fields, texts),
     record: 'user',
     async onSubmit(values) {
       Keyboard.dismiss();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { useUserForm } from '@/components/forms/user-form/use-user-form';
 import { Locale, t } from '@/core/locale';
@@ -24,8 +24,8 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
   const form = useUserForm({
     fields,
     texts,
-    eitherContact: AccountService.getSupportedRegisterApproaches().length > 0,
-    hidesIdleCodes: true,
+    requiresAnyContact: AccountService.getSupportedRegisterApproaches().length > 0,
+    hidesUnneededCodes: true,
     smsTitles: {
       textSend: t('screens.profileEdit.button.smsTokenSend'),
       textResend: t('screens.profileEdit.button.smsTokenResend'),
@@ -36,7 +36,7 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
       Keyboard.dismiss();
       const oldLocale = Locale.currentLocale();
       await saveUser(getDirtyProfile(profile.id, fields, values), scope).catch((failure) => {
-        if (!isRefusal(failure)) setFields((last) => withUnanswered(last, values));
+        if (!isRejectedByServer(failure)) setFields((last) => withUnanswered(last, values));
         throw withFormNames(failure);
       });
       restartIfLocaleChanged({ oldLocale });

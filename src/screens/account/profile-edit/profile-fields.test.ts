@@ -1,7 +1,7 @@
-import { userRules } from '@/components/forms/user-form/user-rules';
+import { createUserRules } from '@/components/forms/user-form/user-rules';
 import type { Json, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { checkForm } from '@/helpers/validation';
+import { validateForm } from '@/helpers/validation';
 import { getDirtyProfile, resetFields, texts, withFormNames } from './profile-fields';
 
 const profile: User = {
@@ -61,7 +61,9 @@ test.each<[string, Json, string[]]>([
   ['both contacts to nothing, without register approaches', { phone: phone(''), email: '' }, []],
 ])('changing %s', (_, changes, broken) => {
   const { fields, values } = formOf();
-  expect(Object.keys(checkForm(userRules(fields, texts), { ...values, ...changes }))).toEqual(broken);
+  expect(Object.keys(validateForm(createUserRules(fields, texts), { ...values, ...changes }))).toEqual(
+    broken,
+  );
 });
 
 test.each<[string, Json, Json]>([

@@ -1,15 +1,15 @@
 import {
-  codeFields,
+  createCodeFields,
+  createSharedField,
   type FieldEntry,
   type FormValues,
-  fieldEntries,
-  phoneText,
-  recipientOf,
+  formatPhone,
+  getFieldEntries,
+  getRecipient,
   splitMeta,
   type UserField,
-  usualField,
 } from '@/components/forms/user-form/user-fields';
-import { fieldTexts } from '@/components/forms/user-form/user-rules';
+import { getFieldTexts } from '@/components/forms/user-form/user-rules';
 import { pascalCase } from '@/core/key-case';
 import type { Json, MetaDefinition, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
@@ -29,7 +29,7 @@ const CANDIDATES = [
   'locale',
 ];
 
-export const texts = fieldTexts('profileEdit');
+export const texts = getFieldTexts('profileEdit');
 
 /** The customer's values under the names of the form. */
 function storedValues(profile: Partial<User>): FormValues {
@@ -56,18 +56,18 @@ function rowsOf(name: string, entry: FieldEntry, value: Json): UserField[] {
       name === 'dateOfBirth' &&
       Boolean(value) &&
       SystemSettingService.get('account.enable_birthday_edit') === false,
-    ...usualField(name, entry, texts),
+    ...createSharedField(name, entry, texts),
   };
   const checksEmail = SystemSettingService.get('account.email_token.required_for_email_update', false);
   return name === 'phone' || (name === 'email' && checksEmail)
-    ? [field, ...codeFields(name, texts)]
+    ? [field, ...createCodeFields(name, texts)]
     : [field];
 }
 
 /** The fields that the shop lets a customer change, with their stored values. */
 export function resetFields(profile: Partial<User>, metaDefinitions: readonly MetaDefinition[]): UserField[] {
   const stored = storedValues(profile);
-  const entries = fieldEntries('account.user_edit_profile_fields', metaDefinitions, stored);
+  const entries = getFieldEntries('account.user_edit_profile_fields', metaDefinitions, stored);
   return CANDIDATES.flatMap((name) => {
     const entry = entries[name];
     if (!entry) return [];
@@ -81,8 +81,8 @@ export function resetFields(profile: Partial<User>, metaDefinitions: readonly Me
 
 /** An emptied field goes out as an empty text, so that the server forgets its value. */
 function sentValue({ type }: UserField, value: Json) {
-  if (type === 'phone') return phoneText(value, ' ');
-  if (type === 'email') return recipientOf(value);
+  if (type === 'phone') return formatPhone(value, ' ');
+  if (type === 'email') return getRecipient(value);
   return value || (type === 'checkbox' ? false : '');
 }
 

@@ -9,7 +9,7 @@ import { useNavigator } from '@/core/navigator';
 import type { LoyaltyInformation, MetaDefinition, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
-import { districtDefinition } from '@/helpers/districts';
+import { findDistrictDefinition } from '@/helpers/districts';
 import { fetchMember } from '@/services/account/member';
 import { alertSocialLoginFailure, SocialLoginService } from '@/services/account/social-login-service';
 import { signOut } from '@/services/account/user-actions';
@@ -59,7 +59,7 @@ export function ProfileController({ user, loyaltyInformation, districts }: Profi
   const picture = user.avatarImage?.large;
   return (
     <ProfileView
-      items={profileRows(user, districts ?? districtDefinition(definitions.data?.metaDefinitions ?? []))}
+      items={profileRows(user, districts ?? findDistrictDefinition(definitions.data?.metaDefinitions ?? []))}
       user={user}
       customerRank={loyaltyInformation.currentCustomerRank}
       isSigningOut={isSigningOut}

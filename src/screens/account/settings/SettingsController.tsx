@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { apiAddress, getDeviceUDID } from '@/api/client';
+import { getApiUrl, getDeviceUDID } from '@/api/client';
 import { fetchMobileVersion } from '@/api/endpoints/reference-data';
-import { inTime } from '@/api/in-time';
 import { useRequestScope } from '@/api/scope';
+import { withTimeout } from '@/api/with-timeout';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { useToast } from '@/components/overlays/toast-kit';
@@ -25,7 +25,7 @@ const PUSH_TOKEN_TIMEOUT = 3000;
 async function loadIdentifiers() {
   const [userAgent, pushToken] = await Promise.all([
     device.userAgent().catch(() => undefined),
-    inTime(PUSH_TOKEN_TIMEOUT, PushNotificationManager.getTokenAsync()).catch(() => null),
+    withTimeout(PUSH_TOKEN_TIMEOUT, PushNotificationManager.getTokenAsync()).catch(() => null),
   ]);
   return { udid: getDeviceUDID(), userAgent, pushToken };
 }
@@ -47,7 +47,7 @@ export function SettingsController(state: StoredState) {
   const scope = useRequestScope();
   const identifiers = useRequest(loadIdentifiers);
   const [showEditDialog, setShowEditDialog] = useState(false);
-  const [typedUrl, setTypedUrl] = useState(apiAddress);
+  const [typedUrl, setTypedUrl] = useState(getApiUrl);
 
   async function copyToClipboard(text: string) {
     if (await copyText(text)) toast.show(t('screens.settings.copied'), { type: 'thin' });
@@ -63,7 +63,7 @@ export function SettingsController(state: StoredState) {
 
   const [handleUpdateApiUrl, isProbing] = useAction(async () => {
     const isAccepted = await isShopServer(typedUrl);
-    if (scope.closed()) return;
+    if (scope.isClosed()) return;
     setShowEditDialog(false);
     if (!isAccepted) {
       return showAlert({
@@ -85,7 +85,7 @@ export function SettingsController(state: StoredState) {
   return (
     <SettingsView
       status="ready"
-      apiEndpoint={apiAddress()}
+      apiEndpoint={getApiUrl()}
       infoList={infoRows(state, identifiers.data ?? {})}
       typedUrl={typedUrl}
       showEditDialog={showEditDialog}

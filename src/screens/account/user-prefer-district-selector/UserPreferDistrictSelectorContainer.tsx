@@ -1,11 +1,11 @@
 import { useAppSelector } from '@/core/store';
-import { districtDefinition } from '@/helpers/districts';
+import { findDistrictDefinition } from '@/helpers/districts';
 import { UserPreferDistrictSelectorController } from './UserPreferDistrictSelectorController';
 
 export function UserPreferDistrictSelectorContainer() {
   const user = useAppSelector(({ userProfile }) => userProfile.user);
   const districts = useAppSelector(({ metaDefinitions }) =>
-    districtDefinition(metaDefinitions.metaDefinitions),
+    findDistrictDefinition(metaDefinitions.metaDefinitions),
   );
   return <UserPreferDistrictSelectorController user={user} districts={districts} />;
 }

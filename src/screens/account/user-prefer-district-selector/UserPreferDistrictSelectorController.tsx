@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useRequestScope } from '@/api/scope';
-import { enabledValues } from '@/components/forms/user-form/user-fields';
+import { getEnabledValues } from '@/components/forms/user-form/user-fields';
 import { useAction } from '@/components/hooks/action';
 import { useNavigator } from '@/core/navigator';
 import type { MetaDefinition, User } from '@/core/records';
@@ -26,7 +26,7 @@ export function UserPreferDistrictSelectorController({
   });
   return (
     <UserPreferDistrictSelectorView
-      rows={enabledValues(districts, current)}
+      rows={getEnabledValues(districts, current)}
       selected={selected}
       submitting={submitting}
       onSelect={setSelected}

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForTests } from '../../../../shop-server/testing';
+import { setupTestServer } from '../../../../shop-server/testing';
 
 // The real list renders only the rows that fit the screen, and a test has no layout.
 jest.mock('@shopify/flash-list', () => {
@@ -11,11 +11,11 @@ jest.mock('@shopify/flash-list', () => {
   return { FlashList: (props: object) => createElement(FlatList, { ...props, initialNumToRender: 200 }) };
 });
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 test('the brands of every page are listed without scrolling', async () => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  const { brands } = await shop.data('GET brands?page_size=1000');
+  const { brands } = await shop.fetchData('GET brands?page_size=1000');
   expect(brands.length).toBeGreaterThan(25);
   const { name, code } = brands.at(-1);
 

@@ -9,7 +9,7 @@ import { Text } from '@/components/layout/text';
 import { SpokenStatus } from '@/components/layout/text/SpokenStatus';
 import { ImagePending } from '@/components/media/image-views';
 import { t } from '@/core/locale';
-import { titleInLine } from '@/helpers/names';
+import { getSingleLineTitle } from '@/helpers/names';
 import { ScreenHeight, ScreenWidth, ThemeConst } from '@/theme';
 import type { Card } from './cards';
 import { BuyButton, DislikeButton, LikeButton, UndoButton } from './DiscoverButtons';
@@ -105,7 +105,7 @@ export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
         <DragArea motion={motion} style={[styles().deck, { marginTop: layout.top, height: layout.card }]}>
           {status === 'ready' ? cards.reverse() : <NoCard {...props} />}
         </DragArea>
-        <SpokenStatus>{titleInLine(items[currentIndex]?.title)}</SpokenStatus>
+        <SpokenStatus>{getSingleLineTitle(items[currentIndex]?.title)}</SpokenStatus>
         <View style={[styles().buttons, { bottom: layout.buttons }]}>
           <UndoButton disabled={disabled || currentIndex === 0} onPress={() => motion.play('undo')} />
           <DislikeButton

@@ -3,10 +3,10 @@ import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { shareFake } from '@/platform/share/fake';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const RECOMMENDATIONS = 'recommendations/color_options';
 
 async function open(showGuide = false) {
@@ -25,12 +25,12 @@ async function swipe(name: 'Like' | 'Dislike' | 'Undo', times = 1) {
 }
 
 test('the guide holds back the buttons and sharing until it is dismissed for good', async () => {
-  const { params } = await open(true);
+  const { getParams } = await open(true);
   await findButton('Get Started');
-  expect(params().onShare).toBeNull();
+  expect(getParams().onShare).toBeNull();
   await pressButton('Get Started');
   await findButton('Undo', true);
-  await act(async () => params().onShare?.());
+  await act(async () => getParams().onShare?.());
   expect(shareFake.shared).toEqual([{ message: expect.stringMatching(/^SHIRT-01 Oxford shirt /) }]);
   expect(stateStore.getState().config.showDiscoverUserGuide).toBe(false);
 });
@@ -90,7 +90,7 @@ test('without recommendations the deck says so', async () => {
     .spyOn(globalThis, 'fetch')
     .mockImplementationOnce(async () => new Response('{"data":{"color_options":[]}}'));
   stateStore.dispatch({ type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: false });
-  const { params } = await renderScreen('DiscoverHome');
+  const { getParams } = await renderScreen('DiscoverHome');
   await screen.findByText(/That’s all for now/);
-  expect(params().onShare).toBeNull();
+  expect(getParams().onShare).toBeNull();
 });

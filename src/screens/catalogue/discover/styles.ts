@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: 'black' },
   overlay: { flex: 1, backgroundColor: 'rgba(0,0,0,0.8)' },
   fill: { flex: 1 },

@@ -5,7 +5,7 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Favourite } from '@/core/records';
 import type { FavouriteState } from '@/core/store/favourite';
-import { ofMember } from '@/services/account/member';
+import { rejectIfSessionExpired } from '@/services/account/member';
 import { FavouritesView } from './FavouritesView';
 
 interface FavouritesControllerProps {
@@ -16,15 +16,19 @@ interface FavouritesControllerProps {
 
 export function FavouritesController({ known, setFavouriteAction }: FavouritesControllerProps) {
   const navigator = useNavigator();
-  const list = usePagedList('favourites', (scope) => ofMember(fetchFavourites({}, scope), scope), {
-    isShown: ({ favourable }) => Boolean(favourable),
-    onPage(favourites) {
-      for (const { id, liked, favourable } of favourites) {
-        if (liked && favourable)
-          setFavouriteAction({ id, liked, favourable: { id: favourable.id, type: favourable.type } });
-      }
+  const list = usePagedList(
+    'favourites',
+    (scope) => rejectIfSessionExpired(fetchFavourites({}, scope), scope),
+    {
+      isShown: ({ favourable }) => Boolean(favourable),
+      onPage(favourites) {
+        for (const { id, liked, favourable } of favourites) {
+          if (liked && favourable)
+            setFavouriteAction({ id, liked, favourable: { id: favourable.id, type: favourable.type } });
+        }
+      },
     },
-  });
+  );
 
   // Reloads on return if something was liked on another screen meanwhile.
   const isFocused = useIsFocused();

@@ -4,10 +4,10 @@ import { List } from '@/components/lists/list';
 import { setFavouriteAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { variantLineOf } from './variant-line';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const list = () => screen.UNSAFE_getByType(List).props;
 
 test.each([

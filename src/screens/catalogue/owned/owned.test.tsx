@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 test('after a failure the items come with a retry, and open in their colour and size', async () => {
   await shop.signIn();

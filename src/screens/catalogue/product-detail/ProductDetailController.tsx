@@ -10,8 +10,8 @@ import type { Cart, LoyaltyInformation, SystemSetting } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import type { DineInCart } from '@/core/store/cart';
-import { titleInLine } from '@/helpers/names';
-import { whenIdle } from '@/helpers/when-idle';
+import { getSingleLineTitle } from '@/helpers/names';
+import { runWhenIdle } from '@/helpers/when-idle';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { countSections } from './addon-sections';
 import { chosenSibling } from './addon-value';
@@ -76,7 +76,7 @@ export function ProductDetailController({
   const { product, productAddons, skuStore, siblingsSkuIds } = parts;
   // A page opened by a link has only the product's id at first.
   const isKnown = product.title !== undefined;
-  usePageTitle(isKnown ? titleInLine(product.title) : undefined, true);
+  usePageTitle(isKnown ? getSingleLineTitle(product.title) : undefined, true);
   const relatedProducts = useRelatedProducts(product, !pending.includes('init'));
 
   const basket = useMemo(() => cartOfBasket(dineInCart), [dineInCart]);
@@ -149,7 +149,7 @@ export function ProductDetailController({
     if (isKnown) void share(productShareContent(product));
   };
   // Setting a route parameter re-renders every navigator, so it waits until the page has opened.
-  useEffect(() => whenIdle(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
+  useEffect(() => runWhenIdle(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
 
   const frame = {
     displayMode: quickAddMode ? ('quickAdd' as const) : ('default' as const),

@@ -1,5 +1,5 @@
 import type { Product, Sku } from '@/core/records';
-import { firstAmount, isAmount } from '@/helpers/decimal';
+import { getFirstAmount, isAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 
 export interface ButtonInputs {
@@ -36,6 +36,6 @@ export function buttonState(page: ButtonInputs) {
   if (!sku?.id && (page.isSizeChosen || page.fromShoppingCart)) return 'unavailable';
   if (!page.isSizeChosen) return 'select';
   // Nobody could tell what it costs.
-  if (!isAmount(firstAmount(sku?.sellPrice, page.product?.sellPrice))) return 'unavailable';
+  if (!isAmount(getFirstAmount(sku?.sellPrice, page.product?.sellPrice))) return 'unavailable';
   return page.fromShoppingCart ? 'update' : 'normal';
 }

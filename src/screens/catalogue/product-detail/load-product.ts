@@ -1,5 +1,5 @@
 import { fetchProduct, fetchProductsByProductCode, fetchSkusByIdAll } from '@/api/endpoints/products';
-import { notSent } from '@/api/error';
+import { createLocalError } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Product, ProductAddon, Sku } from '@/core/records';
@@ -64,7 +64,7 @@ export async function loadProduct(
   // Otherwise the button would ask for choices that the page does not offer.
   const lacksSections = !productAddons.length && countSections(product, { isEditing, hideAddons }) > 0;
   const lacksChoices = productAddons.some((section) => !section.addons?.length && isRequired(section));
-  if (lacksSections || lacksChoices) failure ??= notSent();
+  if (lacksSections || lacksChoices) failure ??= createLocalError();
   if (!show({ productAddons, siblingsSkuIds, pending: ['noCache'] })) return;
 
   const ownIds = product.skus?.map((sku) => sku.id) ?? (given.id ? [given.id] : []);

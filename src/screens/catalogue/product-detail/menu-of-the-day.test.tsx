@@ -3,10 +3,10 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, setupTestShop } from '@/navigation/screen-testing';
 import { appStateFake } from '@/platform/app-state/fake';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const { now } = Date;
 afterEach(() => jest.restoreAllMocks());
 
@@ -22,7 +22,7 @@ test('a weekend dish that was opened on Friday can be ordered on Saturday', asyn
   const takeAway = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === 'takeAway');
   const store = stateStore.getState().stores.stores.find(({ code }) => code === 'K01');
   stateStore.dispatch(refreshOrderMethodAction({ ...takeAway, store, useMenuCodeFilter: true }));
-  const [{ product }] = (await shop.data('GET skus?q=brunch', { channel: 'take_away' })).skus;
+  const [{ product }] = (await shop.fetchData('GET skus?q=brunch', { channel: 'take_away' })).skus;
 
   await renderScreen('ProductDetail', { productId: product.id });
   await findButton('Unavailable At The Moment', true);

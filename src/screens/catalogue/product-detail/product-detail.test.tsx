@@ -8,10 +8,10 @@ import { renderInRoute, renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
-import { shopForTests } from '../../../../shop-server/testing';
+import { setupTestServer } from '../../../../shop-server/testing';
 import { usePageLinks } from './use-page-links';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -26,7 +26,7 @@ const open = (params: Partial<ParamsOf<'ProductDetail'>>) => renderScreen('Produ
 
 const lines = () =>
   stateStore.getState().cart.cart.cartLineProperties?.map(({ skuId, quantity }) => [skuId, quantity]);
-const skuIdOf = async (code: string) => (await shop.data(`GET skus?code_eq=${code}`)).skus[0].id;
+const skuIdOf = async (code: string) => (await shop.fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
 
 async function chooseSize(name: string) {
   // The button at the foot has the same name until a size is chosen, but is disabled.
@@ -205,7 +205,9 @@ describe('add-ons', () => {
     stateStore.dispatch({ type: 'CART_CHANGED', cart: { id } });
     await open({
       productId: LUNCH,
-      sku: { colorOption: { id: (await shop.data('GET skus?code_eq=SET-LUNCH')).skus[0].color_option_id } },
+      sku: {
+        colorOption: { id: (await shop.fetchData('GET skus?code_eq=SET-LUNCH')).skus[0].color_option_id },
+      },
       groupUuid: cartLineProperties?.[0]?.groupUuid ?? '',
       fromShoppingCart: true,
     });
@@ -269,7 +271,7 @@ describe('add-ons', () => {
 
   test('a sibling in stock can be bought from the page of a product that is sold out', async () => {
     const skuId = await skuIdOf('MUG-02');
-    const { product_id } = (await shop.data('GET skus?code_eq=MUG-01')).skus[0];
+    const { product_id } = (await shop.fetchData('GET skus?code_eq=MUG-01')).skus[0];
     await shop.send('PUT /dev/records/skus/MUG-01', { body: { stockLevel: 0 } });
     await open({ productId: product_id ?? 1006 });
     await findButton('Sold Out', true);

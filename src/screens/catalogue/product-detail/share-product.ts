@@ -1,5 +1,5 @@
 import type { Product } from '@/core/records';
-import { titleInLine } from '@/helpers/names';
+import { getSingleLineTitle } from '@/helpers/names';
 import { device } from '@/platform/device';
 import type { ShareContent } from '@/platform/share/types';
 
@@ -9,7 +9,7 @@ export function productShareContent({
   canonicalHref,
   shareUrl,
 }: Partial<Product>): ShareContent {
-  const name = [code, titleInLine(title)].filter(Boolean).join(' ');
+  const name = [code, getSingleLineTitle(title)].filter(Boolean).join(' ');
   const url = canonicalHref || shareUrl || '';
   // Android shares the message alone.
   return { title: name, subject: name, message: device.os === 'android' ? url : name, url };

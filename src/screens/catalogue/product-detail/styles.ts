@@ -1,9 +1,9 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 const SIDE = 16;
 
 /** Styles shared by the page and its sections. */
-export const productDetailStyles = styleFactory(() => {
+export const productDetailStyles = createStyleFactory(() => {
   const text = {
     fontSize: 14,
     lineHeight: 20,

@@ -7,12 +7,12 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart, Json, Sku } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { signInIfAsked } from '@/services/account/ended-sign-in';
+import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
+import { alertDroppedLines } from '@/services/cart/cart-alerts';
 import { CartService } from '@/services/cart/cart-service';
-import { alertLostLines } from '@/services/cart/lost-lines-alert';
-import { withOrderMethod } from '@/services/cart/order-method-cart';
+import { sendWithOrderMethod } from '@/services/cart/order-method-cart';
 import { isSameChoice, type NewItem } from './cart-items';
 
 /** The items for the analytics event, without the removal of an edited line. */
@@ -56,9 +56,9 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onR
       return;
     }
     const found = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
-    alertLostLines(found.notCarriedOver);
+    alertDroppedLines(found.notCarriedOver);
     unconfirmed.current = items;
-    const reply = await withOrderMethod(found.cart, (settings) =>
+    const reply = await sendWithOrderMethod(found.cart, (settings) =>
       CartService.addCartItems({
         cartId: found.cart.id,
         items,
@@ -76,7 +76,7 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onR
     // Without a destination a sign-in ends on the tabs, which closes the quick-add sheet and loses the choice.
     const back =
       routeName === 'ProductQuickAddModal' ? { attemptedPathAndParams: { routeName, params } } : {};
-    if (signInIfAsked(reason, navigator, back)) return;
+    if (openSignInIfRequired(reason, navigator, back)) return;
     const refused = (reason as ApiError | undefined)?.batchActionErrors?.find(({ message }) => message);
     alertErrorMessage(refused?.message ?? reason);
     if (refused) onRefused();

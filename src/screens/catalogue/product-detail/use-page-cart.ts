@@ -3,8 +3,8 @@ import { useRequestScope } from '@/api/scope';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
+import { alertDroppedLines } from '@/services/cart/cart-alerts';
 import { CartService } from '@/services/cart/cart-service';
-import { alertLostLines } from '@/services/cart/lost-lines-alert';
 
 /**
  * The customer's cart, fetched when the page opens. Once the stored cart changes, on this page or another,
@@ -25,7 +25,7 @@ export function usePageCart(stored: Partial<Cart>, cartId: string | undefined) {
       scope,
     )
       .then(({ cart, notCarriedOver }) => {
-        alertLostLines(notCarriedOver);
+        alertDroppedLines(notCarriedOver);
         setFound({ cart, whenStored: stateStore.getState().cart.cart });
       })
       .catch(alertErrorMessage)

@@ -20,7 +20,7 @@ export function useProduct(wanted: Wanted): ProductParts & { reload: () => void 
     runs.current += 1;
     const own = runs.current;
     void loadProduct(latest.current, scope, (part) => {
-      const isAwaited = own === runs.current && !scope.closed();
+      const isAwaited = own === runs.current && !scope.isClosed();
       // A product from the device's cache arrives before the first paint, and must not delay it.
       if (isAwaited) startTransition(() => setParts((known) => ({ ...known, ...part })));
       return isAwaited;

@@ -35,7 +35,7 @@ function fetchRelated(product: Partial<Product>, scope: RequestScope) {
 export function useRelatedProducts(product: Partial<Product>, isLoaded: boolean) {
   const { data } = useRequest((scope) => fetchRelated(product, scope), {
     query: product.id,
-    ready: isLoaded && Boolean(product.id),
+    enabled: isLoaded && Boolean(product.id),
   });
   return data?.recommendedItems ?? NONE;
 }

@@ -1,4 +1,4 @@
-import { useEnclosingParams } from '@/core/navigator';
+import { useParentRouteParams } from '@/core/navigator';
 import type { RouteFilters } from '@/core/routes';
 import { useAppSelector } from '@/core/store';
 import { ProductFilterController } from './ProductFilterController';
@@ -9,7 +9,7 @@ const present = (filters: RouteFilters = {}) =>
   );
 
 export function ProductFilterContainer() {
-  const given = useEnclosingParams<'ProductFilterModal'>('ProductFilterModal')?.filters;
+  const given = useParentRouteParams<'ProductFilterModal'>('ProductFilterModal')?.filters;
   const shopCode = useAppSelector(({ shop }) => shop.code);
   const departmentCode = useAppSelector(({ department }) => department.currentDeptCode);
   const departments = useAppSelector(({ department }) => department.departments);

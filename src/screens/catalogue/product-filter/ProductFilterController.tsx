@@ -2,7 +2,7 @@ import { useRequest } from '@/components/hooks/request';
 import { useFilters, useFiltersHome } from '@/components/lists/filter-list';
 import type { Department, SystemSetting } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
-import { clearableChoices } from '@/helpers/refined-filters';
+import { getClearableChoices } from '@/helpers/refined-filters';
 import { fetchFilterRows } from './filter-rows';
 import { ProductFilterView } from './ProductFilterView';
 
@@ -17,6 +17,6 @@ export function ProductFilterController(wanted: ProductFilterControllerProps) {
   const { refinedFilters } = useFilters();
   const rows = useRequest((scope) => fetchFilterRows(wanted, scope));
 
-  const open = useFiltersHome(clearableChoices(refinedFilters).length > 0);
+  const open = useFiltersHome(getClearableChoices(refinedFilters).length > 0);
   return <ProductFilterView loaded={rows.data} onPressRow={open} onRetry={rows.reload} />;
 }

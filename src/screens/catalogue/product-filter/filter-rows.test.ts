@@ -3,10 +3,10 @@ import { newRequestScope } from '@/api/scope';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import type { Department } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { shopForTests } from '../../../../shop-server/testing';
+import { setupTestServer } from '../../../../shop-server/testing';
 import { type FilterRow, fetchFilterRows } from './filter-rows';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const fetched = jest.spyOn(globalThis, 'fetch');
 let departments: Department[];
 
@@ -28,7 +28,7 @@ test('a department offers its whole tree of categories without asking', async ()
 });
 
 test("a brand's list offers no brands, and only categories in which the brand has something", async () => {
-  const { brands } = await shop.data('GET brands?page_size=99');
+  const { brands } = await shop.fetchData('GET brands?page_size=99');
   const { code } = brands.find(({ name }: { name: string }) => name === 'Bobbin Lane');
   const { rows } = await rowsFor({ brandCode: code });
   expect(rows.map(({ id }) => id)).toEqual(['categories', 'colorMasters', 'sizeMasters']);

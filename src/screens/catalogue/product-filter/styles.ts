@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   failure: { marginTop: 160 },
   // The failure message under the rows that did load.

@@ -1,6 +1,6 @@
 import { createContext, use, useMemo } from 'react';
 import { View } from 'react-native';
-import { type CardLook, ProductCard, type ProductCardProps } from '@/components/catalogue/product-card';
+import { type CardOptions, ProductCard, type ProductCardProps } from '@/components/catalogue/product-card';
 import type { ProductSearch } from '@/components/catalogue/product-search';
 import { productGrid } from '@/components/catalogue/products-loading';
 import { List } from '@/components/lists/list';
@@ -14,7 +14,7 @@ interface ProductGridProps {
   enableSeparator: boolean;
   useQuickAdd: boolean;
   soldOutOverrideAllLabels: boolean;
-  look: CardLook;
+  look: CardOptions;
 }
 
 type Siblings = Pick<ProductSearch, 'getItemSiblings' | 'siblingsSkusLoading'>;

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { useProductSearch } from '@/components/catalogue/product-search';
 import type { SearchBarHandle } from '@/components/forms/search-bar';
-import { useKeptState } from '@/components/hooks/kept-state';
+import { usePersistedState } from '@/components/hooks/persisted-state';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Favourite, Sku } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import { type FilterChoice, type RefinedFilters, withoutFilter } from '@/helpers/refined-filters';
+import { type FilterChoice, type RefinedFilters, removeFilter } from '@/helpers/refined-filters';
 import { ProductsView } from './ProductsView';
 import { countFilters, isTabInForce, searchFiltersOf, sortingRows } from './search-filters';
 import { useKeywords } from './use-keywords';
@@ -42,8 +42,8 @@ export function ProductsController({
 }: ProductsControllerProps) {
   const navigator = useNavigator<'Products'>();
   const searchBar = useRef<SearchBarHandle>(null);
-  const [refinedFilters, setRefinedFilters] = useKeptState(`${name} refined`, defaultRefinedFilters);
-  const [tab, setTab] = useKeptState(`${name} tab`, givenTab);
+  const [refinedFilters, setRefinedFilters] = usePersistedState(`${name} refined`, defaultRefinedFilters);
+  const [tab, setTab] = usePersistedState(`${name} tab`, givenTab);
   const keywords = useKeywords(filters.keywords);
 
   const hasOrderMethods = OrderMethodService.getAvailableOrderMethod().length > 0;
@@ -57,7 +57,7 @@ export function ProductsController({
       keywords: searchMode ? keywords.searched : undefined,
     }),
     place: [orderMethod.code, orderMethod.commerceChannel, orderMethod.store?.code],
-    ready: !needsOrderMethod && !isIdle,
+    enabled: !needsOrderMethod && !isIdle,
     onPage(skus: Sku[]) {
       for (const { colorOption } of skus) {
         if (colorOption?.favourite?.liked) setFavouriteAction(colorOption.favourite);
@@ -113,7 +113,7 @@ export function ProductsController({
       soldOutOverrideAllLabels={soldOutOverrideAllLabels}
       onCategorySelect={(category) => {
         setTab(category);
-        setRefinedFilters((before) => withoutFilter(before, 'categoryCode'));
+        setRefinedFilters((before) => removeFilter(before, 'categoryCode'));
       }}
       onSearchPress={() => navigator.navigate('ProductSearch', { searchMode: true })}
       onToggleSortBy={chooseSorting}

@@ -6,9 +6,9 @@ import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForTests } from '../../../../shop-server/testing';
+import { setupTestServer } from '../../../../shop-server/testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const { dispatch } = stateStore;
 const fetched = jest.spyOn(globalThis, 'fetch');
 

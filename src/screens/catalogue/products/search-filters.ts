@@ -1,9 +1,9 @@
 import type { RouteFilters } from '@/core/routes';
-import { localisedText } from '@/helpers/localised';
+import { getLocalisedText } from '@/helpers/localised';
 import {
-  clearableChoices,
   convertToApiUsableFilters,
   type FilterChoice,
+  getClearableChoices,
   type RefinedFilters,
 } from '@/helpers/refined-filters';
 import type { SortingEntry } from '@/helpers/sorting';
@@ -34,7 +34,7 @@ export function routeFiltersOf(
 }
 
 const sortingChoice = ({ name, query }: SortingEntry): FilterChoice => ({
-  name: localisedText(name),
+  name: getLocalisedText(name),
   code: query?.sortBy ?? '',
 });
 
@@ -78,7 +78,7 @@ export function searchFiltersOf({ routeFilters, refinedFilters, tab, keywords }:
 
 /** The number of filter types in use; the sort order does not count. */
 export const countFilters = (refinedFilters: RefinedFilters, tab?: FilterChoice | null) =>
-  new Set(clearableChoices(refinedFilters).map(({ type }) => type)).size +
+  new Set(getClearableChoices(refinedFilters).map(({ type }) => type)).size +
   (tab?.code && isTabInForce(refinedFilters) ? 1 : 0);
 
 /** The sort options as rows of the selector dialog. */

@@ -1,7 +1,7 @@
-import type { CardLook } from '@/components/catalogue/product-card';
-import { themeConfigAt } from '@/core/settings';
+import type { CardOptions } from '@/components/catalogue/product-card';
+import { createThemeConfigReader } from '@/core/settings';
 
-const config = themeConfigAt('screens.products');
+const config = createThemeConfigReader('screens.products');
 
 /** The theme's options for product lists, read at every render. */
 export const listConfig = () => ({
@@ -14,19 +14,19 @@ export const listConfig = () => ({
   toolbar: { enableSortBy: true, enableFilter: true, ...config('toolbar', {}) },
 });
 
-const card = themeConfigAt('screens.products.listItem');
+const card = createThemeConfigReader('screens.products.listItem');
 
-export const cardLook = (): CardLook => ({
+export const cardLook = (): CardOptions => ({
   favouriteButtonPosition: card('favouriteButtonPosition', 'right|top'),
   favouriteButtonPositionOffset: card('favouriteButtonPositionOffset', -5),
-  thumbnailNoImageApproach: card<CardLook['thumbnailNoImageApproach']>(
+  thumbnailNoImageApproach: card<CardOptions['thumbnailNoImageApproach']>(
     'thumbnailNoImageApproach',
     'placeholder',
   ),
   contentSequence: card('contentSequence', ['customLabels', 'title', 'price', 'swatches']),
-  contentTextAlign: card<CardLook['contentTextAlign']>('contentTextAlign', 'center'),
+  contentTextAlign: card<CardOptions['contentTextAlign']>('contentTextAlign', 'center'),
   contentTextSize: card('contentTextSize', 16),
-  thumbnailPosition: card<CardLook['thumbnailPosition']>('thumbnailPosition', 'top'),
+  thumbnailPosition: card<CardOptions['thumbnailPosition']>('thumbnailPosition', 'top'),
   // Undefined lets the card use its own theme setting.
   thumbnailRoundedCorners: card('thumbnailRoundedCorners') ?? undefined,
   titleMaxNumberOfLines: card('titleMaxNumberOfLines', 5),

@@ -38,7 +38,7 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
               onPress={() => props.onDepartmentChange(tab)}
               style={[styles.tab, tab.id === department?.id && styles.chosenTab]}
             >
-              <Text capped numberOfLines={2} style={styles.tabText}>
+              <Text limitsFontScale numberOfLines={2} style={styles.tabText}>
                 {tab.name}
               </Text>
             </PressableView>
@@ -60,7 +60,7 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
               {showCategoryLabel && (
                 <View style={styles.band}>
                   <View style={styles.bandColor} />
-                  <Text capped numberOfLines={1} style={styles.label}>
+                  <Text limitsFontScale numberOfLines={1} style={styles.label}>
                     {category.name}
                   </Text>
                 </View>

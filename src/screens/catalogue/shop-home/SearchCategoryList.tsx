@@ -59,7 +59,7 @@ export function SearchCategoryList({
             ]}
           >
             <Text
-              capped
+              limitsFontScale
               numberOfLines={1}
               style={[styles().pillText, chosen && pill !== chosen && styles().faded]}
             >

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart, Department } from '@/core/records';
-import { SystemSettingService, themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
 import { getCurrentSlotCode } from '@/helpers/stock';
 import { listOfRow, listOfTile, type Pill, pillsOf, tilesOf } from './category-menus';
 import { SearchShopPageView } from './SearchShopPageView';
@@ -18,7 +18,7 @@ interface SearchShopPageControllerProps {
   onViewDineInOrderPlaced: () => void;
 }
 
-const config = themeConfigAt('screens.search');
+const config = createThemeConfigReader('screens.search');
 
 /** Long enough for the product list to cover the accordion before it closes. */
 const ACCORDION_CLOSING_DELAY = 500;

@@ -1,8 +1,8 @@
-import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenWidth, ThemeConst } from '@/theme';
 
 const MARGIN = 7.5;
 
-export default styleFactory(({ tabCount }: { tabCount: number }) => ({
+export default createStyleFactory(({ tabCount }: { tabCount: number }) => ({
   tab: {
     width: tabCount <= 4 ? ScreenWidth() / (tabCount || 1) : undefined,
     maxWidth: ScreenWidth() / Math.min(tabCount || 1, 3),

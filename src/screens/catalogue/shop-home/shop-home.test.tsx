@@ -7,14 +7,14 @@ import { OrderMethodService } from '@/core/order-method';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { appStateFake } from '@/platform/app-state/fake';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
 import { OrderService } from '@/services/orders/order-service';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const { dispatch, getState } = stateStore;
 const goTo = (routeName: string) =>
   act(() => void dispatch({ type: SET_CURRENT_ROUTE, currentRoute: { routeName } }));

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
   content: { paddingTop: 16 },
   // Sections below stay off the screen until the content has taken its place, so that nothing jumps.

@@ -4,10 +4,10 @@ import { useRequestScope } from '@/api/scope';
 import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import { logger } from '@/core/logger';
 import type { OrderMethod } from '@/core/order-method';
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import { isStoreOpen } from '@/helpers/opening-hours';
 
-const config = themeConfigAt('screens.search');
+const config = createThemeConfigReader('screens.search');
 
 /** What keeps the customer from ordering, if anything. It is checked only while the shop home is the active route. */
 export function useOrderGates({ store, commerceChannel, deliveryType }: OrderMethod, isActive: boolean) {

@@ -5,7 +5,7 @@ import { useAction } from '@/components/hooks/action';
 import { isUnauthorized } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 import { ApplyCouponView } from './ApplyCouponView';
 import { lookupError, tokenError, type Usage } from './promo-code-errors';
 
@@ -29,7 +29,7 @@ export function ApplyCouponController({ onApplyPromoCode, onRequestLogin, ...usa
     async () => {
       const token = text.trim();
       // Closing the sheet ends the editing too, which must not apply the code.
-      if (!token || scope.closed()) return;
+      if (!token || scope.isClosed()) return;
       setErrors('');
       const { couponToken } = await fetchCouponTokensByToken({ token }, scope);
       const error = tokenError(couponToken, usage);
@@ -44,7 +44,7 @@ export function ApplyCouponController({ onApplyPromoCode, onRequestLogin, ...usa
     (failure) => {
       asksToSignIn.current = Boolean(onRequestLogin) && isUnauthorized(failure);
       if (asksToSignIn.current) onClose();
-      else reportFailure(failure, () => setErrors(lookupError(failure)));
+      else handleFailure(failure, () => setErrors(lookupError(failure)));
     },
   );
 

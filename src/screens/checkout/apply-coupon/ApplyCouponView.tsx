@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { applyCouponStyles as styles } from '@/components/checkout/apply-coupon-styles';
+import { fieldSheetStyles as styles } from '@/components/checkout/field-sheet-styles';
 import { type FocusTarget, FormInput } from '@/components/forms/form-input';
 import { FooterView } from '@/components/layout/footer-view';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';

@@ -3,9 +3,9 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 async function enter(code: string, params: ParamsOf<'ApplyCouponModal'> = {}) {
   const onApplyPromoCode = jest.fn();

@@ -1,10 +1,10 @@
 import { ScrollView, View } from 'react-native';
-import { applyCouponStyles } from '@/components/checkout/apply-coupon-styles';
+import { fieldSheetStyles } from '@/components/checkout/field-sheet-styles';
 import { FormInput } from '@/components/forms/form-input';
 import { FooterView } from '@/components/layout/footer-view';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { t } from '@/core/locale';
-import { ScreenHeight, styleFactory } from '@/theme';
+import { createStyleFactory, ScreenHeight } from '@/theme';
 
 export interface ApplyDeliveryNoteViewProps {
   visible: boolean;
@@ -16,13 +16,13 @@ export interface ApplyDeliveryNoteViewProps {
   onHidden: () => void;
 }
 
-const styles = styleFactory(
+const styles = createStyleFactory(
   (screenHeight: number) => ({
     panel: { minHeight: screenHeight / 2 },
     box: { height: 'auto', paddingVertical: 10 },
     input: { height: 'auto', minHeight: 120, maxHeight: 200 },
   }),
-  () => applyCouponStyles(),
+  () => fieldSheetStyles(),
 );
 
 export function ApplyDeliveryNoteView({ loading, ...props }: ApplyDeliveryNoteViewProps) {

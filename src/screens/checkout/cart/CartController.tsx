@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useHandler } from '@/components/hooks/use-handler';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Store } from '@/core/records';
@@ -38,7 +38,7 @@ export function CartController({
   const validate = useCartValidation(cart, orderMethod.commerceChannel);
   const { onContinue, nextScreenLoading } = useContinue({ user, source, validate, areChangesMade });
   const isAddingList = useKioskList(kiosk, source);
-  const onProductPress = useHandler(({ sku, groupUuid }: CartLine) =>
+  const onProductPress = useStableCallback(({ sku, groupUuid }: CartLine) =>
     navigator.navigate('ProductDetail', {
       sku: { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption },
       productId: sku?.product?.id,
@@ -48,7 +48,7 @@ export function CartController({
     }),
   );
 
-  const onChangeOrderMethod = useHandler(() =>
+  const onChangeOrderMethod = useStableCallback(() =>
     navigator.navigate('OrderMethodModal', { onContinue: () => navigator.navigate('Cart') }),
   );
 

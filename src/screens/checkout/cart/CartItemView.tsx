@@ -13,8 +13,8 @@ import {
   type SelectorDialogPickerProps,
 } from '@/components/pickers/selector-dialog-picker';
 import { t } from '@/core/locale';
-import { SystemSettingService, themeConfigAt } from '@/core/settings';
-import { titleInLine } from '@/helpers/names';
+import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
+import { getSingleLineTitle } from '@/helpers/names';
 import { isSkuAllowToCheckout, parseStockLevel } from '@/helpers/stock';
 import { device } from '@/platform/device';
 import {
@@ -43,7 +43,7 @@ export interface CartItemViewProps {
   onDeleteItem?: (line: CartLine) => void;
 }
 
-const setting = themeConfigAt('screens.cart.listItem');
+const setting = createThemeConfigReader('screens.cart.listItem');
 
 /** Every read of the cart brings new records, most of them with the same content. */
 const isSame = (one: CartItemViewProps, other: CartItemViewProps) =>
@@ -60,7 +60,7 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
   const sheet = styles();
   const isRemoving = props.pendingQuantity === 0;
   const opacity = useFadeOut(isRemoving);
-  const title = titleInLine(cartLine.sku?.product?.title);
+  const title = getSingleLineTitle(cartLine.sku?.product?.title);
   const variant = variantText(cartLine);
   const titleId = useId();
   const remove = t('screens.cart.item.delete');

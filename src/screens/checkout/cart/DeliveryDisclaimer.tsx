@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { ContentGroupRenderer } from '@/components/content/content-group/ContentGroupRenderer';
 import { SystemSettingService } from '@/core/settings';
-import { useFollowSettings } from '@/core/store/follow';
+import { useSubscribeToSettings } from '@/core/store/subscriptions';
 import styles from './styles';
 
 /** The shop's notice at the end of the cart, when the theme names one. */
 export const DeliveryDisclaimer = memo(function DeliveryDisclaimer() {
-  useFollowSettings();
+  useSubscribeToSettings();
   const { contentGroup, template } = SystemSettingService.getContentGroupCode(
     'screens.cart.deliveryDisclaimer',
   );

@@ -1,7 +1,7 @@
 import { entryText } from '@/components/orders/order-line-item/line-texts';
 import { t } from '@/core/locale';
 import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
-import { compareAmounts, firstAmount } from '@/helpers/decimal';
+import { compareAmounts, getFirstAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 import { CartService } from '@/services/cart/cart-service';
 import { PriceFormatService } from '@/services/price-format-service';
@@ -43,13 +43,13 @@ export function quantityChoices({ availableQuantity, sku, quantity }: CartLine) 
 
 export function linePrices(line: CartLine) {
   const prices: LinePrices = (line.priceDetails as LinePrices | null) ?? {};
-  const total = firstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice);
-  const original = firstAmount(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice);
+  const total = getFirstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice);
+  const original = getFirstAmount(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice);
   return {
-    unit: firstAmount(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
+    unit: getFirstAmount(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
     unitPoints: prices.mainPropertyUnitLoyaltyPoints,
     total,
-    totalPoints: firstAmount(
+    totalPoints: getFirstAmount(
       prices.mainPropertyTotalLoyaltyPoints,
       prices.cartLinePropertyGroupTotalLoyaltyPoints,
     ),
@@ -78,7 +78,7 @@ export const addonTitle = (addon: CartLineProperty) =>
 
 export function addonRows({ payload }: CartLine, currencyCode?: string | null) {
   return CartService.groupCartLineAddonsWithQuantity(payload).map((addon) => {
-    const unitPrice = firstAmount(addonPrices(addon).propertyUnitPrice, firstBreakdown(addon)?.unitAmount);
+    const unitPrice = getFirstAmount(addonPrices(addon).propertyUnitPrice, firstBreakdown(addon)?.unitAmount);
     const text = entryText({ title: addonTitle(addon), quantity: addon.quantity, unitPrice }, currencyCode);
     return { id: addon.id, text, remark: addon.customerRemark };
   });

@@ -11,7 +11,7 @@ import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { wait } from '@/helpers/utils';
 import { renderInRoute } from '@/navigation/render-screen';
-import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, getLastDialog, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
 import { CartService } from '@/services/cart/cart-service';
@@ -29,7 +29,7 @@ jest.mock('./cart-lines', () => {
   return { ...real, variantText };
 });
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 // The screen's own replies arrive while these wait for the server.
 const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
 const setRules = (...rules: object[]) => act(() => shop.setRules(...rules));
@@ -116,9 +116,9 @@ describe('the cart screen', () => {
     const skus = dataBin.data.skus.map(({ sku_id, qty }: Record<string, number>) => ({ skuId: sku_id, qty }));
     const kiosk = { slugName: 'kiosk-demo', data: { dataBin: { slugName: 'kiosk-demo', data: { skus } } } };
     await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
-    const { params } = open({ kiosk });
+    const { getParams } = open({ kiosk });
     await screen.findByText('Subtotal (4 Items)');
-    expect(params().kiosk).toBeUndefined();
+    expect(getParams().kiosk).toBeUndefined();
     await waitFor(async () => {
       const { data } = (await dataOf('GET data_bins/by_slug_name/kiosk-demo')).data_bin;
       expect(data).toMatchObject({ status: 'closed', closed_at: expect.stringMatching(/:\d\dZ$/) });
@@ -214,7 +214,7 @@ describe('the cart screen', () => {
     const opened = open();
     await seeTotal('$98.00');
     await pressButton('Checkout');
-    lastDialog(opened)?.buttons?.[0]?.onPress?.();
+    getLastDialog(opened)?.buttons?.[0]?.onPress?.();
     expect(opened.navigator.navigate.mock.calls.map(([name]) => name)).toEqual([
       'ModalDialog',
       'ProfileHome',

@@ -7,7 +7,7 @@ import { getListedStore } from '@/helpers/opening-hours';
 import { parseStockLevel } from '@/helpers/stock';
 import { isHeldByOrder } from '@/services/cart/cart-errors';
 import { CartService } from '@/services/cart/cart-service';
-import { deliveryTypeCode } from '@/services/cart/order-method-cart';
+import { getDeliveryTypeCode } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { isClosedForOrders } from '@/services/checkout/closed-store';
 import { addonTitle, cartLinesOf } from './cart-lines';
@@ -90,7 +90,7 @@ function storeError(cart: Cart, { unavailableCheckouts = [] }: StoreData): strin
   const channel = OrderMethodService.getOrderMethod().commerceChannel;
   const isDisabled = unavailableCheckouts.some(
     ({ commerceChannel, deliveryType }) =>
-      commerceChannel?.code === channel && deliveryType?.code === deliveryTypeCode(shipment?.deliveryType),
+      commerceChannel?.code === channel && deliveryType?.code === getDeliveryTypeCode(shipment?.deliveryType),
   );
   return isDisabled ? ['checkoutDisabled'] : [];
 }

@@ -1,6 +1,6 @@
-import { color, hexToRgba, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, hexToRgba, ThemeConst } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const font = { fontFamily: ThemeConst.fontFamilyTitle };
   const strong = { ...font, color: color('card.title') };
   const danger = { ...font, fontSize: 12, color: color('danger') };

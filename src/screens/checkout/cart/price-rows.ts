@@ -1,7 +1,7 @@
 import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { type Amount, addAmounts, compareAmounts, firstAmount, isAmount } from '@/helpers/decimal';
+import { type Amount, addAmounts, compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 
 interface RowConfig {
   code: string;
@@ -13,7 +13,7 @@ const DEFAULT_ROWS: RowConfig[] = [{ code: 'subtotalWithQty', visibility: 'visib
 function amountsOf({ priceDetails }: Cart): Record<string, { amount: Amount; points?: Amount }> {
   const prices = priceDetails ?? {};
   const subtotal = {
-    amount: firstAmount(prices.subtotalPrice, prices.cartSubtotalPrice),
+    amount: getFirstAmount(prices.subtotalPrice, prices.cartSubtotalPrice),
     points: prices.totalLoyaltyPoints,
   };
   const reductions = [...(prices.discountGroup ?? []), ...(prices.voucherAmount ?? [])];
@@ -21,12 +21,12 @@ function amountsOf({ priceDetails }: Cart): Record<string, { amount: Amount; poi
   return {
     subtotalWithQty: subtotal,
     subtotal,
-    deliveryFee: { amount: firstAmount(prices.deliveryFee, prices.cartDeliveryFee) },
-    serviceCharge: { amount: firstAmount(prices.serviceCharge, prices.cartServiceCharge) },
+    deliveryFee: { amount: getFirstAmount(prices.deliveryFee, prices.cartDeliveryFee) },
+    serviceCharge: { amount: getFirstAmount(prices.serviceCharge, prices.cartServiceCharge) },
     discount: {
-      amount: compareAmounts(discount, 0) === 0 ? firstAmount(prices.cartDiscount, discount) : discount,
+      amount: compareAmounts(discount, 0) === 0 ? getFirstAmount(prices.cartDiscount, discount) : discount,
     },
-    total: { amount: firstAmount(prices.totalPrice, prices.cartTotalPrice) },
+    total: { amount: getFirstAmount(prices.totalPrice, prices.cartTotalPrice) },
   };
 }
 

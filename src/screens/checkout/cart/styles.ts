@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, hexToRgba, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, hexToRgba, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
   grow: { flexGrow: 1 },
   separator: { flexGrow: 0, marginHorizontal: 16 },

@@ -3,7 +3,7 @@ import { fetchDisableCheckouts } from '@/api/endpoints/checkout';
 import { useRequest } from '@/components/hooks/request';
 import { useMinuteClock } from '@/components/hooks/use-minute-clock';
 import type { Cart } from '@/core/records';
-import { shopTime } from '@/core/shop-clock';
+import { toShopTime } from '@/core/shop-clock';
 import { fetchStoreMenuCodes } from '@/services/checkout/store-menu-codes';
 import { validateCart } from './cart-validation';
 
@@ -15,13 +15,13 @@ export function useCartValidation(cart: Cart | undefined, commerceChannel: strin
   // Stores open and close, and menus change, while the cart is on screen.
   const [now] = useMinuteClock();
   const menus = useRequest((scope) => fetchStoreMenuCodes(id ?? '', scope), {
-    query: [id, shopTime(now).format('YYYY-MM-DD')],
-    ready: Boolean(id),
+    query: [id, toShopTime(now).format('YYYY-MM-DD')],
+    enabled: Boolean(id),
   });
   const filters = { storeCodeEq: code, commerceChannelCodeEq: commerceChannel };
   const disabled = useRequest((scope) => fetchDisableCheckouts(filters, scope), {
     query: filters,
-    ready: Boolean(id),
+    enabled: Boolean(id),
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each cart that is read is checked against fresh data

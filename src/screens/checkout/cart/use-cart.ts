@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { useOnForeground } from '@/components/hooks/use-foreground';
 import { CANCELLED } from '@/core/api-error';
@@ -9,13 +9,13 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { signInIfAsked } from '@/services/account/ended-sign-in';
+import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
-import type { CartReply } from '@/services/cart/cart-queue';
+import { alertDroppedLines, alertReplacedCart } from '@/services/cart/cart-alerts';
+import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
-import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
-import { changeOrderMethod, orderMethodActions } from '@/services/cart/order-method-cart';
+import { changeOrderMethod, getOrderMethodActions } from '@/services/cart/order-method-cart';
 
 type Reading = 'bootstrap' | 'focus' | 'refresh';
 
@@ -25,7 +25,7 @@ export interface CartSource {
   failure?: unknown;
   reading?: Reading;
   /** Shows and stores the cart that a write gave, unless the channel has another one by now. */
-  take: (reply: CartReply) => Promise<void>;
+  take: (reply: CartResponse) => Promise<void>;
   /** Reads the cart for checkout. Tells the customer about a failure and then gives nothing. */
   bootstrap: () => Promise<Cart | undefined>;
   /** Leads to the sign-in when a failure asks for it, and otherwise shows it. */
@@ -35,7 +35,7 @@ export interface CartSource {
 }
 
 const currentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
-const wishOf = (cart: Cart) => JSON.stringify([cart.id, orderMethodActions(cart)]);
+const wishOf = (cart: Cart) => JSON.stringify([cart.id, getOrderMethodActions(cart)]);
 const storedCartId = () => stateStore.getState().cart.cartIds[currentChannel()];
 
 /**
@@ -62,14 +62,14 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     const reply = await CartService.findOrCreateCart({ cart: { id } }, scope);
     // A sign-in has replaced the cart meanwhile.
     if (reply.cart.id !== storedCartId() && id !== storedCartId()) return find();
-    alertLostLines(reply.notCarriedOver);
+    alertDroppedLines(reply.notCarriedOver);
     if (hadItems) alertReplacedCart(reply);
     return reply.cart;
   }
 
   /** Writes what the cart lacks of the order method. Settings that the shop refuses must not hide the cart. */
   async function followOrderMethod(found: Cart, isForCheckout: boolean): Promise<Cart> {
-    const actions = orderMethodActions(found);
+    const actions = getOrderMethodActions(found);
     const wish = wishOf(found);
     // Nothing can be written while an order awaits its payment, which checkout asks about.
     const isPointless = !isEmpty(found.awaitConfirmOrder) || (wish === memory.settled && !isForCheckout);
@@ -81,7 +81,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
       if (wishOf(next) === wish) memory.settled = wish;
       return next;
     } catch (reason) {
-      if (!isRefusal(reason)) throw reason;
+      if (!isRejectedByServer(reason)) throw reason;
       memory.settled = wish;
       // The address was probably deleted elsewhere, or the store closed, and the header must not go on promising it.
       const asksFor = (field: string) => actions.some((action) => field in action);
@@ -101,7 +101,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     memory.runs += 1;
     memory.reading = kind;
     const own = memory.runs;
-    const isOutdated = () => own !== memory.runs || scope.closed();
+    const isOutdated = () => own !== memory.runs || scope.isClosed();
     setRequest({ reading: kind });
     let outcome = {};
     try {
@@ -121,14 +121,14 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     }
   }
 
-  async function take({ cart: written, isStale }: CartReply) {
+  async function take({ cart: written, isStale }: CartResponse) {
     if (!isStale) return show(written);
     // The prices are unknown, so the failure takes the cart's place if it still cannot be read.
     await read('focus').catch((reason) => reason && setCart(undefined));
   }
 
   const askToSignIn = (reason: unknown) =>
-    signInIfAsked(reason, navigator, {
+    openSignInIfRequired(reason, navigator, {
       attemptedPathAndParams: { routeName: 'CartHome' },
       onSkip: () => navigator.navigate('ShopHome'),
     });

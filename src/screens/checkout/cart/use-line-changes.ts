@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { useHandler } from '@/components/hooks/use-handler';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import type { ApiError } from '@/core/api-error';
 import type { Cart } from '@/core/records';
-import type { CartReply } from '@/services/cart/cart-queue';
+import { alertDroppedLines, alertReplacedCart } from '@/services/cart/cart-alerts';
+import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
-import { alertLostLines, alertReplacedCart } from '@/services/cart/lost-lines-alert';
 import type { CartLine } from './cart-lines';
 import type { CartLineError } from './cart-validation';
 import type { CartSource } from './use-cart';
@@ -23,7 +23,7 @@ export function useLineChanges({ cart, take, report }: CartSource) {
   async function explain(failure: ApiError | undefined, line: CartLine) {
     if (CartService.isCartInvalid(failure)) {
       const reply = await CartService.replaceCart({ cart: shown.current }, failure);
-      alertLostLines(reply.notCarriedOver);
+      alertDroppedLines(reply.notCarriedOver);
       alertReplacedCart(reply);
       return take(reply);
     }
@@ -38,7 +38,7 @@ export function useLineChanges({ cart, take, report }: CartSource) {
   }
 
   /** Tells whether the change was made. */
-  async function change(line: CartLine, quantity: number, write: (cartId: string) => Promise<CartReply>) {
+  async function change(line: CartLine, quantity: number, write: (cartId: string) => Promise<CartResponse>) {
     if (!cart) return true;
     const own = Symbol();
     let isDone = true;
@@ -65,14 +65,14 @@ export function useLineChanges({ cart, take, report }: CartSource) {
     /** Waits for the changes on their way and tells whether all were made. */
     areChangesMade: async () => (await Promise.all(running)).every(Boolean),
     refusals: refused && refused.cart === cart ? refused.errors : [],
-    onEditItemQuantity: useHandler((line: CartLine, quantity: number) => {
+    onEditItemQuantity: useStableCallback((line: CartLine, quantity: number) => {
       const pending = pendingQuantities[line.id];
       if (pending === 0 || quantity === (pending ?? line.quantity)) return;
       start(line, quantity, (cartId) =>
         CartService.updateCartItemQuantity({ cartId, items: [{ ...line, quantity }] }),
       );
     }),
-    onDeleteItem: useHandler((line: CartLine) => {
+    onDeleteItem: useStableCallback((line: CartLine) => {
       if (pendingQuantities[line.id] === 0) return;
       start(line, 0, (cartId) => CartService.deleteCartItems({ cartId, items: [line] }));
     }),

@@ -4,8 +4,8 @@ import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers
 import { notifyOrderPlaced } from '@/components/orders/placed-orders';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
-import { reloadIfPointsChange } from '@/services/account/user-actions';
-import { endOrderedCart } from '@/services/cart/ordered-cart';
+import { reloadMemberIfPointsChanged } from '@/services/account/user-actions';
+import { clearOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/completed-order';
 import { CheckoutCompleteView, type CheckoutCompleteViewProps } from './CheckoutCompleteView';
 
@@ -25,9 +25,9 @@ export function CheckoutCompleteController({
     onData(order) {
       notifyOrderPlaced();
       notifyOwnedCouponsChanged();
-      reloadIfPointsChange(order);
+      reloadMemberIfPointsChanged(order);
       // A membership is bought with a cart of its own.
-      if (checkoutType !== 'membership') endOrderedCart(order);
+      if (checkoutType !== 'membership') clearOrderedCart(order);
     },
   });
 

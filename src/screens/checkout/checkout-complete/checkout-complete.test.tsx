@@ -3,14 +3,14 @@ import { refreshOrderMethodAction } from '@/core/actions';
 import type { ParamsOf } from '@/core/routes';
 import { persistor, stateStore } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { setupTestShop } from '@/navigation/screen-testing';
 import { pressBack } from '@/platform/back';
 import { device } from '@/platform/device';
 import { storage } from '@/platform/storage';
 import { updateCartAction } from '@/services/actions';
 import { CheckoutCompleteScreen } from '.';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const open = (params: ParamsOf<'CheckoutComplete'>) =>
   renderInRoute(<CheckoutCompleteScreen />, 'CheckoutComplete', params);
 const cartId = () => stateStore.getState().cart.cartIds.ecom;

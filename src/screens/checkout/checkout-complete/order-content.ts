@@ -1,4 +1,4 @@
-import { orderLinePropertyProps, orderLineProps } from '@/components/orders/order-line-item/line-props';
+import { toOrderLineGroupProps, toOrderLineProps } from '@/components/orders/order-line-item/line-props';
 import type { OrderLineItemProps } from '@/components/orders/order-line-item/OrderLineItem';
 import type { DeliveryAddress, Shipment } from '@/core/records';
 import { formatAddress } from '@/helpers/address';
@@ -7,10 +7,10 @@ import { OrderService, type ShipmentItem } from '@/services/orders/order-service
 
 function pricesOf(row: ShipmentItem): OrderLineItemProps {
   if (row.frontendItemType === 'orderLineProperty') {
-    const { unitPrice, originalPrice, sellPrice, promotions } = orderLinePropertyProps(row);
+    const { unitPrice, originalPrice, sellPrice, promotions } = toOrderLineGroupProps(row);
     return { unitPrice, originalPrice, sellPrice, promotions };
   }
-  const { unitPrice, sellPrice } = orderLineProps(undefined, row);
+  const { unitPrice, sellPrice } = toOrderLineProps(undefined, row);
   return { unitPrice, sellPrice };
 }
 

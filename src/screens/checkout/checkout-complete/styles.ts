@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const text = { fontSize: 14, color: color('card.title') };
   const heading = { ...text, fontWeight: 'bold', textAlign: 'center' } as const;
   return {

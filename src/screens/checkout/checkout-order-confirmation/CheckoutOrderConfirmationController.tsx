@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react';
 import { fetchOrder } from '@/api/endpoints/orders';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
-import { completeParams } from '@/components/checkout/payment-steps/complete-order';
-import { tellPriceChange } from '@/components/checkout/payment-steps/price-change';
+import { getCheckoutCompleteParams } from '@/components/checkout/payment-steps/complete-order';
+import { showPriceChangeDialog } from '@/components/checkout/payment-steps/price-change';
 import { useAction } from '@/components/hooks/action';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
 import type { ApiError } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { Cart, DeliveryAddress, Order, Store } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
-import { reportFailure } from '@/services/account/ended-sign-in';
-import { reloadIfPointsChange } from '@/services/account/user-actions';
+import { handleFailure } from '@/services/account/expired-session';
+import { reloadMemberIfPointsChanged } from '@/services/account/user-actions';
 import { declineOrder } from '@/services/cart/decline-order';
-import { costsNothing, declineBeforeLeaving, isOrderPlaced } from '@/services/payment/order-status';
+import { declineBeforeLeaving, isFreeOfCharge, isOrderPlaced } from '@/services/payment/order-status';
 import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
@@ -60,7 +60,7 @@ export function CheckoutOrderConfirmationController({
   const [modalOpen, setModalOpen] = useState(true);
   const schemaType = checkoutType === 'membership' ? 'membership' : undefined;
   const [progress] = useState<Progress>(() => ({ makeOrder: newOrderMaker(cart, schemaType) }));
-  const waitsForConfirm = costsNothing(cart);
+  const waitsForConfirm = isFreeOfCharge(cart);
 
   const toPayment = (made: Order) => navigator.replace('CheckoutPayment', { order: made, checkoutType });
 
@@ -82,24 +82,24 @@ export function CheckoutOrderConfirmationController({
   }
 
   async function createOrder() {
-    const hasLeft = () => progress.isLeaving || scope.closed();
+    const hasLeft = () => progress.isLeaving || scope.isClosed();
     try {
       progress.creation = checkOut();
       const made = await progress.creation;
       const found = made && !hasLeft() ? await withPayments(made) : undefined;
       if (!found || hasLeft()) return;
       // The payment screen shows it as completed.
-      if (isOrderPlaced(found) || (waitsForConfirm && costsNothing(found))) return void toPayment(found);
-      await tellPriceChange(navigator, cart, found);
+      if (isOrderPlaced(found) || (waitsForConfirm && isFreeOfCharge(found))) return void toPayment(found);
+      await showPriceChangeDialog(navigator, cart, found);
       if (!hasLeft()) setOrder(found);
     } catch (reason) {
       if (hasLeft()) return;
       const failure = reason as ApiError | undefined;
-      reportFailure(failure, () => alertErrorMessage(failure?.Cart?.[0]?.message ?? failure));
+      handleFailure(failure, () => alertErrorMessage(failure?.Cart?.[0]?.message ?? failure));
       // The customer may have spent the points on another device.
-      reloadIfPointsChange(cart);
+      reloadMemberIfPointsChanged(cart);
       // Without a reply the order may have been placed all the same, which another Confirm finds out.
-      if (!waitsForConfirm || progress.created || isRefusal(failure)) await onCancel();
+      if (!waitsForConfirm || progress.created || isRejectedByServer(failure)) await onCancel();
     }
   }
 
@@ -117,7 +117,7 @@ export function CheckoutOrderConfirmationController({
     // Once it has been confirmed, an order with nothing to pay is placed as it is made, and its cart is closed.
     const created = waitsForConfirm ? await creation : progress.created;
     if (created && isOrderPlaced(created)) {
-      navigator.replace('CheckoutComplete', completeParams(created, checkoutType));
+      navigator.replace('CheckoutComplete', getCheckoutCompleteParams(created, checkoutType));
       return;
     }
     if (!created) void creation?.then(decline);

@@ -1,13 +1,13 @@
 import { createCartCheckout } from '@/api/endpoints/checkout';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import type { Cart, Order } from '@/core/records';
 import { CartService } from '@/services/cart/cart-service';
-import { findOrderOfCart } from '@/services/orders/completed-order';
+import { findOrderByCart } from '@/services/orders/completed-order';
 import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 
 const findMade = async ({ referenceNumber }: Cart) => {
-  const order = await findOrderOfCart(referenceNumber, newRequestScope());
+  const order = await findOrderByCart(referenceNumber, newRequestScope());
   return order && !isOrderClosed(order) ? order : undefined;
 };
 
@@ -24,7 +24,7 @@ export function newOrderMaker(cart: Cart, schemaType?: string) {
       const { id, checksum } = cart;
       return (await createCartCheckout({ id, checksum, schemaType }, newRequestScope())).order;
     } catch (failure) {
-      isUnsure = !isRefusal(failure);
+      isUnsure = !isRejectedByServer(failure);
       // A cart that has become a placed order is refused as closed.
       if (!isUnsure && !CartService.isCartInvalid(failure)) throw failure;
       const made = await findMade(cart).catch(() => undefined);

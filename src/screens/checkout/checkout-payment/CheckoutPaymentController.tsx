@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { confirmInfo } from '@/components/checkout/payment-steps/confirm-dialog';
-import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
+import { showInfoDialog } from '@/components/checkout/payment-steps/info-dialog';
+import { useCustomBack } from '@/components/checkout/payment-steps/use-custom-back';
 import { confirmCardRemoval, removeCard } from '@/components/checkout/payment-token/confirm-removal';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
@@ -9,7 +9,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { isManualPayment } from '@/helpers/payment-providers';
 import { track } from '@/services/analytics/track';
-import { costsNothing, isOrderPlaced, needsNoPayment, totalOf } from '@/services/payment/order-status';
+import { getTotal, isFreeOfCharge, isOrderPlaced, needsNoPayment } from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
 import type { PaymentMethodRow } from '@/services/payment/provider-module';
 import { CheckoutPaymentView } from './CheckoutPaymentView';
@@ -25,7 +25,7 @@ function trackStart(order: Order) {
   track('trackCheckoutStartPayment', {
     rows: lines.map(({ sku }) => ({ skuCode: sku?.code ?? '' })),
     slugName: order.cartMeta?.databinShoppingListSlugName ?? '',
-    totalPrice: totalOf(order),
+    totalPrice: getTotal(order),
     totalCount: lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0),
     currencyCode: order.currencyCode ?? '',
   });
@@ -33,7 +33,7 @@ function trackStart(order: Order) {
 
 /** The ways to pay an order, as soon as the device has told which wallets it has. */
 export function CheckoutPaymentController(props: CheckoutPaymentControllerProps) {
-  const wallets = useRequest(() => PaymentService.walletsKnown);
+  const wallets = useRequest(() => PaymentService.walletsReady);
   return wallets.status === 'ready' ? <Payment {...props} /> : <CheckoutPaymentView status="loading" />;
 }
 
@@ -62,7 +62,7 @@ function Payment({ order, checkoutType }: CheckoutPaymentControllerProps) {
   useEffect(() => {
     if (hasStarted.current || !order) return;
     hasStarted.current = true;
-    if (costsNothing(order) || !isOrderPlaced(order)) trackStart(order);
+    if (isFreeOfCharge(order) || !isOrderPlaced(order)) trackStart(order);
     if (startsItself) void handleSelectPayment(methods[0]);
   }, []);
 
@@ -72,7 +72,7 @@ function Payment({ order, checkoutType }: CheckoutPaymentControllerProps) {
   });
 
   const isBusy = stage !== 'choosing' || isRemoving;
-  useOwnBack(goBack, isBusy);
+  useCustomBack(goBack, isBusy);
   const isOnDevice = ['onDevice', 'answered', 'confirming'].includes(stage);
   useEffect(() => {
     navigator.setParams({
@@ -86,7 +86,7 @@ function Payment({ order, checkoutType }: CheckoutPaymentControllerProps) {
       html: row.description ?? '',
       button: t('screens.checkoutPayment.modalDialog.button'),
     };
-    if (!isManual || (await confirmInfo(navigator, instructions))) await handleSelectPayment(row);
+    if (!isManual || (await showInfoDialog(navigator, instructions))) await handleSelectPayment(row);
   }
 
   async function onRemovePaymentToken(row: PaymentMethodRow) {

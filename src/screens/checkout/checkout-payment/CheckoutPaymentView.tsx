@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { PaymentWait } from '@/components/checkout/payment-steps/PaymentWait';
+import { PendingPaymentView } from '@/components/checkout/payment-steps/PendingPaymentView';
 import { PaymentProviderTokenRow } from '@/components/checkout/payment-token/PaymentProviderTokenRow';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { LoadingView } from '@/components/feedback/loading-views';
@@ -32,10 +32,10 @@ export function CheckoutPaymentView(props: CheckoutPaymentViewProps) {
       return <LoadingView />;
     case 'onDevice':
       // A sheet that ends without an answer would leave the customer here.
-      return <PaymentWait key="sheet" isBeneathSheet onViewOrder={props.onViewOrder} />;
+      return <PendingPaymentView key="sheet" isCoveredBySheet onViewOrder={props.onViewOrder} />;
     case 'confirming':
       return (
-        <PaymentWait
+        <PendingPaymentView
           key="confirmation"
           message={t('screens.checkoutPayment.loadingView.paymentProcessing')}
           onViewOrder={props.onViewOrder}

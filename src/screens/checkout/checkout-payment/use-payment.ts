@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import {
-  completeParams,
+  alertOrderClosed,
   completePayment,
-  openUnsettledOrder,
-  tellOrderClosed,
+  getCheckoutCompleteParams,
+  openPendingOrder,
 } from '@/components/checkout/payment-steps/complete-order';
 import { useOrderPoll } from '@/components/checkout/payment-steps/use-order-poll';
 import { isUnauthorized } from '@/core/api-error';
@@ -13,15 +13,15 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isManualPayment } from '@/helpers/payment-providers';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 import {
   declineBeforeLeaving,
+  findOrderStatus,
   findPlacedOrder,
-  findStatus,
+  getPaymentError,
   isOrderClosed,
   isOrderPlaced,
   needsNoPayment,
-  paymentErrorOf,
 } from '@/services/payment/order-status';
 import { PaymentService, type PreparedPayment } from '@/services/payment/payment-service';
 import type { PaymentMethodRow, PaymentRejection } from '@/services/payment/provider-module';
@@ -59,7 +59,7 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
   /** An earlier try may have gone through unnoticed, for example when its reply was lost. */
   async function completeIfPaid(order: Order) {
     const status = memory.hasTried ? await findPlacedOrder(order, checkoutType) : undefined;
-    if (status && !scope.closed()) completePayment(navigator, order, status, checkoutType);
+    if (status && !scope.isClosed()) completePayment(navigator, order, status, checkoutType);
     return status !== undefined;
   }
 
@@ -88,11 +88,11 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     if (isOrderPlaced(status)) return completePayment(navigator, order, status, checkoutType);
     void payment?.onAbortPayment();
     if (isOrderClosed(status)) {
-      tellOrderClosed(status);
+      alertOrderClosed(status);
       return void declineAndLeave();
     }
     enter('choosing');
-    alertErrorMessage(paymentErrorOf(status));
+    alertErrorMessage(getPaymentError(status));
   }
 
   async function handlePayment(order: Order, payment: PreparedPayment) {
@@ -130,7 +130,8 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
   async function handleSelectPayment(row?: PaymentMethodRow) {
     if (memory.isBusy || !order) return;
     enter('requesting');
-    const complete = () => void navigator.navigate('CheckoutComplete', completeParams(order, checkoutType));
+    const complete = () =>
+      void navigator.navigate('CheckoutComplete', getCheckoutCompleteParams(order, checkoutType));
     if (needsNoPayment(order)) return complete();
     if (!row) return enter('choosing');
 
@@ -144,17 +145,17 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
         scope,
       );
     } catch (failure) {
-      const status = await findStatus(order, checkoutType);
-      if (scope.closed()) return;
+      const status = await findOrderStatus(order, checkoutType);
+      if (scope.isClosed()) return;
       // It may have been paid or cancelled on another device, which the refusal does not tell.
       if (status && (isOrderPlaced(status) || isOrderClosed(status))) return onOutcome(order, status);
       if (isUnauthorized(failure)) {
         enter('choosing');
-        return reportFailure(failure);
+        return handleFailure(failure);
       }
       alertErrorMessage(failure);
       // Without a reply the order may have been placed all the same, which the next step finds out.
-      return isRefusal(failure) ? declineAndLeave() : enter('choosing');
+      return isRejectedByServer(failure) ? declineAndLeave() : enter('choosing');
     }
     return isManualPayment(row) ? complete() : handlePayment(order, payment);
   }
@@ -169,6 +170,6 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     stage,
     handleSelectPayment,
     goBack,
-    viewOrder: () => order && openUnsettledOrder(navigator, order, checkoutType),
+    viewOrder: () => order && openPendingOrder(navigator, order, checkoutType),
   };
 }

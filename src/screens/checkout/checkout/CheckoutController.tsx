@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
 import { ALREADY_HANDLED } from '@/core/api-error';
@@ -91,7 +91,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
       copy.setData(await isolateCart(cart, { isShared: isDineInOrderPlaced, isRenewal: true }, scope));
     } catch (reason) {
       // After a refusal another try is pointless: only the opener can read its cart anew.
-      if (!isRefusal(reason)) throw reason;
+      if (!isRejectedByServer(reason)) throw reason;
       return isMealOver(reason) ? endMeal(reason) : leave(reason);
     }
     setReplacements((count) => count + 1);

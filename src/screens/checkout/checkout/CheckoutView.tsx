@@ -11,7 +11,7 @@ import {
 } from '@/components/orders/order-total-detail/OrderTotalDetail';
 import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
-import { watchTheme } from '@/theme/theme-watch';
+import { subscribeToTheme } from '@/theme/theme-subscription';
 import { AddressCard, Card, CardFailure, InlineError } from './cards/Card';
 import { CheckoutItem } from './cards/CheckoutItem';
 import { CouponCards, type CouponProps } from './cards/CouponCards';
@@ -61,7 +61,7 @@ interface Ready
 type TermsProps = Pick<Ready, 'agree' | 'onCheckAgree' | 'onLinkPress'>;
 
 const TermsCard = memo(function TermsCard({ agree, onCheckAgree, onLinkPress }: TermsProps) {
-  watchTheme();
+  subscribeToTheme();
   return (
     <Card>
       <Checkbox
@@ -103,7 +103,7 @@ export function CheckoutView(props: CheckoutViewProps) {
           <OrderTotalDetail
             summary={props.summary}
             visibilityConfig={props.priceSummary}
-            speaksChanges
+            announcesChanges
             isOutdated={isWaiting}
             style={styles().totals}
           />

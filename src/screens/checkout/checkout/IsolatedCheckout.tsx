@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { paymentIconsOf } from '@/components/checkout/payment-icons';
-import { useHandler } from '@/components/hooks/use-handler';
+import { getPaymentIcons } from '@/components/checkout/payment-icons';
 import { useMinuteClock } from '@/components/hooks/use-minute-clock';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { OrderMethod } from '@/core/order-method';
 import type { Cart, DeliveryAddress, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import type { CartReply } from '@/services/cart/cart-queue';
-import { rememberCopy } from '@/services/checkout/checkout-copy';
+import type { CartResponse } from '@/services/cart/cart-queue';
+import { saveCheckoutCopy } from '@/services/checkout/checkout-copy';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { isClosedForOrders } from '@/services/checkout/closed-store';
 import { CheckoutView } from './CheckoutView';
@@ -36,7 +36,7 @@ export interface CheckoutContext {
 interface IsolatedCheckoutProps extends CheckoutContext {
   /** The shopping cart, which the choices never touch. */
   source?: Cart;
-  initial: CartReply;
+  initial: CartResponse;
   onRequestLogin: (onSkip?: () => void) => void;
   onCheckTable: () => Promise<void>;
   /** Replaces a copy that the server no longer accepts. */
@@ -55,7 +55,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   // The order method follows the choices made here, and belongs to what the copy was made for.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order method is read anew
   useEffect(() => {
-    if (source) rememberCopy(source, cart);
+    if (source) saveCheckoutCopy(source, cart);
   }, [source, cart, orderMethod]);
 
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
@@ -69,7 +69,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const coupons = useCoupons(writes, props);
   const { invoiceError, ...invoice } = useInvoiceMeta(writes);
 
-  const onLinkPress = useHandler(({ url }: { url?: string }) =>
+  const onLinkPress = useStableCallback(({ url }: { url?: string }) =>
     navigator.navigate('PageModal', { slug: url }),
   );
 
@@ -112,7 +112,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       cartErrors={cartErrors}
       summary={CheckoutService.getCartSummary(cart)}
       priceSummary={SystemSettingService.getThemeConfig('screens.checkout.priceSummary')}
-      paymentIcons={paymentIconsOf('checkout')}
+      paymentIcons={getPaymentIcons('checkout')}
       pickupStore={pickupStore}
       isDineIn={orderMethod.commerceType === 'dineIn'}
       dineInStore={stores.find(({ code }) => code && code === orderMethod.store?.code)}

@@ -2,7 +2,7 @@ import type { OrderLineItemProps } from '@/components/orders/order-line-item/Ord
 import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
-import { firstAmount } from '@/helpers/decimal';
+import { getFirstAmount } from '@/helpers/decimal';
 import { isSkuAllowToCheckout } from '@/helpers/stock';
 import { isHeldByOrder } from '@/services/cart/cart-errors';
 import { groupCartLineAddonsWithQuantity } from '@/services/cart/cart-limits';
@@ -25,14 +25,14 @@ function itemOf(line: CartLineProperty, addons: CartLineProperty[]): OrderLineIt
     colorName: product?.colorOptionVariantType?.hideVariant ? undefined : colorOption?.name,
     sizeName: product?.sizeOptionVariantType?.hideVariant ? undefined : sku?.sizeOption?.name,
     quantity: line.quantity ?? 1,
-    unitPrice: firstAmount(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
-    unitLoyaltyPoints: firstAmount(
+    unitPrice: getFirstAmount(prices.mainPropertyUnitPrice, prices.cartLinePropertyGroupSubtotalPrice),
+    unitLoyaltyPoints: getFirstAmount(
       prices.mainPropertyUnitLoyaltyPoints,
       prices.cartLinePropertyGroupUnitLoyaltyPoints,
     ),
-    originalPrice: firstAmount(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice),
-    sellPrice: firstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice),
-    sellLoyaltyPoints: firstAmount(
+    originalPrice: getFirstAmount(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice),
+    sellPrice: getFirstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice),
+    sellLoyaltyPoints: getFirstAmount(
       prices.mainPropertyTotalLoyaltyPoints,
       prices.cartLinePropertyGroupTotalLoyaltyPoints,
     ),

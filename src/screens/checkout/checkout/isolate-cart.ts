@@ -1,15 +1,15 @@
-import { loadAhead } from '@/api/ahead';
 import { fetchAvailableCourierServices } from '@/api/endpoints/shipments';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
+import { prefetch } from '@/api/prefetch';
 import type { RequestScope } from '@/api/scope';
 import { ALREADY_HANDLED, type ApiError } from '@/core/api-error';
 import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
-import type { CartReply } from '@/services/cart/cart-queue';
+import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
-import { AWAITING_PAYMENT } from '@/services/cart/cart-writes';
-import { findCopy, hasLostCodes } from '@/services/checkout/checkout-copy';
+import { AWAITING_PAYMENT_CODE } from '@/services/cart/cart-writes';
+import { findCheckoutCopy, hasDroppedCodes } from '@/services/checkout/checkout-copy';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { offersCouriers } from './checkout-rules';
 
@@ -28,7 +28,7 @@ async function createCopy(source: Cart | undefined, isShared: boolean, scope: Re
   } catch (failure) {
     if (!source || !isShared) throw failure;
     const code = (failure as ApiError | undefined)?.generalError?.code;
-    if (code === AWAITING_PAYMENT) await freeTableCart(source.id, scope);
+    if (code === AWAITING_PAYMENT_CODE) await freeTableCart(source.id, scope);
     else if (code !== OLD_CHECKSUM) throw failure;
     // Others at the table change its cart all the time, and the customer has come to see it as it is now.
     const { cart } = await CartService.findCart(source.id, { schemaType: 'dineIn' }, scope);
@@ -45,10 +45,10 @@ interface Isolation {
 
 async function isolate(source: Cart | undefined, { isShared, isRenewal }: Isolation, scope: RequestScope) {
   if (source?.state === 'isolated') return CheckoutService.findIsolatedCart(source.id, scope);
-  const kept = source && !isShared && !isRenewal ? await findCopy(source, scope) : undefined;
+  const kept = source && !isShared && !isRenewal ? await findCheckoutCopy(source, scope) : undefined;
   if (kept) return { cart: kept };
   const reply = await createCopy(source, isShared, scope);
-  if (source && hasLostCodes(source, reply.cart)) alertErrorMessage(t('screens.checkout.codesDropped'));
+  if (source && hasDroppedCodes(source, reply.cart)) alertErrorMessage(t('screens.checkout.codesDropped'));
   return reply;
 }
 
@@ -57,7 +57,7 @@ function prefetchCouriers({ cartShipments }: Cart) {
   const shipment = cartShipments?.[0];
   if (!shipment || !offersCouriers(shipment, true)) return;
   // After a failure the screen asks again and reports it.
-  loadAhead(`couriers ${shipment.id}`, (scope) =>
+  prefetch(`couriers ${shipment.id}`, (scope) =>
     fetchAvailableCourierServices({ id: shipment.id }, scope),
   ).catch(() => {});
 }
@@ -67,7 +67,7 @@ export async function isolateCart(
   source: Cart | undefined,
   isolation: Isolation,
   scope: RequestScope,
-): Promise<CartReply> {
+): Promise<CartResponse> {
   const { cart } = await isolate(source, isolation, scope);
   try {
     const reply = await CheckoutService.setDefaultDeliveryAndBillingAddress({
@@ -79,8 +79,8 @@ export async function isolateCart(
     // The reply to the write has no lines, so without the read after it the copy itself is shown.
     return reply.isStale ? { cart, isStale: true } : reply;
   } catch (failure) {
-    if (!scope.closed()) alertErrorMessage(failure);
+    if (!scope.isClosed()) alertErrorMessage(failure);
     // Without a reply the addresses may have been stored all the same.
-    return failure && !isRefusal(failure) ? { cart, isStale: true } : { cart };
+    return failure && !isRejectedByServer(failure) ? { cart, isStale: true } : { cart };
   }
 }

@@ -1,8 +1,8 @@
-import { completeParams } from '@/components/checkout/payment-steps/complete-order';
+import { getCheckoutCompleteParams } from '@/components/checkout/payment-steps/complete-order';
 import { navigator as appNavigator, type Navigator } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
-import { signOutIfEnded } from '@/services/account/ended-sign-in';
+import { signOutIfSessionExpired } from '@/services/account/expired-session';
 import { findCartOutcome } from '@/services/cart/cart-outcome';
 import { CartService } from '@/services/cart/cart-service';
 import { showNotice } from './checkout-dialogs';
@@ -12,7 +12,7 @@ async function showOutcome(navigator: Navigator, cart: Cart | undefined, failure
   const outcome = await findCartOutcome(cart ?? {}, failure);
   const order = 'order' in outcome ? outcome.order : undefined;
   if (order && outcome.state === 'bought') {
-    navigator.replace('CheckoutComplete', completeParams(order));
+    navigator.replace('CheckoutComplete', getCheckoutCompleteParams(order));
     return;
   }
   navigator.back();
@@ -27,6 +27,6 @@ async function showOutcome(navigator: Navigator, cart: Cart | undefined, failure
  */
 export const leaveCheckout = (navigator: Navigator, cart: Cart | undefined, failure: unknown) =>
   showOutcome(navigator, cart, failure).catch((reason) => {
-    if (!signOutIfEnded(reason)) navigator.back();
+    if (!signOutIfSessionExpired(reason)) navigator.back();
     alertErrorMessage(reason);
   });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export const checkoutStyles = styleFactory(() => {
+export const checkoutStyles = createStyleFactory(() => {
   const title = { fontFamily: ThemeConst.fontFamilyTitle, fontWeight: 'bold' } as const;
   const highlighted = { ...title, textAlign: 'center', color: color('textHighlight') } as const;
   return {

@@ -1,7 +1,7 @@
 import { dayjs } from '@/core/dates';
 import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
-import { shopTime } from '@/core/shop-clock';
+import { toShopTime } from '@/core/shop-clock';
 
 type Moment = ReturnType<typeof dayjs>;
 
@@ -23,13 +23,13 @@ const MINUTE = 60_000;
 const fullMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
 
 const optionAt = (time: Moment, closesAt: string): TakeAwayOption => ({
-  name: shopTime(time, closesAt).format('LT'),
+  name: toShopTime(time, closesAt).format('LT'),
   value: dayjs(fullMinute(time)).format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
 });
 
 /** The time that a cart holds since an earlier start. By now the store may offer others, a few minutes apart from it. */
 export const heldOption = (value: string, store?: Store): TakeAwayOption => ({
-  name: shopTime(value, store?.todayOpenTimeSlots?.at(-1)?.end ?? value).format('LT'),
+  name: toShopTime(value, store?.todayOpenTimeSlots?.at(-1)?.end ?? value).format('LT'),
   value,
 });
 

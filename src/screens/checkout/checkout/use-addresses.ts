@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { useRequestScope } from '@/api/scope';
-import { useHandler } from '@/components/hooks/use-handler';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { DeliveryAddress } from '@/core/records';
-import { hasMoved } from '@/core/store/order-method';
+import { hasLocationChanged } from '@/core/store/order-method';
 import { alertErrorMessage } from '@/helpers/errors';
-import { tellNoStore } from '@/helpers/tell-no-store';
+import { showNoStoreDialog } from '@/helpers/no-store-dialog';
 import { loadAddresses } from '@/services/account/member';
-import { findDeliveringStore, NO_STORE } from '@/services/cart/delivering-store';
-import { changeOrderMethod, deliveryTypeFor } from '@/services/cart/order-method-cart';
+import { findDeliveringStore, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
+import { changeOrderMethod, getDeliveryType } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { type CheckoutSettings, requires, uses } from './checkout-rules';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
@@ -53,7 +53,11 @@ export function useAddresses(writes: CartWrites, options: Options) {
   const isForStore = orderMethod.selectStoreApproach.deliveryAddress;
   /** The restaurant was found for another place when the customer has moved the address since, here or elsewhere. */
   const isUnserved = (address?: DeliveryAddress) =>
-    Boolean(isForStore && address && hasMoved(address, OrderMethodService.getOrderMethod().deliveryAddress));
+    Boolean(
+      isForStore &&
+        address &&
+        hasLocationChanged(address, OrderMethodService.getOrderMethod().deliveryAddress),
+    );
 
   /** The customer's other phone may have changed an address or deleted it. */
   const readAgain = async () => (isLoggedIn ? loadAddresses(scope).catch(() => undefined) : undefined);
@@ -70,7 +74,7 @@ export function useAddresses(writes: CartWrites, options: Options) {
       async (ids) => {
         // A restaurant delivers only to its own area.
         const store = isForStore ? await findDeliveringStore(address, scope) : undefined;
-        const deliveryType = chosen.deliveryType || deliveryTypeFor(orderMethod, shipment);
+        const deliveryType = chosen.deliveryType || getDeliveryType(orderMethod, shipment);
         const reply = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
         // The next copy of the cart goes there too.
         changeOrderMethod({ ...(store && { store }), deliveryAddress: address });
@@ -79,7 +83,9 @@ export function useAddresses(writes: CartWrites, options: Options) {
       {
         choice: { deliveryAddressId: address.id },
         onFailure: (failure) =>
-          failure === NO_STORE ? tellNoStore(navigator) : void alertUnlessDeleted(address, failure),
+          failure === NO_DELIVERING_STORE
+            ? showNoStoreDialog(navigator)
+            : void alertUnlessDeleted(address, failure),
       },
     );
   const setBilling = (address: DeliveryAddress) =>
@@ -130,7 +136,7 @@ export function useAddresses(writes: CartWrites, options: Options) {
     invoice: ({ id }: DeliveryAddress) => setInvoiceId(id),
   };
 
-  const onPressAddressItem = useHandler((kind: AddressKind) => {
+  const onPressAddressItem = useStableCallback((kind: AddressKind) => {
     const isFirst = addresses.length === 0;
     navigator.navigate(isFirst ? 'AddressEdit' : 'Addresses', {
       headerTitle: t(`screens.checkout.${isFirst ? NEW_TITLES[kind] : (`${kind}Address` as const)}.title`),

@@ -1,10 +1,10 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { ALREADY_HANDLED } from '@/core/api-error';
 import { useIsFocused } from '@/core/navigator';
-import { reportFailure } from '@/services/account/ended-sign-in';
-import type { CartReply } from '@/services/cart/cart-queue';
+import { handleFailure } from '@/services/account/expired-session';
+import type { CartResponse } from '@/services/cart/cart-queue';
 import { CheckoutService, type ShipmentChange } from '@/services/checkout/checkout-service';
 
 export type WriteName =
@@ -29,19 +29,19 @@ interface WriteOptions {
   onFailure?: (failure: unknown) => void;
 }
 
-type Send = (ids: { cartId: string; shipmentId?: number }) => Promise<CartReply>;
+type Send = (ids: { cartId: string; shipmentId?: number }) => Promise<CartResponse>;
 
 export type OnCartInvalid = (scope: RequestScope, failure: unknown) => Promise<void>;
 
 /** The isolated cart and the writes that are running on it. `isOpen` tells whether the server lets the customer read it. */
-export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid, isOpen: boolean) {
+export function useCartWrites(initial: CartResponse, onCartInvalid: OnCartInvalid, isOpen: boolean) {
   const scope = useRequestScope();
   const [{ cart, isStale = false }, show] = useState(initial);
   const [running, setRunning] = useState<{ name: WriteName; choice?: Choice }[]>([]);
   // Handlers that other screens call later need the cart of that moment.
   const latestCart = useRef(cart);
 
-  function take(reply: CartReply) {
+  function take(reply: CartResponse) {
     latestCart.current = reply.cart;
     show(reply);
   }
@@ -50,7 +50,7 @@ export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid, 
   async function write(
     name: WriteName,
     send: Send,
-    { choice, onFailure = reportFailure }: WriteOptions = {},
+    { choice, onFailure = handleFailure }: WriteOptions = {},
   ) {
     const entry = { name, choice };
     const { id, cartShipments } = latestCart.current;
@@ -62,9 +62,10 @@ export function useCartWrites(initial: CartReply, onCartInvalid: OnCartInvalid, 
     } catch (failure) {
       // Only a read tells whether a change without a reply was stored, or whether it is the cart that is gone.
       const isGone = CheckoutService.isInvalid(failure);
-      if (failure && (isGone || !isRefusal(failure))) take({ cart: latestCart.current, isStale: true });
+      if (failure && (isGone || !isRejectedByServer(failure)))
+        take({ cart: latestCart.current, isStale: true });
       // The read finds out and says what became of a cart that is gone.
-      if (!scope.closed() && !isGone) onFailure(failure);
+      if (!scope.isClosed() && !isGone) onFailure(failure);
       return undefined;
     } finally {
       setRunning((all) => all.filter((one) => one !== entry));

@@ -2,18 +2,18 @@ import { useMemo } from 'react';
 import { fetchCartDiscountReminders } from '@/api/endpoints/checkout';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import type { RequestScope } from '@/api/scope';
-import { isBeingGiven } from '@/components/coupons/coupon-token-item/describe-token';
+import { isTransferPending } from '@/components/coupons/coupon-token-item/describe-token';
 import { useRequest } from '@/components/hooks/request';
-import { useHandler } from '@/components/hooks/use-handler';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import type { ApiError } from '@/core/api-error';
 import { t } from '@/core/locale';
 import { useNavigator, useRouteName } from '@/core/navigator';
 import type { Cart, CartCouponToken, Coupon, CouponToken, Store } from '@/core/records';
-import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { showDialog } from '@/helpers/show-dialog';
+import { handleFailure } from '@/services/account/expired-session';
 import { getCartCouponTokenErrors } from '@/services/cart/cart-errors';
-import type { CartReply } from '@/services/cart/cart-queue';
+import type { CartResponse } from '@/services/cart/cart-queue';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { CartWrites } from './use-cart-writes';
 
@@ -38,7 +38,7 @@ const refusalsOf = (failure: unknown) => (failure as ApiError | undefined)?.batc
 
 function alertEachRefusal(failure: unknown) {
   const refusals = refusalsOf(failure);
-  if (!refusals.length) reportFailure(failure);
+  if (!refusals.length) handleFailure(failure);
   for (const refusal of refusals) {
     if (refusals.find(({ code }) => code === refusal.code) === refusal) alertErrorMessage(refusal.message);
   }
@@ -57,7 +57,7 @@ async function fetchRemindedTokens(id: string, scope: RequestScope): Promise<Rem
   if (!discounts.size) return [];
   const { couponTokens } = await fetchCouponTokens({ couponId: [...discounts.keys()] }, scope);
   return couponTokens
-    .filter((token) => !isBeingGiven(token))
+    .filter((token) => !isTransferPending(token))
     .map((token) => ({ ...token, cartDiscount: discounts.get(token.coupon?.id) }));
 }
 
@@ -69,7 +69,7 @@ export function useCoupons(
   const navigator = useNavigator();
   const routeName = useRouteName() ?? 'Checkout';
   const reminders = useRequest((scope) => fetchRemindedTokens(cart.id, scope), {
-    ready: isLoggedIn,
+    enabled: isLoggedIn,
     query: cart.id,
   });
 
@@ -85,13 +85,13 @@ export function useCoupons(
     done?.(Boolean(next));
   }
 
-  const onPressDiscountReminder = useHandler(async ({ token }: CouponToken) => {
+  const onPressDiscountReminder = useStableCallback(async ({ token }: CouponToken) => {
     const key = 'screens.checkout.modalDialog.discountReminder';
     const buttons = [
       { text: t(`${key}.buttons.apply`), answer: 'continue' as const },
       { text: t(`${key}.buttons.dismiss`), answer: 'cancel' as const, outlined: true },
     ];
-    const answer = await askDialog({ title: t(`${key}.title`), html: t(`${key}.html`), buttons }, navigator);
+    const answer = await showDialog({ title: t(`${key}.title`), html: t(`${key}.html`), buttons }, navigator);
     if (answer !== 'continue' || !token) return;
     await write('couponToken', ({ cartId }) => CheckoutService.addCouponToken({ cartId, token }), {
       onFailure(failure) {
@@ -102,20 +102,20 @@ export function useCoupons(
     });
   });
 
-  const onPressAddPromoCode = useHandler(() =>
+  const onPressAddPromoCode = useStableCallback(() =>
     navigator.navigate('ApplyCouponModal', {
       onApplyPromoCode,
       onRequestLogin: isLoggedIn ? undefined : () => onRequestLogin(),
     }),
   );
-  const onPressUseCoupons = useHandler(() => {
+  const onPressUseCoupons = useStableCallback(() => {
     // Guests see the bill of their table, but own no coupons.
     if (!isLoggedIn) return onRequestLogin();
     navigator.navigate('CouponsModal', {
       mode: 'use',
       store: shipment?.inventoryStore as Store | null | undefined,
       cartId: cart.id,
-      onApplyCouponTokenSuccess(reply: CartReply) {
+      onApplyCouponTokenSuccess(reply: CartResponse) {
         take(reply);
         // Returning to this screen closes the picker with whatever it has opened.
         navigator.navigate(routeName);
@@ -123,11 +123,11 @@ export function useCoupons(
       onRemoveCouponTokenSuccess: take,
     });
   });
-  const onPressRemoveCoupon = useHandler(async ({ token }: CouponToken) => {
+  const onPressRemoveCoupon = useStableCallback(async ({ token }: CouponToken) => {
     await write(
       'removeCoupon',
       ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
-      { onFailure: (failure) => reportFailure(refusalsOf(failure)[0]?.message || failure) },
+      { onFailure: (failure) => handleFailure(refusalsOf(failure)[0]?.message || failure) },
     );
     void reminders.revalidate();
   });

@@ -1,8 +1,8 @@
-import { takeAhead } from '@/api/ahead';
 import * as api from '@/api/endpoints/shipments';
+import { takePrefetchedData } from '@/api/prefetch';
 import type { RequestScope } from '@/api/scope';
-import { useHandler } from '@/components/hooks/use-handler';
 import { useShopDay } from '@/components/hooks/use-shop-day';
+import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { type OrderMethod, OrderMethodService } from '@/core/order-method';
@@ -25,7 +25,7 @@ import { firstFailure, useOptionList } from './use-option-list';
 const NO_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
 
 async function fetchAllCouriers(id: number, scope: RequestScope) {
-  const ahead = await takeAhead<Awaited<ReturnType<typeof api.fetchAvailableCourierServices>>>(
+  const ahead = await takePrefetchedData<Awaited<ReturnType<typeof api.fetchAvailableCourierServices>>>(
     `couriers ${id}`,
   );
   let page = ahead ?? (await api.fetchAvailableCourierServices({ id }, scope));
@@ -91,7 +91,7 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
     },
   );
 
-  const onPressDeliveryType = useHandler(async ({ code }: DeliveryType) => {
+  const onPressDeliveryType = useStableCallback(async ({ code }: DeliveryType) => {
     const next = await writeShipment('deliveryType', { deliveryType: code });
     if (next) track('trackCheckoutDeliveryType', { cart: next, shippingTier: code });
   });

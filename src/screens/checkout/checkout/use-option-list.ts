@@ -24,10 +24,10 @@ interface Conditions {
 /** One list of what a shipment may be given. */
 export function useOptionList<Item>(
   load: (scope: RequestScope) => Promise<Item[] | null | undefined>,
-  { ready, query, version }: Conditions,
+  { ready: enabled, query, version }: Conditions,
 ) {
   const request = useRequest(async (scope) => ({ items: (await load(scope)) ?? [], version }), {
-    ready,
+    enabled,
     query,
     // The card shows the failure with a retry, which an alert cannot offer.
     onRefreshFailure() {},
@@ -48,7 +48,7 @@ export function useOptionList<Item>(
     items: data?.items,
     /** The items, if they answer the cart as it is now. */
     current: isOutdated ? undefined : data?.items,
-    isLoading: ready && (request.status === 'loading' || request.refreshing),
+    isLoading: enabled && (request.status === 'loading' || request.refreshing),
     failed,
   };
 }

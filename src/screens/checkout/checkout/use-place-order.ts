@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import { Keyboard } from 'react-native';
-import { tellPriceChange } from '@/components/checkout/payment-steps/price-change';
+import { showPriceChangeDialog } from '@/components/checkout/payment-steps/price-change';
 import { useAction } from '@/components/hooks/action';
 import { t } from '@/core/locale';
 import { useNavigator, useRouteName } from '@/core/navigator';
@@ -53,7 +53,7 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
     take({ cart });
     // The confirmation makes an order, which a customer who has gone elsewhere meanwhile does not expect.
     if (!isServed || !navigator.isFocused() || !passes(cart)) return;
-    await tellPriceChange(navigator, shown, cart);
+    await showPriceChangeDialog(navigator, shown, cart);
     if (navigator.isFocused()) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }
 

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import {
+  alertOrderClosed,
   completePayment,
-  openUnsettledOrder,
-  tellOrderClosed,
+  openPendingOrder,
   usePaymentExit,
 } from '@/components/checkout/payment-steps/complete-order';
+import { useCustomBack } from '@/components/checkout/payment-steps/use-custom-back';
 import { useOrderPoll } from '@/components/checkout/payment-steps/use-order-poll';
-import { useOwnBack } from '@/components/checkout/payment-steps/use-own-back';
 import { useRequest } from '@/components/hooks/request';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -17,12 +17,12 @@ import type { ParamsOf } from '@/core/routes';
 import { alertErrorMessage } from '@/helpers/errors';
 import { links } from '@/platform/links';
 import type { Source } from '@/platform/web-view/types';
-import { kindOfAddress } from '@/services/linking/links';
+import { classifyUrl } from '@/services/linking/links';
 import {
   findPlacedOrder,
+  getPaymentError,
   isOrderClosed,
   isOrderPlaced,
-  paymentErrorOf,
 } from '@/services/payment/order-status';
 import type { WebViewErrorEvent } from '@/services/payment/provider-module';
 import { logTracker } from '@/services/system/log-tracker';
@@ -71,7 +71,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   });
 
   function leaveOnce(leave: () => void) {
-    if (memory.hasLeft || scope.closed()) return;
+    if (memory.hasLeft || scope.isClosed()) return;
     memory.hasLeft = true;
     leave();
   }
@@ -83,9 +83,9 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     if (isOrderClosed(status))
       return leaveOnce(() => {
         exit();
-        tellOrderClosed(status);
+        alertOrderClosed(status);
       });
-    const message = paymentErrorOf(status);
+    const message = getPaymentError(status);
     if (message) alertErrorMessage(message, backOnce);
     else backOnce();
   }
@@ -99,14 +99,14 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     if (status) onOutcome(status);
     else backOnce();
   }
-  useOwnBack(goBack, page.status === 'loading' || isCovered);
+  useCustomBack(goBack, page.status === 'loading' || isCovered);
 
   /** Hands over to a wallet, or to the page that the gateway names for phones without it. */
   async function openApp(url: string) {
     const { app, page: alternative } = readAppUrl(url);
-    const kind = kindOfAddress(app);
+    const kind = classifyUrl(app);
     if (kind === 'refused') logger.warn('A payment page asks for an unknown application', app.split(':')[0]);
-    if ((kind === 'outside' && (await links.open(app))) || scope.closed()) return;
+    if ((kind === 'outside' && (await links.open(app))) || scope.isClosed()) return;
     const uri = kind === 'web' ? app : alternative;
     if (uri) setFurtherPage({ uri });
     else if (kind === 'outside' && !memory.isTelling) {
@@ -172,7 +172,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
         if (!judgeUrl(memory.url, paymentUrl).isPassing) setCovered(false);
       }}
       onError={onError}
-      onViewOrder={() => order && leaveOnce(() => openUnsettledOrder(navigator, order, checkoutType))}
+      onViewOrder={() => order && leaveOnce(() => openPendingOrder(navigator, order, checkoutType))}
     />
   );
 }

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { PaymentWait } from '@/components/checkout/payment-steps/PaymentWait';
+import { PendingPaymentView } from '@/components/checkout/payment-steps/PendingPaymentView';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
-import { OpenOutsideButton } from '@/components/media/custom-web-view/OpenOutsideButton';
-import { WebPageArea } from '@/components/media/custom-web-view/WebPageArea';
+import { OpenExternallyButton } from '@/components/media/custom-web-view/OpenExternallyButton';
+import { WebPageSafeArea } from '@/components/media/custom-web-view/WebPageSafeArea';
 import { t } from '@/core/locale';
 import { links } from '@/platform/links';
-import { postOutside, WebView, watchesForeignPages } from '@/platform/web-view';
+import { postFormInNewTab, WebView, watchesForeignPages } from '@/platform/web-view';
 import type { WebViewProps } from '@/platform/web-view/types';
 import styles from './styles';
 
@@ -39,17 +39,17 @@ export function HtmlPaymentFormView(props: HtmlPaymentFormViewProps) {
   const form = 'form' in page.source ? page.source.form : undefined;
   return (
     <View style={styles().screen}>
-      <WebPageArea>
+      <WebPageSafeArea>
         {!isGone && (
           <WebView {...page} title={t('navigation.htmlPaymentForm.title')} renderLoading={renderLoading} />
         )}
         {!watchesForeignPages && (
-          <OpenOutsideButton onPress={() => (form ? postOutside(form) : links.open(paymentUrl))} />
+          <OpenExternallyButton onPress={() => (form ? postFormInNewTab(form) : links.open(paymentUrl))} />
         )}
-      </WebPageArea>
+      </WebPageSafeArea>
       {(isCovered || isGone) && (
         <View style={StyleSheet.absoluteFill}>
-          <PaymentWait
+          <PendingPaymentView
             message={isGone ? t('screens.checkoutPayment.loadingView.paymentProcessing') : undefined}
             onViewOrder={onViewOrder}
           />

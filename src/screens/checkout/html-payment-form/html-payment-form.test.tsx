@@ -42,11 +42,11 @@ describe('a page that hands over to a wallet', () => {
 
   test('says once that the wallet is missing, unless the gateway has a page for that', async () => {
     linksFake.missing = ['alipayhk'];
-    const { params } = await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
+    const { getParams } = await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
     act(() => void page().onRequest?.({ url: `${paymentUrl}/pay` }));
-    expect(params().headerLeftOnPress).toBeNull();
+    expect(getParams().headerLeftOnPress).toBeNull();
     await request('alipayhk://pay');
-    expect(params().headerLeftOnPress).not.toBeNull();
+    expect(getParams().headerLeftOnPress).not.toBeNull();
     await request('alipayhk://pay');
     expect(alertFake.shown).toEqual([
       expect.objectContaining({ message: expect.stringContaining('not installed') }),
@@ -81,13 +81,13 @@ test('an empty window does not take the place of a page that has loaded', async 
 });
 
 test('a posted page that the system has ended is not posted again, and back still works', async () => {
-  const { navigator, params } = await renderScreen('HtmlPaymentForm', { paymentUrl });
+  const { navigator, getParams } = await renderScreen('HtmlPaymentForm', { paymentUrl });
   act(() => void page().onRequest?.({ url: `${paymentUrl}/pay` }));
-  expect(params().headerLeftOnPress).toBeNull();
+  expect(getParams().headerLeftOnPress).toBeNull();
   act(() => page().onGone?.());
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
   screen.getByText(/Payment is processing/);
-  await act(async () => params().headerLeftOnPress?.());
+  await act(async () => getParams().headerLeftOnPress?.());
   expect(navigator.back).toHaveBeenCalledTimes(1);
 });
 

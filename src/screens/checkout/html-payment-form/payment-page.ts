@@ -1,9 +1,9 @@
-import { noReply } from '@/api/error';
-import { inTime } from '@/api/in-time';
+import { createNetworkError } from '@/api/error';
+import { withTimeout } from '@/api/with-timeout';
 import { Locale } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { escapeHtml } from '@/helpers/html';
-import { decoded } from '@/helpers/url';
+import { decodeUrlSafely } from '@/helpers/url';
 
 const PAGE_TIMEOUT = 30_000;
 const SPINNER_ENDINGS = [
@@ -33,10 +33,10 @@ export function htmlPaymentFormHtml(url: string, fields: Record<string, unknown>
 export function fetchPaymentPage(url: string, headers: Record<string, string>): Promise<string> {
   const load = async () => {
     const reply = await fetch(url, { headers });
-    if (!reply.ok) throw noReply();
+    if (!reply.ok) throw createNetworkError();
     return reply.text();
   };
-  return inTime(PAGE_TIMEOUT, load()).catch(() => Promise.reject(noReply()));
+  return withTimeout(PAGE_TIMEOUT, load()).catch(() => Promise.reject(createNetworkError()));
 }
 
 function partsOf(url: string) {
@@ -52,7 +52,7 @@ export function readAppUrl(url: string): { app: string; page?: string } {
   const [, path, intent] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];
   if (intent === undefined) return { app: url };
   const extras = Object.fromEntries(intent.split(';').map((extra) => extra.split(/=(.*)/s)));
-  const page = decoded(extras['S.browser_fallback_url'] ?? '');
+  const page = decodeUrlSafely(extras['S.browser_fallback_url'] ?? '');
   return { app: `${extras.scheme ?? ''}:${path}`, page: isWebUrl(page) ? page : undefined };
 }
 

@@ -7,9 +7,9 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
 import type { DeliveryAddress, Store, StoreChoice } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
-import { signInIfAsked } from '@/services/account/ended-sign-in';
+import { openSignInIfRequired } from '@/services/account/expired-session';
 import { directMethods, dropdownMethods, openingOf, withFittingStore } from './choice';
 import { OrderMethodView } from './OrderMethodView';
 import { BACK_TO_SHEET, useConfirm } from './use-confirm';
@@ -24,7 +24,7 @@ interface OrderMethodControllerProps {
   addresses: readonly DeliveryAddress[];
 }
 
-const locatorConfig = themeConfigAt('screens.orderMethod.storeLocator');
+const locatorConfig = createThemeConfigReader('screens.orderMethod.storeLocator');
 
 export function OrderMethodController(props: OrderMethodControllerProps) {
   const { params, available, stores, areStoresSettled, isLoggedIn, addresses } = props;
@@ -93,7 +93,7 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
       // As the modal's only screen, the form closes the whole modal when it is done.
       if (!deliveryAddresses.length) navigator.reset('AddressEdit', { onSelect, isModal: true });
     },
-    (failure) => signInIfAsked(failure, navigator, BACK_TO_SHEET) || alertErrorMessage(failure),
+    (failure) => openSignInIfRequired(failure, navigator, BACK_TO_SHEET) || alertErrorMessage(failure),
   );
 
   const methods = dropdownMethods(available);

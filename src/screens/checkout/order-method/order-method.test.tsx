@@ -6,13 +6,13 @@ import { OrderMethodService } from '@/core/order-method';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
-import { NO_STORE } from '@/services/cart/delivering-store';
-import { deliveryTypeCode } from '@/services/cart/order-method-cart';
+import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
+import { getDeliveryTypeCode } from '@/services/cart/order-method-cart';
 import { updateOrderMethod } from './update-order-method';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const realFetch = globalThis.fetch;
 const fetched = jest.spyOn(globalThis, 'fetch');
 const writes = () =>
@@ -32,7 +32,7 @@ async function choose(code: string, storeCode?: string, addressId?: number) {
   const address = addressId ? (await fetchDeliveryAddress({ id: addressId })).deliveryAddress : undefined;
   const cart = await updateOrderMethod({ method, store, address }, newRequestScope());
   const shipment = cart?.cartShipments?.[0];
-  return [deliveryTypeCode(shipment?.deliveryType), shipment?.pickupStore?.code];
+  return [getDeliveryTypeCode(shipment?.deliveryType), shipment?.pickupStore?.code];
 }
 
 beforeEach(async () => {
@@ -79,7 +79,7 @@ describe('the update step', () => {
 
   test('puts the previous method and cart back when nobody delivers', async () => {
     const { id } = getState().cart.cart;
-    await expect(choose('delivery', undefined, 12)).rejects.toBe(NO_STORE);
+    await expect(choose('delivery', undefined, 12)).rejects.toBe(NO_DELIVERING_STORE);
     expect([current(), getState().cart.cart.id, writes()]).toEqual(['ecom warehouse', id, []]);
   });
 

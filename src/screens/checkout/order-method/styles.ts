@@ -1,6 +1,6 @@
-import { styleFactory, ThemeConst } from '@/theme';
+import { createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   noOverlay: { backgroundColor: 'transparent' },
   // The screen behind is not dimmed, so the shadow marks the sheet's edge.
   sheet: { boxShadow: '0 -2px 24px rgba(0,0,0,0.25)' },

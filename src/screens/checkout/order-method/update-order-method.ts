@@ -4,10 +4,10 @@ import type { AvailableOrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { updateCartAction } from '@/services/actions';
-import type { CartReply } from '@/services/cart/cart-queue';
+import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { findDeliveringStore } from '@/services/cart/delivering-store';
-import { orderMethodActions } from '@/services/cart/order-method-cart';
+import { getOrderMethodActions } from '@/services/cart/order-method-cart';
 import { approachesOf, type Choice } from './choice';
 
 type Confirmed = Choice & { method: AvailableOrderMethod };
@@ -43,8 +43,8 @@ async function writeChoice(choice: Confirmed, scope: RequestScope) {
     ...(method.selectStoreApproach.deliveryAddress && { deliveryAddress: address }),
   };
 
-  const write = async ({ cart }: CartReply): Promise<CartReply> => {
-    const actions = orderMethodActions(cart, chosen);
+  const write = async ({ cart }: CartResponse): Promise<CartResponse> => {
+    const actions = getOrderMethodActions(cart, chosen);
     return actions.length ? CartService.updateCart({ ...VIEW, cartId: cart.id, actions }) : { cart };
   };
   const { cart, isStale } = await write(found).catch(async (failure) => {

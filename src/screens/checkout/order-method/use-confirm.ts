@@ -8,11 +8,11 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { askToChangeLocation } from '@/helpers/ask-to-change-location';
+import { confirmLocationChange } from '@/helpers/confirm-location-change';
 import { alertErrorMessage } from '@/helpers/errors';
-import { tellNoStore } from '@/helpers/tell-no-store';
-import { signInIfAsked } from '@/services/account/ended-sign-in';
-import { NO_STORE } from '@/services/cart/delivering-store';
+import { showNoStoreDialog } from '@/helpers/no-store-dialog';
+import { openSignInIfRequired } from '@/services/account/expired-session';
+import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { type Choice, isDirty } from './choice';
 import { updateOrderMethod } from './update-order-method';
 
@@ -27,10 +27,10 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
 
   function report(failure: unknown) {
     setClearing(false);
-    if (scope.closed()) return;
-    if (failure === NO_STORE) return tellNoStore(navigator);
+    if (scope.isClosed()) return;
+    if (failure === NO_DELIVERING_STORE) return showNoStoreDialog(navigator);
     const onSkip = () => navigator.navigate('ShopHome');
-    if (signInIfAsked(failure, navigator, { ...BACK_TO_SHEET, onSkip })) return;
+    if (openSignInIfRequired(failure, navigator, { ...BACK_TO_SHEET, onSkip })) return;
     alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure);
   }
 
@@ -47,14 +47,14 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
         method.commerceType !== 'dineIn' &&
         stateStore.getState().cart.dineInTotalItems > 0;
       const to = { ...method, store: choice.store, deliveryAddress: choice.address };
-      if (losesBasket && !(await askToChangeLocation(navigator, { to, losesBasket })))
+      if (losesBasket && !(await confirmLocationChange(navigator, { to, losesBasket })))
         return onCancel?.({ navigation: navigator });
       setClearing(losesBasket);
       written = await updateOrderMethod({ ...choice, method }, scope);
       if (losesBasket) stateStore.dispatch(clearDineInCartItemsAction());
     }
 
-    if (scope.closed()) return;
+    if (scope.isClosed()) return;
     const { cart, dineInCart } = stateStore.getState().cart;
     navigator.back();
     // The link may come from outside, so it gets no more rights than any such link.

@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { backgroundColor: color('background') },
   content: { flexGrow: 1 },
   body: { gap: ThemeConst.newsFeedPadding, padding: 16 },

@@ -1,15 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ParamsOf } from '@/core/routes';
 import { renderInRoute } from '@/navigation/render-screen';
-import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { ArticleFilterHomeScreen, ArticleFilterScreen } from '.';
 
-shopForScreens();
+setupTestShop();
 
 test('the choice starts with the incoming filter, is one across both sections, and can be cleared', async () => {
   const onApply = jest.fn();
   const filters = { categories: { code: 'making', name: 'How it is made' } };
-  const { params } = renderInRoute(
+  const { getParams } = renderInRoute(
     <ArticleFilterScreen>
       <ArticleFilterHomeScreen />
     </ArticleFilterScreen>,
@@ -24,7 +24,7 @@ test('the choice starts with the incoming filter, is one across both sections, a
   expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
   await pressButton('VIEW ARTICLES');
 
-  const header = () => params() as ParamsOf<'FiltersHome'>;
+  const header = () => getParams() as ParamsOf<'FiltersHome'>;
   act(() => header().onClear?.());
   expect(header().onClear).toBeUndefined();
   await pressButton('VIEW ARTICLES');

@@ -1,8 +1,8 @@
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import { getSortByList } from '@/helpers/sorting';
 
 const NEWEST_FIRST = 'publish_start_date_desc';
-const config = themeConfigAt('screens.articles');
+const config = createThemeConfigReader('screens.articles');
 
 export const sortOptions = () =>
   getSortByList([NEWEST_FIRST, 'publish_start_date_asc'], config('sortByOptions', {}));

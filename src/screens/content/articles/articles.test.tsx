@@ -2,10 +2,10 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import type { ParamsOf } from '@/core/routes';
 import { getSortByList } from '@/helpers/sorting';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { defaultSort } from './article-sorting';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const [DESC, ASC] = ['publish_start_date_desc', 'publish_start_date_asc'];
 
 test.each<[object, string, string | undefined]>([

@@ -1,8 +1,8 @@
-import { useFollowOrderMethod } from '@/core/store/follow';
+import { useSubscribeToOrderMethod } from '@/core/store/subscriptions';
 import { HomeController } from './HomeController';
 import { homeContent } from './home-content';
 
 export function HomeContainer() {
-  useFollowOrderMethod();
+  useSubscribeToOrderMethod();
   return <HomeController {...homeContent()} />;
 }

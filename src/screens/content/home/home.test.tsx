@@ -1,9 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { setupTestShop } from '@/navigation/screen-testing';
 import { appStateFake } from '@/platform/app-state/fake';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const { now } = Date;
 afterEach(() => jest.restoreAllMocks());
 

@@ -5,7 +5,7 @@ import { logger } from '@/core/logger';
 import type { PushMessage } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isRecent } from '@/helpers/utils';
-import { ofMember } from '@/services/account/member';
+import { rejectIfSessionExpired } from '@/services/account/member';
 import { track } from '@/services/analytics/track';
 import { mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
 import { NavigatorService } from '@/services/linking/navigator-service';
@@ -23,7 +23,9 @@ function openTarget({ title, customPushNotificationData }: PushMessage) {
 }
 
 export function NotificationsController({ refreshCount }: { refreshCount: () => void }) {
-  const list = usePagedList('pushMessages', (scope) => ofMember(fetchPushMessages({}, scope), scope));
+  const list = usePagedList('pushMessages', (scope) =>
+    rejectIfSessionExpired(fetchPushMessages({}, scope), scope),
+  );
   const messages = useMemo(() => todayFirst(list.items), [list.items]);
   const [clickedMessages, setClicked] = useState<number[]>([]);
   const pressedAt = useRef(Number.NEGATIVE_INFINITY);

@@ -2,11 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { timeText, todayFirst } from './message-times';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 beforeEach(() => void jest.spyOn(logger, 'warn').mockImplementation(() => {}));
 afterEach(() => jest.useRealTimers());
 

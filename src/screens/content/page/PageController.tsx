@@ -3,7 +3,7 @@ import { fetchPage } from '@/api/endpoints/content';
 import { useRequest } from '@/components/hooks/request';
 import { isNotFound } from '@/core/api-error';
 import { logger } from '@/core/logger';
-import { useEnclosingParams, useNavigator, useRouteName } from '@/core/navigator';
+import { useNavigator, useParentRouteParams, useRouteName } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { sprintf } from '@/services/linking/deep-links';
@@ -18,7 +18,7 @@ const slugOfCode = (code?: string): string | undefined =>
 export function PageController({ id, code, url, urlReplace, selectedShop, ...params }: PageControllerProps) {
   const navigator = useNavigator<'Page'>();
   const routeName = useRouteName();
-  const isInModal = useEnclosingParams('PageModal') !== undefined;
+  const isInModal = useParentRouteParams('PageModal') !== undefined;
   const slug = params.slug || (id || url ? undefined : slugOfCode(code));
 
   const request = useRequest(

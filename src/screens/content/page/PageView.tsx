@@ -6,11 +6,11 @@ import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
 import CustomWebView from '@/components/media/custom-web-view';
-import { WebPageArea } from '@/components/media/custom-web-view/WebPageArea';
+import { WebPageSafeArea } from '@/components/media/custom-web-view/WebPageSafeArea';
 import { HTMLView } from '@/components/media/html-view';
 import { t } from '@/core/locale';
 import type { Html } from '@/core/records';
-import { secureUrl } from '@/helpers/url';
+import { toSecureUrl } from '@/helpers/url';
 import { useWindow } from '@/platform/window';
 import styles, { pageCss } from './styles';
 
@@ -44,7 +44,7 @@ function HtmlPage({ html, title, useWebView, onOpenUrl }: Extract<PageViewProps,
   if (useWebView) {
     return (
       <MeasuredPage
-        fills
+        fillsParent
         html={html}
         title={title}
         css={pageCss(bottom)}
@@ -61,7 +61,7 @@ function HtmlPage({ html, title, useWebView, onOpenUrl }: Extract<PageViewProps,
 }
 
 function ExternalPage({ uri: given, onOpenUrl }: Extract<PageViewProps, { status: 'external' }>) {
-  const uri = secureUrl(given);
+  const uri = toSecureUrl(given);
   const onRequest = usePageLinks(onOpenUrl, uri);
   const [hasFailed, setFailed] = useState(false);
   // Until the page has loaded, a request for another URL is a redirect and not a press.
@@ -74,7 +74,7 @@ function ExternalPage({ uri: given, onOpenUrl }: Extract<PageViewProps, { status
     return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={tryAgain} />;
   }
   return (
-    <WebPageArea>
+    <WebPageSafeArea>
       <CustomWebView
         source={{ uri }}
         bounces={false}
@@ -89,6 +89,6 @@ function ExternalPage({ uri: given, onOpenUrl }: Extract<PageViewProps, { status
           (!hasLoaded.current && /^https?:/i.test(request.url)) || onRequest(request)
         }
       />
-    </WebPageArea>
+    </WebPageSafeArea>
   );
 }

@@ -3,19 +3,19 @@ import CustomWebView from '@/components/media/custom-web-view';
 import { SET_API_ENDPOINT } from '@/core/action-types';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForTests } from '../../../../shop-server/testing';
+import { setupTestServer } from '../../../../shop-server/testing';
 
-const shop = shopForTests();
+const shop = setupTestServer();
 const pointAt = (apiEndpoint: string) => stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint });
 beforeEach(() => pointAt(shop.url));
 
 const webView = () => waitFor(() => screen.UNSAFE_getByType(CustomWebView).props);
 
 it('opens a page by its code, takes its title and counts a double press on a link once', async () => {
-  const { navigator, params } = await renderScreen('Page', { code: 'shipping' });
+  const { navigator, getParams } = await renderScreen('Page', { code: 'shipping' });
   const { source, onShouldStartLoadWithRequest: request } = await webView();
   expect(source.html).toContain('Home delivery');
-  expect(params().title).toBe('Delivery');
+  expect(getParams().title).toBe('Delivery');
 
   expect(request({ url: 'https://video.example/1', mainDocumentURL: source.baseUrl })).toBe(true);
   expect(request({ url: `${source.baseUrl}#part` })).toBe(true);

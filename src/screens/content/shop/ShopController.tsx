@@ -4,7 +4,7 @@ import type { CustomWebViewHandle, WebMessageEvent } from '@/components/media/cu
 import { useNavigator } from '@/core/navigator';
 import { mapCustomLinkToRoute, sanitizedFilters } from '@/services/linking/custom-links';
 import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links';
-import { paramsOfLink, readAddress } from '@/services/linking/links';
+import { getLinkParams, parseUrl } from '@/services/linking/links';
 import { ShopView } from './ShopView';
 
 interface ShopControllerProps {
@@ -26,11 +26,11 @@ export function ShopController({ pageUrl: given, isLoggedIn, selectDepartmentAct
 
   function openLink(url: string) {
     if (url.startsWith('about:blank')) return;
-    const { path, params: query } = readAddress(url);
+    const { path, params: query } = parseUrl(url);
     const route = mapCustomLinkToRoute({ path, params: sanitizedFilters(query) });
     if (!route?.routeName) return;
     const { routeName, params, fixedParams } = route;
-    const destination = { routeName, params: paramsOfLink(routeName, params, fixedParams) };
+    const destination = { routeName, params: getLinkParams(routeName, params, fixedParams) };
     if (!isLoggedIn && isDeeplinkAuthenticationRequired(destination))
       navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: destination });
     else navigator.push(destination.routeName, destination.params as never);

@@ -1,5 +1,5 @@
 import { type LinkParams, sprintf } from '@/services/linking/deep-links';
-import { isOwnHost, isWebAddress, readAddress } from '@/services/linking/links';
+import { hasWebScheme, isOwnHost, parseUrl } from '@/services/linking/links';
 
 /** The URL of the page. Any link can set `pageUrl`, so it counts only on the setting's host or one of the brand's own. */
 export function shopPageUrl(pageUrl: unknown, setting: string, values: LinkParams): string {
@@ -7,8 +7,7 @@ export function shopPageUrl(pageUrl: unknown, setting: string, values: LinkParam
   if (typeof pageUrl !== 'string') return home;
   // Checked when it is filled in, because a placeholder can stand inside the host.
   const wanted = sprintf(pageUrl.trim(), values);
-  const address = readAddress(wanted);
-  const isTrusted =
-    isOwnHost(address.host) || (address.host !== '' && address.host === readAddress(home).host);
-  return isWebAddress(address) && isTrusted ? wanted : home;
+  const address = parseUrl(wanted);
+  const isTrusted = isOwnHost(address.host) || (address.host !== '' && address.host === parseUrl(home).host);
+  return hasWebScheme(address) && isTrusted ? wanted : home;
 }

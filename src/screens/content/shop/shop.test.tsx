@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react-native';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { setupTestShop } from '@/navigation/screen-testing';
 import { webViewFake } from '@/platform/web-view/fake';
 import { shopPageUrl } from './page-url';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 afterEach(webViewFake.reset);
 const setting = 'https://menu.example/:locale/menu?l=:locale&d=:department';
 const home = 'https://menu.example/en-HK/menu?l=en-HK&d=';

@@ -4,8 +4,8 @@ import { isNotFound } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { Coupon, LoyaltyPointTransaction, Money } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { askToConfirm } from '@/helpers/ask-dialog';
 import { compareAmounts } from '@/helpers/decimal';
+import { showConfirmDialog } from '@/helpers/show-dialog';
 import { CouponDetailView } from './CouponDetailView';
 import { isRedeemable } from './redeemable';
 import { fetchTokensOf, useRedemption } from './use-redemption';
@@ -28,7 +28,9 @@ export function CouponDetailController({ couponId, userId, ...points }: CouponDe
     const dialog = compareAmounts(price, 0) > 0 ? 'redeemCouponWithPoints' : 'redeemCoupon';
     // Read while the dialog is open, so that the customer does not wait for it.
     const ownedBefore = userId ? fetchTokensOf(couponId).catch(() => undefined) : undefined;
-    if (!(await askToConfirm(`screens.couponDetail.modalDialog.${dialog}`, { points: price }, navigator)))
+    if (
+      !(await showConfirmDialog(`screens.couponDetail.modalDialog.${dialog}`, { points: price }, navigator))
+    )
       return;
     if (userId) return redeem(userId, ownedBefore);
     navigator.navigate('LoginRegisterModal', {

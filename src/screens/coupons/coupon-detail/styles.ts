@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   price: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   priceText: { fontSize: 14, color: color('card.title') },
   points: { fontWeight: 'bold' },

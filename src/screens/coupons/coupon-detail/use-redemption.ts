@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { createCouponToken, fetchCouponTokens } from '@/api/endpoints/coupons';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { useCheckedWrite } from '@/components/coupons/use-checked-write';
+import { useVerifiedWrite } from '@/components/coupons/use-verified-write';
 import { useRecordAction } from '@/components/hooks/action';
 import { useToast } from '@/components/overlays/toast-kit';
 import { addCouponTokenAction } from '@/core/actions';
@@ -18,7 +18,7 @@ export const fetchTokensOf = async (couponId: number | string) =>
 export function useRedemption(couponId: number | string, readCouponAgain: () => Promise<void>) {
   const dispatch = useAppDispatch();
   const toast = useToast();
-  const send = useCheckedWrite<CouponToken>();
+  const send = useVerifiedWrite<CouponToken>();
   const [redeemed, setRedeemed] = useState(false);
   const [couponAfter, setCouponAfter] = useState<Partial<Coupon>>();
 

@@ -1,11 +1,11 @@
-import { useEnclosingParams, useRouteParams } from '@/core/navigator';
+import { useParentRouteParams, useRouteParams } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import { CouponTokenDetailController } from './CouponTokenDetailController';
 
 export function CouponTokenDetailContainer() {
   // What the checkout gives its coupon picker wins over the route's own parameters.
-  const params = { ...useRouteParams<'CouponTokenDetail'>(), ...useEnclosingParams('CouponsModal') };
+  const params = { ...useRouteParams<'CouponTokenDetail'>(), ...useParentRouteParams('CouponsModal') };
   const { couponTokenId, couponUsageId, token, transfer, redeemCouponTaskId } = params;
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
   const channelCartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);

@@ -1,4 +1,4 @@
-import { isBeingGiven } from '@/components/coupons/coupon-token-item/describe-token';
+import { isTransferPending } from '@/components/coupons/coupon-token-item/describe-token';
 import { isNotFound } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import type { LoyaltyPointTransaction, Money } from '@/core/records';
@@ -74,7 +74,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
     'screens.couponTokenDetail.applyCouponTokenButtonDisplay',
     'auto',
   );
-  const canChangeCart = !known.awaitedTask && (footer.addedToCart || !isBeingGiven(couponToken));
+  const canChangeCart = !known.awaitedTask && (footer.addedToCart || !isTransferPending(couponToken));
   return (
     <CouponTokenDetailView
       status="ready"

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { formatDateRange, validUntil } from '@/components/coupons/coupon-dates';
+import { formatDateRange, getTokenExpiry } from '@/components/coupons/coupon-dates';
 import { CouponPage } from '@/components/coupons/coupon-page/CouponPage';
 import { CouponStateLabel } from '@/components/coupons/coupon-state-label/CouponStateLabel';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
@@ -83,7 +83,7 @@ function Detail(props: Ready) {
   return (
     <CouponPage
       coupon={coupon}
-      period={formatDate(startAt) && formatDateRange(startAt, validUntil(couponToken))}
+      period={formatDate(startAt) && formatDateRange(startAt, getTokenExpiry(couponToken))}
       header={points && <MyPointsBar {...points} />}
       label={
         <CouponStateLabel

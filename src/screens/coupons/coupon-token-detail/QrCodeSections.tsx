@@ -6,7 +6,7 @@ import { Icon } from '@/components/media/icon';
 import { QrCode } from '@/components/media/qr-code';
 import { t } from '@/core/locale';
 import type { Time } from '@/core/records';
-import { SystemSettingService, themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
 import styles from './styles';
 
 const CODE = { size: 168, quietZone: 5, backgroundColor: '#fff' };
@@ -18,7 +18,7 @@ const countdownKeys = Object.fromEntries(
   ]),
 );
 
-const setting = themeConfigAt('screens.couponTokenDetail.qrcode');
+const setting = createThemeConfigReader('screens.couponTokenDetail.qrcode');
 
 interface QrCodeBlockProps {
   value: string;

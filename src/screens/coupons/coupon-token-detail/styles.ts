@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   label: { position: 'absolute', top: 0, left: 0 },
   status: { fontSize: 13, fontWeight: 'bold', color: color('card.title') },
   waiting: { paddingVertical: 40 },

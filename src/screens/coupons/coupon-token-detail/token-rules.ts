@@ -1,4 +1,4 @@
-import { validUntil } from '@/components/coupons/coupon-dates';
+import { getTokenExpiry } from '@/components/coupons/coupon-dates';
 import { hasTransferAction } from '@/components/coupons/coupon-token-item/describe-token';
 import { dayjs } from '@/core/dates';
 import type { CouponToken, Time } from '@/core/records';
@@ -19,7 +19,7 @@ export const canSelfUse = ({ coupon }: ShownToken) =>
 
 export const qrValueOf = (token: ShownToken) => token.qrCodeData?.qrCodeValue || token.qrCodeValue || '';
 
-export const isExpired = (token: ShownToken) => dayjs(serverNow()).isAfter(validUntil(token) ?? null);
+export const isExpired = (token: ShownToken) => dayjs(serverNow()).isAfter(getTokenExpiry(token) ?? null);
 
 export const isNonStarted = ({ status, computedStartAt }: ShownToken) =>
   status === 'non_started' || dayjs(serverNow()).isBefore(computedStartAt ?? null);

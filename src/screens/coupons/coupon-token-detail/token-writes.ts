@@ -5,7 +5,7 @@ import {
   fetchCouponUsages,
 } from '@/api/endpoints/coupons';
 import type { RequestScope } from '@/api/scope';
-import { useCheckedWrite } from '@/components/coupons/use-checked-write';
+import { useVerifiedWrite } from '@/components/coupons/use-verified-write';
 import { isNotFound } from '@/core/api-error';
 import type { CouponToken } from '@/core/records';
 import type { ShownToken } from './token-rules';
@@ -31,7 +31,7 @@ const STATE_AFTER = {
 
 /** Returns the function that sends, withdraws or ends the gift of an owned token. */
 export function useTokenTransfer() {
-  const send = useCheckedWrite<CouponToken>();
+  const send = useVerifiedWrite<CouponToken>();
   return (token: ShownToken, actionType: keyof typeof STATE_AFTER) =>
     send(
       async () => (await createCouponTokenTransfer({ id: token.id ?? 0, actionType })).couponToken,
@@ -44,7 +44,7 @@ export function useTokenTransfer() {
 
 /** Returns the function that uses a token once and gives the secret for the till, if there is one. */
 export function useTokenUsage() {
-  const send = useCheckedWrite<{ couponTokenSecret?: string | null }>();
+  const send = useVerifiedWrite<{ couponTokenSecret?: string | null }>();
   return (token: ShownToken) =>
     send(
       async () => (await createCouponUsages({ couponTokenQrCode: token.qrCodeValue })).couponUsage,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useRecordAction } from '@/components/hooks/action';
 import { useToast } from '@/components/overlays/toast-kit';
@@ -7,7 +7,7 @@ import { removeCouponTokenAction } from '@/core/actions';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { useAppDispatch } from '@/core/store';
-import { askToConfirm } from '@/helpers/ask-dialog';
+import { showConfirmDialog } from '@/helpers/show-dialog';
 import { forgetActivation, rememberActivation } from './started-activations';
 import { type Activation, canSelfUse, isTransferable, type ShownToken } from './token-rules';
 import { useTokenTransfer, useTokenUsage } from './token-writes';
@@ -50,12 +50,12 @@ export function useActivation(
       }
       setActivation('done');
     },
-    async (failure) => Boolean((await readAgain()).secret) && !isRefusal(failure),
+    async (failure) => Boolean((await readAgain()).secret) && !isRejectedByServer(failure),
   );
 
   async function onPressActivateCode() {
     const dialog = isTransferable(couponToken) ? 'requireTransferableCouponSecret' : 'requireCouponSecret';
-    if (await askToConfirm(`screens.couponTokenDetail.modalDialog.${dialog}`, {}, navigator)) {
+    if (await showConfirmDialog(`screens.couponTokenDetail.modalDialog.${dialog}`, {}, navigator)) {
       await onConfirmRequireCouponSecret(couponToken);
     }
   }

@@ -8,9 +8,9 @@ import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { RouteParams } from '@/core/routes';
-import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { showDialog } from '@/helpers/show-dialog';
+import { handleFailure } from '@/services/account/expired-session';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { ShownToken } from './token-rules';
@@ -18,7 +18,7 @@ import type { ShownToken } from './token-rules';
 /** One alert for each distinct reason that the cart gives. */
 function alertRefusal(failure: unknown) {
   const errors = (failure as ApiError | undefined)?.batchActionErrors ?? [];
-  if (!errors.length) return reportFailure(failure || undefined);
+  if (!errors.length) return handleFailure(failure || undefined);
   const distinct = errors.filter(({ code }, index) => errors.findIndex((one) => one.code === code) === index);
   for (const { message } of distinct) alertErrorMessage(message);
 }
@@ -39,7 +39,7 @@ export function useCouponCart(
     (own) => CartService.findCart(knownCartId, { schemaType: 'couponToken' }, own),
     {
       query: knownCartId,
-      ready: knownCartId !== '',
+      enabled: knownCartId !== '',
       onData: () => setChange(undefined),
     },
   );
@@ -69,7 +69,7 @@ export function useCouponCart(
   function announce(dialog: 'success' | 'removeSuccess', text: string) {
     const texts = `screens.couponTokenDetail.modalDialog.${dialog}` as const;
     const buttons = [{ text, answer: 'continue' }];
-    return askDialog({ title: t(`${texts}.title`), text: t(`${texts}.text`), buttons }, navigator);
+    return showDialog({ title: t(`${texts}.title`), text: t(`${texts}.text`), buttons }, navigator);
   }
 
   // The checkout needs the changed cart however the dialog is closed, or it would order with a stale one.
@@ -129,7 +129,7 @@ export function useCouponCart(
       ({ skus }) => skus[0],
       () => undefined,
     );
-    if (scope.closed()) return;
+    if (scope.isClosed()) return;
     if (!sku) {
       navigator.navigate('ModalDialog', {
         key: 'couponAutoAssignItemProductNotFound',

@@ -7,7 +7,7 @@ import {
 } from '@/api/endpoints/coupons';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { findRedeemTask, followRedeemTask, hasEnded, hasSucceeded } from '@/components/coupons/redeem-tasks';
+import { findRedeemTask, hasEnded, hasSucceeded, pollRedeemTask } from '@/components/coupons/redeem-tasks';
 import { useRequest } from '@/components/hooks/request';
 import { isNotFound } from '@/core/api-error';
 import type { RouteParams } from '@/core/routes';
@@ -59,12 +59,12 @@ async function load(params: Params, scope: RequestScope): Promise<Loaded> {
 }
 
 function useRedeemTask(id: Params['redeemCouponTaskId']) {
-  const owner = useRequestScope();
+  const ownerScope = useRequestScope();
   const [first] = useState(() => (id ? findRedeemTask(id) : undefined));
   const [task, setTask] = useState(first);
   useEffect(
-    () => first && followRedeemTask(first, { owner, onProgress: setTask, onEnd: setTask }),
-    [first, owner],
+    () => first && pollRedeemTask(first, { ownerScope, onProgress: setTask, onEnd: setTask }),
+    [first, ownerScope],
   );
   return task;
 }

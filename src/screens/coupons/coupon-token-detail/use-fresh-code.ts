@@ -21,7 +21,7 @@ export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownTo
   const { id, qrCodeData: given } = couponToken;
   // The reply of a later action brings a code of its own.
   const qrCodeData = renewed && renewed.of === given ? renewed.code : given;
-  const owner = useRequestScope();
+  const ownerScope = useRequestScope();
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   const lastTry = useRef(0);
@@ -30,7 +30,7 @@ export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownTo
   useEffect(() => {
     if (!id || !expiresAt) return;
     return startPoll({
-      owner,
+      ownerScope,
       interval: TICK,
       async check(scope) {
         if (dayjs(expiresAt).diff(serverNow()) > LEAD || isRecent(lastTry.current, MIN_PAUSE))
@@ -39,8 +39,8 @@ export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownTo
         const fresh = (await fetchCouponToken({ id }, scope)).couponToken.qrCodeData;
         return fresh?.expiresAt && fresh.expiresAt !== expiresAt ? fresh : undefined;
       },
-      onAnswer: (code) => setRenewed({ of: given, code }),
+      onResult: (code) => setRenewed({ of: given, code }),
     });
-  }, [id, expiresAt, owner, given]);
+  }, [id, expiresAt, ownerScope, given]);
   return { ...couponToken, qrCodeData };
 }

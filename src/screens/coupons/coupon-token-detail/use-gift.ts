@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { createCouponTokenByTokenTransfer, createCouponTokenShare } from '@/api/endpoints/coupons';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { useCheckedWrite } from '@/components/coupons/use-checked-write';
+import { useVerifiedWrite } from '@/components/coupons/use-verified-write';
 import { useAction, useRecordAction } from '@/components/hooks/action';
 import { useShare } from '@/components/hooks/use-share';
 import { addCouponTokenAction } from '@/core/actions';
@@ -33,7 +33,7 @@ export function useGift(
   const dispatch = useAppDispatch();
   const openShareSheet = useShare();
   const transferToken = useTokenTransfer();
-  const sendAcceptance = useCheckedWrite<CouponToken>();
+  const sendAcceptance = useVerifiedWrite<CouponToken>();
 
   function follow(token: CouponToken) {
     setCouponToken(token);

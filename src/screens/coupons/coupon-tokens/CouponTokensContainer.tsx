@@ -1,10 +1,10 @@
-import { useEnclosingParams, useRouteParams } from '@/core/navigator';
+import { useParentRouteParams, useRouteParams } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
 import { CouponTokensController } from './CouponTokensController';
 
 export function CouponTokensContainer() {
   const { schemaType, filters } = useRouteParams<'CouponTokensGroup'>();
-  const picker = useEnclosingParams('CouponsModal');
+  const picker = useParentRouteParams('CouponsModal');
   const userId = useAppSelector(({ userProfile }) => userProfile.user.id);
   const { couponTokens, redeemCouponTasks } = useAppSelector(({ coupons }) => coupons);
   return (

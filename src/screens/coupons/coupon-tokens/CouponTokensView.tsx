@@ -1,6 +1,9 @@
 import { CouponTokenGridItem } from '@/components/coupons/coupon-grid-card/CouponTokenGridItem';
 import type { CouponSection } from '@/components/coupons/coupon-section-list/CouponSectionList';
-import { noTokensMessage, PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
+import {
+  getNoTokensMessage,
+  PagedCouponList,
+} from '@/components/coupons/coupon-section-list/PagedCouponList';
 import { CouponTokenItem } from '@/components/coupons/coupon-token-item/CouponTokenItem';
 import { ListToolbar, type ListToolbarProps } from '@/components/lists/list-toolbar/ListToolbar';
 import type { PagedList } from '@/components/lists/paged-list';
@@ -34,7 +37,7 @@ export function CouponTokensView({
       section={sections}
       spinner="whileMore"
       header={hasToolbar ? <ListToolbar {...toolbar} loading={list.reloading} /> : null}
-      empty={noTokensMessage(props.schemaType, props.onPressEmptyScreenButton)}
+      empty={getNoTokensMessage(props.schemaType, props.onPressEmptyScreenButton)}
       // A task and a token may have the same id.
       keyExtractor={({ type, id }) => `listItem_${type}_${id}`}
       renderItem={({ item }) => (

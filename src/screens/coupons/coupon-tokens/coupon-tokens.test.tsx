@@ -8,10 +8,10 @@ import {
 import type { RouteParams } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { appStateFake } from '@/platform/app-state/fake';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const stored = () => stateStore.getState().coupons;
 
 test('a task that does not answer holds no other back, and an unknown one leaves', async () => {

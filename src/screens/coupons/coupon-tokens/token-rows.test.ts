@@ -1,4 +1,4 @@
-import { initialSortOf } from '@/components/coupons/coupon-order';
+import { getInitialSort } from '@/components/coupons/coupon-order';
 import type { CouponToken } from '@/core/records';
 import { getSortByList } from '@/helpers/sorting';
 import { hasCouponAtHand, rowsOf, sectionsOf } from './token-rows';
@@ -68,5 +68,5 @@ test.each([
   ['', {}, 'e_f'],
   ['e_f', { eF: { enabled: false }, cD: { displaySequence: 1 } }, 'c_d'],
 ])('the first sort with the theme’s "%s" and %j', (preferred, config, expected) => {
-  expect(initialSortOf(getSortByList(['a_b', 'c_d', 'e_f'], config), preferred, 'e_f')).toBe(expected);
+  expect(getInitialSort(getSortByList(['a_b', 'c_d', 'e_f'], config), preferred, 'e_f')).toBe(expected);
 });

@@ -1,6 +1,6 @@
-import { validUntil } from '@/components/coupons/coupon-dates';
-import { type CouponOrder, sectionTitleFor } from '@/components/coupons/coupon-order';
-import { isBeingGiven } from '@/components/coupons/coupon-token-item/describe-token';
+import { getTokenExpiry } from '@/components/coupons/coupon-dates';
+import { type CouponOrder, createSectionTitleGetter } from '@/components/coupons/coupon-order';
+import { isTransferPending } from '@/components/coupons/coupon-token-item/describe-token';
 import { t } from '@/core/locale';
 import type { CouponToken, RedeemCouponTask } from '@/core/records';
 import { convertItemsToSectionList } from '@/helpers/lists';
@@ -22,13 +22,13 @@ export function rowsOf(
 
 /** Whether a row leads to a coupon that an order can use. One row may stand for all coupons of a kind. */
 export const hasCouponAtHand = (row: TokenRow, standsForAll: boolean) =>
-  !isBeingGiven(row) || (standsForAll && (row.coupon?.usableCouponTokenCount ?? 0) > 1);
+  !isTransferPending(row) || (standsForAll && (row.coupon?.usableCouponTokenCount ?? 0) > 1);
 
 export function sectionsOf(rows: TokenRow[], order: CouponOrder, numColumns: number) {
   const tokens = rows.filter(({ type }) => type === 'couponToken');
-  const titleOfToken = sectionTitleFor('couponTokens', order, tokens, (token) => ({
+  const titleOfToken = createSectionTitleGetter('couponTokens', order, tokens, (token) => ({
     coupon: token.coupon,
-    endsAt: validUntil(token),
+    endsAt: getTokenExpiry(token),
   }));
   return convertItemsToSectionList({
     items: rows,

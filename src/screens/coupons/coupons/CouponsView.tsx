@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
-import { type CouponOrder, sectionTitleFor } from '@/components/coupons/coupon-order';
+import { type CouponOrder, createSectionTitleGetter } from '@/components/coupons/coupon-order';
 import { PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
 import { ListToolbar, type ListToolbarProps } from '@/components/lists/list-toolbar/ListToolbar';
 import type { PagedList } from '@/components/lists/paged-list';
@@ -35,7 +35,7 @@ export function CouponsView({
       convertItemsToSectionList({
         items,
         numColumns: twoColumns ? 2 : 1,
-        sectionTitle: sectionTitleFor('coupons', order, items, (coupon) => ({
+        sectionTitle: createSectionTitleGetter('coupons', order, items, (coupon) => ({
           coupon,
           endsAt: coupon.endAt,
         })),

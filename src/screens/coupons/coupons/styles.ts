@@ -1,5 +1,5 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   codeButton: { paddingTop: 16, paddingHorizontal: 16 },
 }));

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { formatMonth, validUntil } from '@/components/coupons/coupon-dates';
+import { formatMonth, getTokenExpiry } from '@/components/coupons/coupon-dates';
 import { PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
 import { CouponTokenItem } from '@/components/coupons/coupon-token-item/CouponTokenItem';
 import type { PagedList } from '@/components/lists/paged-list';
@@ -13,7 +13,7 @@ export interface ExpiredCouponsViewProps {
 }
 
 function sectionTitle(token: CouponToken) {
-  const value = formatMonth(validUntil(token));
+  const value = formatMonth(getTokenExpiry(token));
   return value
     ? t('screens.expiredCoupons.sectionHeader.expiresAtValue', { value })
     : t('screens.couponTokens.sectionHeader.couponGroupDefault');

@@ -10,7 +10,7 @@ import { useNavigator } from '@/core/navigator';
 import type { RouteParams } from '@/core/routes';
 import { useAppDispatch } from '@/core/store';
 import { handleErrorMsg } from '@/helpers/errors';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 import { RedeemCouponByCodeView } from './RedeemCouponByCodeView';
 
 export function RedeemCouponByCodeController({
@@ -38,13 +38,13 @@ export function RedeemCouponByCodeController({
       setRedeemToken('');
       setErrors(undefined);
       toast.show(t('screens.redeemCouponByCode.toast.success'), { duration: 2000 });
-      if (scope.closed()) return;
+      if (scope.isClosed()) return;
       onRedemptionCompleted?.(redeemCouponTasks);
       close();
     },
     (failure) => {
       setErrors(undefined);
-      reportFailure(failure, () => failure && setErrors(handleErrorMsg(failure)));
+      handleFailure(failure, () => failure && setErrors(handleErrorMsg(failure)));
       // This try or an earlier one may have spent the code although its reply was lost.
       notifyOwnedCouponsChanged();
     },

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { type TextInputInstance, View } from 'react-native';
-import { applyCouponStyles } from '@/components/checkout/apply-coupon-styles';
+import { fieldSheetStyles } from '@/components/checkout/field-sheet-styles';
 import { FormInput } from '@/components/forms/form-input';
 import { FooterView } from '@/components/layout/footer-view';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
@@ -27,7 +27,7 @@ export function RedeemCouponByCodeView(props: RedeemCouponByCodeViewProps) {
       onShow={() => input.current?.focus()}
       onRequestClose={onClose}
     >
-      <View style={applyCouponStyles().content}>
+      <View style={fieldSheetStyles().content}>
         <FormInput
           inputType="textInput"
           inputRef={input}
@@ -48,7 +48,7 @@ export function RedeemCouponByCodeView(props: RedeemCouponByCodeViewProps) {
         disabled={loading || !redeemToken}
         loading={loading}
         onPress={onSubmit}
-        containerStyle={applyCouponStyles().footer}
+        containerStyle={fieldSheetStyles().footer}
       />
     </BottomSheet>
   );

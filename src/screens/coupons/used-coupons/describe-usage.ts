@@ -1,4 +1,4 @@
-import { formatDateRange, validUntil } from '@/components/coupons/coupon-dates';
+import { formatDateRange, getTokenExpiry } from '@/components/coupons/coupon-dates';
 import { t } from '@/core/locale';
 import type { CouponUsage } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
@@ -12,7 +12,7 @@ export function describeUsage({ couponToken: token, createdAt }: CouponUsage) {
   if (token?.status === 'usable') {
     const value = formatDateRange(
       token.computedStartAt,
-      validUntil(token),
+      getTokenExpiry(token),
       pattern('validityPeriodDateFormat', 'L'),
     );
     return {
@@ -24,7 +24,7 @@ export function describeUsage({ couponToken: token, createdAt }: CouponUsage) {
     token?.status === 'expired'
       ? {
           title: t('screens.usedCoupons.item.expiredAt'),
-          value: formatDate(validUntil(token), pattern('expiredAtDateFormat', usedAtPattern)),
+          value: formatDate(getTokenExpiry(token), pattern('expiredAtDateFormat', usedAtPattern)),
         }
       : { title: t('screens.usedCoupons.item.usedAt'), value: formatDate(createdAt, usedAtPattern) };
   return { period, note: token?.statusLabel };

@@ -4,7 +4,10 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { CouponCard } from '@/components/coupons/CouponCard';
 import { formatDateRange } from '@/components/coupons/coupon-dates';
 import { CouponTokenGridItem } from '@/components/coupons/coupon-grid-card/CouponTokenGridItem';
-import { noTokensMessage, PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
+import {
+  getNoTokensMessage,
+  PagedCouponList,
+} from '@/components/coupons/coupon-section-list/PagedCouponList';
 import { hasTransferAction } from '@/components/coupons/coupon-token-item/describe-token';
 import { Text } from '@/components/layout/text';
 import type { PagedList } from '@/components/lists/paged-list';
@@ -40,7 +43,7 @@ export function VouchersView({ list, twoColumns, onPressItem, ...props }: Vouche
           <ToolBar label={props.sortLabel} loading={list.reloading} onPress={props.onPressSort} />
         ) : null
       }
-      empty={noTokensMessage(props.schemaType, props.onPressEmptyScreenCta)}
+      empty={getNoTokensMessage(props.schemaType, props.onPressEmptyScreenCta)}
       renderItem={({ item }) =>
         twoColumns ? (
           <CouponTokenGridItem {...item} type="couponToken" onPress={() => onPressItem(item)} />

@@ -5,9 +5,9 @@ import { OpenTableView } from '@/components/stores/open-table-view/OpenTableView
 import type { ApiError } from '@/core/api-error';
 import { navigator as appNavigator, useNavigator } from '@/core/navigator';
 import type { DialogKey, ParamsOf } from '@/core/routes';
-import { askDialog } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
-import { signInIfAsked } from '@/services/account/ended-sign-in';
+import { showDialog } from '@/helpers/show-dialog';
+import { openSignInIfRequired } from '@/services/account/expired-session';
 
 interface AssignOrderControllerProps {
   params: ParamsOf<'AssignOrderModal'>;
@@ -54,7 +54,8 @@ export function AssignOrderController({ params, isLoggedIn }: AssignOrderControl
     }
 
     function handleFailure(failure: ApiError | undefined) {
-      if (scope.closed() || signInIfAsked(failure, { navigate: navigator.replace }, afterSignIn)) return;
+      if (scope.isClosed() || openSignInIfRequired(failure, { navigate: navigator.replace }, afterSignIn))
+        return;
       const key = refusals[failure?.generalError?.code ?? 0];
       if (key) finishWith({ key });
       else if (failure) alertErrorMessage(failure, navigator.back);
@@ -68,8 +69,8 @@ export function AssignOrderController({ params, isLoggedIn }: AssignOrderControl
 
     if (skipConfirmation === true) handleConfirm();
     else
-      askDialog({ key: 'assignOrderConfirmation' }, navigator).then((answer) => {
-        if (scope.closed()) return;
+      showDialog({ key: 'assignOrderConfirmation' }, navigator).then((answer) => {
+        if (scope.isClosed()) return;
         if (answer === 'continue') handleConfirm();
         else navigator.back();
       });

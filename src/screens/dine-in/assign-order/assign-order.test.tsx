@@ -1,10 +1,10 @@
 import { act, waitFor } from '@testing-library/react-native';
 import type { ParamsOf } from '@/core/routes';
 import { renderScreen } from '@/navigation/render-screen';
-import { lastDialog, shopForScreens } from '@/navigation/screen-testing';
+import { getLastDialog, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 test.each([
   ['OR-READY', 'assignOrderSuccess'],
@@ -34,7 +34,7 @@ test('a text in place of the flag skips nothing, and a guest takes the scanned t
     inAppCameraScanData: 'receipt',
     skipConfirmation: 'true' as never,
   });
-  await act(async () => (lastDialog(route) as ParamsOf<'ModalDialog'>).onContinue?.());
+  await act(async () => (getLastDialog(route) as ParamsOf<'ModalDialog'>).onContinue?.());
   expect(route.navigator.replace).toHaveBeenCalledWith('LoginRegisterModal', {
     attemptedPathAndParams: {
       routeName: 'AssignOrderModal',

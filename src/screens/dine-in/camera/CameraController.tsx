@@ -5,7 +5,7 @@ import { logger } from '@/core/logger';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { links } from '@/platform/links';
 import { requestCamera } from '@/platform/scanner';
-import type { Code } from '@/platform/scanner/types';
+import type { ScannedCode } from '@/platform/scanner/types';
 import { CameraView } from './CameraView';
 import { type ScanOptions, useScanDispatch } from './use-scan-dispatch';
 
@@ -18,7 +18,7 @@ export function CameraController(options: ScanOptions) {
   const [scanned, setScanned] = useState(false);
   useEffect(() => navigator.onFocus(() => void requestCamera().then(setAllowed)), [navigator]);
 
-  function onCodeScanned({ type, data }: Code) {
+  function onCodeScanned({ type, data }: ScannedCode) {
     setScanned(true);
     logger.debug(`Bar code with type ${type} has been scanned!`);
     handleScannedResult(data);

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { LoadingOverlay } from '@/components/feedback/loading-views';
 import { CameraViewMask } from '@/components/media/camera-mask/CameraViewMask';
-import { finderOf } from '@/components/media/camera-mask/finder';
+import { getFinderFrame } from '@/components/media/camera-mask/finder';
 import { DialogCard } from '@/components/overlays/dialog-card';
 import { t } from '@/core/locale';
 import { ScannerPreview } from '@/platform/scanner';
-import type { Code } from '@/platform/scanner/types';
+import type { ScannedCode } from '@/platform/scanner/types';
 import { StatusBar } from '@/platform/system-bars';
 import { useWindow } from '@/platform/window';
 import { CameraViewOverlay } from './CameraViewOverlay';
@@ -19,13 +19,13 @@ export type CameraViewProps =
       isActive: boolean;
       /** Scanning is paused after a code until the customer resets it. */
       scanned: boolean;
-      onCodeScanned: (code: Code) => void;
+      onCodeScanned: (code: ScannedCode) => void;
       onPressResetScan: () => void;
       onPressDismiss: () => void;
     };
 
 export function CameraView(props: CameraViewProps) {
-  const { top, side } = finderOf(useWindow());
+  const { top, side } = getFinderFrame(useWindow());
   if (props.status === 'loading') return <LoadingOverlay loading />;
   if (props.status === 'refused') return <CameraViewNoAccess {...props} />;
   return (

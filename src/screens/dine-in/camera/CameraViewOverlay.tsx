@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
-import { finderOf } from '@/components/media/camera-mask/finder';
+import { getFinderFrame } from '@/components/media/camera-mask/finder';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import styles from './styles';
@@ -14,18 +14,18 @@ interface CameraViewOverlayProps {
 
 export function CameraViewOverlay({ scanned, onPressResetScan, onPressDismiss }: CameraViewOverlayProps) {
   const { insets, ...window } = useWindow();
-  const { side, left, top } = finderOf(window);
+  const { side, left, top } = getFinderFrame(window);
   return (
     <View style={[styles().overlay, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={styles().header}>
         <View style={styles().side}>
           <PressableView role="button" activeOpacity={0.5} onPress={onPressDismiss} style={styles().close}>
-            <Text capped numberOfLines={1} style={styles().closeText}>
+            <Text limitsFontScale numberOfLines={1} style={styles().closeText}>
               {t('screens.camera.button.close')}
             </Text>
           </PressableView>
         </View>
-        <Text capped role="heading" aria-level={1} style={styles().title}>
+        <Text limitsFontScale role="heading" aria-level={1} style={styles().title}>
           {t('screens.camera.title')}
         </Text>
       </View>

@@ -1,11 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { renderInRoute } from '@/navigation/render-screen';
-import { findButton, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { scannerFake } from '@/platform/scanner/fake';
 import { CameraScreen } from '.';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const debug = jest.spyOn(console, 'debug').mockImplementation();
 afterEach(scannerFake.reset);
 

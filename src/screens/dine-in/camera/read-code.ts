@@ -1,9 +1,9 @@
 import type { RouteName } from '@/core/routes';
-import { decoded } from '@/helpers/url';
+import { decodeUrlSafely } from '@/helpers/url';
 import { isGtinValid } from '@/helpers/validation';
 import { type CustomRoute, mapCustomLinkToRoute, sanitizedFilters } from '@/services/linking/custom-links';
 import type { LinkParams } from '@/services/linking/deep-links';
-import { isWebAddress, paramsOfLink, readAddress } from '@/services/linking/links';
+import { getLinkParams, hasWebScheme, parseUrl } from '@/services/linking/links';
 
 export type Meaning =
   | { kind: 'upc' }
@@ -21,16 +21,16 @@ function kioskSlug(segment: string) {
 }
 
 function linkOf(text: string, customRoutes: readonly CustomRoute[]): Meaning {
-  const address = readAddress(text);
+  const address = parseUrl(text);
   const route = mapCustomLinkToRoute({
-    path: isWebAddress(address) ? text.trim() : address.path,
+    path: hasWebScheme(address) ? text.trim() : address.path,
     params: sanitizedFilters(address.params),
     customRoutes,
     conditions: { isInAppCamera: true },
   });
   if (!route?.routeName) return { kind: 'unknown' };
   const { routeName, params, fixedParams } = route;
-  return { kind: 'link', routeName, params: paramsOfLink(routeName, params, fixedParams) };
+  return { kind: 'link', routeName, params: getLinkParams(routeName, params, fixedParams) };
 }
 
 /** Classifies a scanned text: as a barcode, else by its second-to-last path segment, else by the link table. */
@@ -43,14 +43,14 @@ export function readCode(text: string, customRoutes: readonly CustomRoute[] = []
       return { kind: 'item', ref: last };
     case 'by_id':
     case 'pages': {
-      const name = decoded(last.replace(/[?#].*/s, ''));
+      const name = decodeUrlSafely(last.replace(/[?#].*/s, ''));
       return { kind: 'page', page: /^\d+$/.test(name) ? { id: name } : { slug: name } };
     }
     case 'sl':
       return { kind: 'kiosk', slugName: kioskSlug(last) };
     case 'plp': {
-      const { params } = readAddress(`?${last.replace(/^\?/, '')}`);
-      const { filters = {} } = paramsOfLink('Products', { filters: sanitizedFilters(params) });
+      const { params } = parseUrl(`?${last.replace(/^\?/, '')}`);
+      const { filters = {} } = getLinkParams('Products', { filters: sanitizedFilters(params) });
       return { kind: 'productList', query: last, filters };
     }
     default:

@@ -1,6 +1,6 @@
-import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const text = { fontSize: 14, textAlign: 'center', color: color('camera.text') } as const;
   return {
     screen: { flex: 1, backgroundColor: '#000000' },

@@ -40,7 +40,7 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
     try {
       return await request;
     } catch (failure) {
-      if (scope.closed()) return;
+      if (scope.isClosed()) return;
       const { code, message } = (failure as ApiError | undefined)?.generalError ?? {};
       // A network failure must not be reported as an unknown code.
       reject(code === 0 && message ? message : t(refusal));

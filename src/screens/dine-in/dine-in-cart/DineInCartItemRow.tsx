@@ -7,7 +7,7 @@ import { SwipeableRow } from '@/components/lists/swipeable-row';
 import { Icon } from '@/components/media/icon';
 import { pascalCase } from '@/core/key-case';
 import { t } from '@/core/locale';
-import { titleInLine } from '@/helpers/names';
+import { getSingleLineTitle } from '@/helpers/names';
 import styles from './styles';
 
 interface DineInCartItemRowProps {
@@ -31,7 +31,7 @@ interface DineInCartItemRowProps {
 export function DineInCartItemRow({ errors = [], removable, isLocked, ...props }: DineInCartItemRowProps) {
   const [isRemoving, setRemoving] = useState(false);
   const opacity = useFadeOut(isRemoving);
-  const title = titleInLine(props.title);
+  const title = getSingleLineTitle(props.title);
   const removeText = t('screens.cart.item.delete');
 
   function remove() {

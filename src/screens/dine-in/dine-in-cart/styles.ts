@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 import { withAlpha } from '@/theme/color-functions';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   table: {
     flexDirection: 'row',

@@ -10,7 +10,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 export function useBasketSkus(items: readonly DineInCartItem[]) {
   const [skus, setSkus] = useState(new Map<number | undefined, Sku>());
   const id = items.flatMap(({ skuId }) => skuId ?? []);
-  const ready = useIsFocused() && items.length > 0;
+  const enabled = useIsFocused() && items.length > 0;
   const { status, refresh, refreshing, revalidate } = useRequest(
     (scope) =>
       fetchSkusByIdAll({ id, includeGroups: [] }, scope).catch((failure) => {
@@ -18,7 +18,7 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
         throw failure;
       }),
     {
-      ready,
+      enabled,
       query: id,
       // Earlier records are kept, so that a failed reload does not clear a line's errors.
       onData: (reply) =>
@@ -28,7 +28,7 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
   );
   return {
     skus,
-    skusLoading: ready && (status === 'loading' || refreshing),
+    skusLoading: enabled && (status === 'loading' || refreshing),
     refreshing,
     refreshSkus: refresh,
     recheckSkus: revalidate,

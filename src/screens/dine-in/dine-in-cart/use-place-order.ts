@@ -1,4 +1,4 @@
-import { isRefusal } from '@/api/error';
+import { isRejectedByServer } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
@@ -14,7 +14,7 @@ import { persistor, stateStore } from '@/core/store';
 import type { DineInCartItem } from '@/core/store/cart';
 import { isDineInPreOrder } from '@/helpers/dine-in';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
@@ -72,7 +72,7 @@ export function usePlaceOrder(
       takeOver(cart, sent);
       showThanks(cart);
     } catch (failure) {
-      if (failure === ALREADY_HANDLED || isRefusal(failure)) markAsSentTo(undefined);
+      if (failure === ALREADY_HANDLED || isRejectedByServer(failure)) markAsSentTo(undefined);
       throw failure;
     }
   }
@@ -95,15 +95,15 @@ export function usePlaceOrder(
   }
 
   const [placeOrder, isPlacing] = useAction(handlePlaceOrder, (failure) => {
-    if (isRefusal(failure)) onRefused();
-    if (!failure || !hasUnconfirmed()) return reportFailure(failure);
+    if (isRejectedByServer(failure)) onRefused();
+    if (!failure || !hasUnconfirmed()) return handleFailure(failure);
     alertErrorMessage(`${handleErrorMsg(failure)}\n\n${t('screens.cart.dineIn.unconfirmed.alert')}`);
   });
 
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   const check = useRequest((scope) => CartService.findCart(cartId ?? '', {}, scope), {
-    ready:
+    enabled:
       isFocused &&
       isForeground &&
       !isPlacing &&

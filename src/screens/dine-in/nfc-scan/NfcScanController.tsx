@@ -3,7 +3,7 @@ import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import type { DialogKey } from '@/core/routes';
-import { askDialog } from '@/helpers/ask-dialog';
+import { showDialog } from '@/helpers/show-dialog';
 import { nfc } from '@/platform/nfc';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { NfcScanView } from './NfcScanView';
@@ -22,7 +22,7 @@ export function NfcScanController({ orderMethodCode }: { orderMethodCode: string
 
   async function ask(key: DialogKey, onContinue: () => void) {
     if (state.isClosed) return;
-    const answer = await askDialog({ key }, navigator);
+    const answer = await showDialog({ key }, navigator);
     if (state.isClosed) return;
     if (answer === 'continue') onContinue();
     else navigator.back();

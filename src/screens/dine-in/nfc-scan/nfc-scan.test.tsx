@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import type { ParamsOf } from '@/core/routes';
 import { renderInRoute } from '@/navigation/render-screen';
-import { lastDialog } from '@/navigation/screen-testing';
+import { getLastDialog } from '@/navigation/screen-testing';
 import { nfcFake } from '@/platform/nfc/fake';
 import { NfcScanScreen } from '.';
 import { convertTagToString } from './tag-link';
@@ -23,7 +23,7 @@ test.each([
 async function open() {
   const route = renderInRoute(<NfcScanScreen />, 'NfcScan', { orderMethod: { code: 'preOrder' } });
   await act(async () => {});
-  const dialog = () => lastDialog(route) as ParamsOf<'ModalDialog'>;
+  const dialog = () => getLastDialog(route) as ParamsOf<'ModalDialog'>;
   return { ...route, dialog, goOn: () => act(async () => dialog().onContinue?.()) };
 }
 const tap = (records: ReturnType<typeof record> | null) => act(async () => nfcFake.reading?.resolve(records));

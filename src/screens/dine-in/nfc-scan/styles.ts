@@ -1,6 +1,6 @@
-import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   content: { maxHeight: ScreenHeight() - ThemeConst.navigatorHeightAndroid - 44 },
   body: { alignItems: 'center', paddingTop: 16, paddingHorizontal: 16 },
   icon: { width: 116, height: 116, marginVertical: 20, color: color('nfcScanBottomSheetIconAndroid') },

@@ -6,12 +6,12 @@ import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { updateCartAction } from '@/services/actions';
 import { cartFieldOf, type TableParams } from './table-link';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const method = () => stateStore.getState().orderMethod.orderMethod;
 
 async function open(params: TableParams) {
@@ -95,7 +95,7 @@ test('goods without an order method ask too, and a member sits down with the ans
   const consumerAt = async (u: string) => {
     const { records } = (await shop.send('GET /dev/records/carts')).body;
     const { id } = records.find(({ table }: Json) => table === u);
-    return (await shop.data(`GET carts/${id}`, { channel: 'dine_in' })).cart.consumer?.id;
+    return (await shop.fetchData(`GET carts/${id}`, { channel: 'dine_in' })).cart.consumer?.id;
   };
   // Only a member learns where a table for members is.
   for (const [u, before] of [
@@ -174,7 +174,7 @@ test('an order to claim gets the link, and the screen closes with the old method
     u: 'K01-CLAIM',
     orderMethodCode: 'dineIn',
   });
-  expect(await opened('AssignOrderModal')).toEqual({ data: `${shop.url()}/ot/v/?t=tbl&u=K01-CLAIM` });
+  expect(await opened('AssignOrderModal')).toEqual({ data: `${shop.getUrl()}/ot/v/?t=tbl&u=K01-CLAIM` });
   expect([method().code, navigator.back.mock.calls.length]).toEqual(['dineIn', 0]);
   blur();
   focus();

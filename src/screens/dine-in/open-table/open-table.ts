@@ -1,21 +1,21 @@
 import type { Id } from '@/api/endpoint';
 import { createCart, fetchCart } from '@/api/endpoints/cart';
-import { isRefusal, notSent } from '@/api/error';
+import { createLocalError, isRejectedByServer } from '@/api/error';
 import { newRequestScope } from '@/api/scope';
 import { refreshOrderMethodAction } from '@/core/actions';
-import { type ApiError, isForMembers, isUnauthorized } from '@/core/api-error';
+import { type ApiError, isSignInRequired, isUnauthorized } from '@/core/api-error';
 import { isEmpty } from '@/core/json';
 import { navigator as appNavigator, type Navigator } from '@/core/navigator';
 import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { askDialog } from '@/helpers/ask-dialog';
-import { askToChangeLocation } from '@/helpers/ask-to-change-location';
+import { confirmLocationChange } from '@/helpers/confirm-location-change';
 import { alertErrorMessage } from '@/helpers/errors';
-import { tableOf } from '@/helpers/order-labels';
-import { signInIfAsked } from '@/services/account/ended-sign-in';
+import { getTableCode } from '@/helpers/order-labels';
+import { showDialog } from '@/helpers/show-dialog';
+import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
-import { isAppliedUnasked } from '@/services/cart/only-order-method';
+import { isAutoApplied } from '@/services/cart/auto-apply-order-method';
 import { assignmentLink, cartFieldOf, isScannedHere, type TableParams, tableLinkQuery } from './table-link';
 
 const ORDER_TO_CLAIM = 21014;
@@ -55,17 +55,17 @@ export function openTable(params: TableParams, navigator: Navigator) {
     if (isScannedHere(params)) return false;
     const { cartIds, totalItems } = getState().cart;
     const isOwnCart = Object.values(cartIds).some((id) => id && String(id) === String(cartId));
-    const hasChosen = totalItems > 0 || (Boolean(previous.code) && !isAppliedUnasked(previous));
+    const hasChosen = totalItems > 0 || (Boolean(previous.code) && !isAutoApplied(previous));
     const leavesMethod = hasChosen && previous.commerceType !== target?.commerceType;
     return leavesMethod || (!isOwnCart && Boolean(previous.table || params.cartId));
   }
 
   function onFailure(failure: ApiError | undefined) {
     const errorCode = failure?.generalError?.code ?? 0;
-    if (isForMembers(failure) || isUnauthorized(failure)) {
+    if (isSignInRequired(failure) || isUnauthorized(failure)) {
       restore();
       navigator.back();
-      signInIfAsked(failure, appNavigator, {
+      openSignInIfRequired(failure, appNavigator, {
         onSkip: typeof params.onCancel === 'function' ? params.onCancel : undefined,
         attemptedPathAndParams: { routeName: 'OpenTableModal', params },
       });
@@ -108,7 +108,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
     const placeOf = ({ physicalStoreId, meta }: Cart) => ({
       ...method,
       store: getState().stores.stores.find(({ id }) => id === physicalStoreId),
-      table: tableOf(meta),
+      table: getTableCode(meta),
     });
 
     prepare();
@@ -116,24 +116,24 @@ export function openTable(params: TableParams, navigator: Navigator) {
     let asGuest = Boolean(getState().login.auth.userId) && needsConsent(params.cartId);
     let { cart } = await find(asGuest).catch((failure) => {
       // A table or cart for members answers with one of several errors.
-      if (!asGuest || !isRefusal(failure)) throw failure;
+      if (!asGuest || !isRejectedByServer(failure)) throw failure;
       asGuest = false;
       return find(false);
     });
-    if (scope.closed()) return;
+    if (scope.isClosed()) return;
     // The code for the cashier names a copy of the table's cart, and dishes sent to a copy reach no kitchen.
-    if (cart.state === 'isolated') throw notSent('ui.alert.qrCode.notRecognized');
+    if (cart.state === 'isolated') throw createLocalError('ui.alert.qrCode.notRecognized');
     if (needsConsent(cart.id)) {
       // An application that is closed during the question must start with the old method.
       restore();
-      const isAgreed = await askToChangeLocation(navigator, { to: placeOf(cart), losesBasket: false });
-      if (scope.closed()) return;
+      const isAgreed = await confirmLocationChange(navigator, { to: placeOf(cart), losesBasket: false });
+      if (scope.isClosed()) return;
       if (!isAgreed) return onCancel();
     }
     if (asGuest) {
       prepare();
       ({ cart } = await fetchCart({ ...view, id: cart.id, refresh: true }, scope));
-      if (scope.closed()) return;
+      if (scope.isClosed()) return;
     }
     isSwitched = false;
     // The store is set first, because storing a cart clears a store that differs from the cart's.
@@ -146,11 +146,11 @@ export function openTable(params: TableParams, navigator: Navigator) {
   async function run() {
     if (isEmpty(params)) return onCancel();
     if (target) return join(target);
-    await askDialog({ key: 'openTableOrderMethodDineInUnavailable' }, navigator);
+    await showDialog({ key: 'openTableOrderMethodDineInUnavailable' }, navigator);
     navigator.back();
   }
 
-  run().catch((failure) => !scope.closed() && onFailure(failure));
+  run().catch((failure) => !scope.isClosed() && onFailure(failure));
   return () => {
     scope.close();
     stopListening();

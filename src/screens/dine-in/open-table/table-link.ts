@@ -1,9 +1,9 @@
-import { withQuery } from '@/api/query-string';
+import { appendQuery } from '@/api/query-string';
 import { __CONF__ } from '@/core/config';
-import { snakeCase } from '@/core/key-case';
+import { toSnakeCaseKey } from '@/core/key-case';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import { neverFromLinks } from '@/services/linking/links';
+import { protectedParams } from '@/services/linking/links';
 
 export type TableParams = ParamsOf<'OpenTableModal'>;
 
@@ -13,11 +13,11 @@ export const isScannedHere = ({ inAppCameraScanData, orderMethodCode }: TablePar
 
 /** The link's own query, without the route parameters that the application adds. */
 export const tableLinkQuery = (params: TableParams) =>
-  Object.fromEntries(Object.entries(params).filter(([key]) => !neverFromLinks.includes(key)));
+  Object.fromEntries(Object.entries(params).filter(([key]) => !protectedParams.includes(key)));
 
 /** The cart field that carries the link's query. A link may choose it, but must not trigger a cart merge. */
 export function cartFieldOf({ d }: TableParams) {
-  const isPlain = typeof d === 'string' && /^[a-z]\w*$/i.test(d) && snakeCase(d) !== 'merging_cart_id';
+  const isPlain = typeof d === 'string' && /^[a-z]\w*$/i.test(d) && toSnakeCaseKey(d) !== 'merging_cart_id';
   return isPlain ? d : 'nfcData';
 }
 
@@ -25,5 +25,5 @@ export function cartFieldOf({ d }: TableParams) {
 export function assignmentLink(params: TableParams) {
   const base: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
   const [, scheme = 'https://', host] = /^(\w+:\/\/)?([^/?#]*)/.exec(base) ?? [];
-  return withQuery(`${scheme}${host}/ot/v/`, tableLinkQuery(params));
+  return appendQuery(`${scheme}${host}/ot/v/`, tableLinkQuery(params));
 }

@@ -4,7 +4,7 @@ import { useFieldForm } from '@/components/forms/field-form';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { User } from '@/core/records';
-import { askToConfirm } from '@/helpers/ask-dialog';
+import { showConfirmDialog } from '@/helpers/show-dialog';
 import { required } from '@/helpers/validation';
 import { saveUser } from '@/services/account/member';
 import { ApplyReferralCodeView } from './ApplyReferralCodeView';
@@ -21,7 +21,7 @@ export function ApplyReferralCodeController({ user }: { user: Partial<User> }) {
     rules: () => ({ [name]: [required(() => t(`${TEXTS}.errors.required`))] }),
     record: 'user',
     async onSubmit(values) {
-      if (!(await askToConfirm('screens.applyReferralCode.modalDialog.confirmApplyCode', {}, navigator)))
+      if (!(await showConfirmDialog('screens.applyReferralCode.modalDialog.confirmApplyCode', {}, navigator)))
         return;
       setLoading(true);
       // Keyboards add a blank after a completed word.

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, getLastDialog, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 test('a refused code is explained under the field until it is edited, and an accepted one is final', async () => {
   await shop.signIn();
@@ -13,13 +13,13 @@ test('a refused code is explained under the field until it is edited, and an acc
   async function submit() {
     route.navigator.navigate.mockClear();
     await pressButton('Submit');
-    await waitFor(() => expect(lastDialog(route)).toBeDefined());
-    await act(async () => lastDialog(route)?.buttons?.[0]?.onPress?.());
+    await waitFor(() => expect(getLastDialog(route)).toBeDefined());
+    await act(async () => getLastDialog(route)?.buttons?.[0]?.onPress?.());
   }
 
   await pressButton('Submit');
   await screen.findByText('referral code is required');
-  expect(lastDialog(route)).toBeUndefined();
+  expect(getLastDialog(route)).toBeUndefined();
 
   type('M9999');
   await submit();

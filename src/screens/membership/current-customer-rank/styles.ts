@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, justifyContent: 'space-between', backgroundColor: color('list.background') },
   card: { paddingVertical: 16 },
   benefits: { gap: 8, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },

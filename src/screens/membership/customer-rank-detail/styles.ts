@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('card.background') },
   content: { paddingHorizontal: 16, paddingBottom: 48 },
   header: { gap: 6, paddingVertical: 28 },

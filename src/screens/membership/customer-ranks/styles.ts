@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   pager: { flex: 1, overflow: 'hidden' },
   page: { paddingHorizontal: 8, paddingTop: 20, paddingBottom: 12 },

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { type CartAction, createCart, fetchCart, updateCart } from '@/api/endpoints/cart';
 import { fetchUserLoyaltyInformation } from '@/api/endpoints/loyalty';
-import { notSent } from '@/api/error';
+import { createLocalError } from '@/api/error';
 import { type RequestScope, useRequestScope } from '@/api/scope';
-import { paymentIconsOf } from '@/components/checkout/payment-icons';
-import { completeParams } from '@/components/checkout/payment-steps/complete-order';
+import { getPaymentIcons } from '@/components/checkout/payment-icons';
+import { getCheckoutCompleteParams } from '@/components/checkout/payment-steps/complete-order';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { canUpgradeFrom } from '@/components/membership/can-upgrade';
@@ -16,10 +16,10 @@ import { stateStore } from '@/core/store';
 import { freeTierRankCode } from '@/helpers/customer-rank';
 import { alertErrorMessage } from '@/helpers/errors';
 import { uuid } from '@/platform/random';
-import { reportFailure } from '@/services/account/ended-sign-in';
+import { handleFailure } from '@/services/account/expired-session';
 import { reloadMember } from '@/services/account/user-actions';
 import { CartService } from '@/services/cart/cart-service';
-import { findOrderOfCart } from '@/services/orders/completed-order';
+import { findOrderByCart } from '@/services/orders/completed-order';
 import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 import { MemberCartView } from './MemberCartView';
 import { promoCodeOf, type Rank, summaryOf } from './member-cart-summary';
@@ -46,7 +46,7 @@ async function buildCart({ payload }: Rank, scope: RequestScope) {
 
 /** A refused batch says why in the error of its action. */
 const reportRefusal = (failure: unknown) =>
-  reportFailure(failure, () =>
+  handleFailure(failure, () =>
     alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure),
   );
 
@@ -77,7 +77,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
     const { userId } = stateStore.getState().login.auth;
     if (!userId) {
       // The sign-in has ended, and the customer has skipped the next one.
-      navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { stays: true } });
+      navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { staysOnScreen: true } });
       return;
     }
     const [found, { loyaltyInformation }, unpaid] = await Promise.all([
@@ -91,9 +91,9 @@ export function MemberCartController({ rank }: { rank: Rank }) {
     let cart = found;
     if (!cart) {
       // An earlier try may have closed the cart by buying it, and a new cart would buy the membership twice.
-      const order = await findOrderOfCart(held.referenceNumber, scope);
+      const order = await findOrderByCart(held.referenceNumber, scope);
       if (order && isOrderPlaced(order) && !isOrderClosed(order)) {
-        navigator.navigate('CheckoutComplete', completeParams(order, 'membership'));
+        navigator.navigate('CheckoutComplete', getCheckoutCompleteParams(order, 'membership'));
         return;
       }
     }
@@ -101,7 +101,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
       // The ranks behind this screen then offer what is left.
       reloadMember();
       navigator.back();
-      throw notSent('screens.memberCart.notOffered');
+      throw createLocalError('screens.memberCart.notOffered');
     }
     if (unpaid) {
       // It was found among the customer's own orders.
@@ -150,7 +150,7 @@ export function MemberCartController({ rank }: { rank: Rank }) {
       status="ready"
       summary={summaryOf(cart, rank)}
       promoCode={promoCodeOf(cart)}
-      paymentIcons={paymentIconsOf('memberCart')}
+      paymentIcons={getPaymentIcons('memberCart')}
       agree={agree}
       isBusy={isRemoving || footerLoading}
       footerLoading={footerLoading}

@@ -1,7 +1,7 @@
 import { t } from '@/core/locale';
 import type { Cart, LinePrices } from '@/core/records';
 import type { RouteParams } from '@/core/routes';
-import { type Amount, addAmounts, compareAmounts, firstAmount } from '@/helpers/decimal';
+import { type Amount, addAmounts, compareAmounts, getFirstAmount } from '@/helpers/decimal';
 import { parseLoyaltyPoints } from '@/helpers/money';
 import { PriceFormatService } from '@/services/price-format-service';
 
@@ -25,9 +25,13 @@ export function summaryOf(cart: Cart, rank: Rank) {
   const lines = (cart.cartLineProperties ?? []).map(({ id, quantity, colorOption, priceDetails }) => {
     // A membership has no add-ons.
     const line = priceDetails as LinePrices | null | undefined;
-    const price = firstAmount(line?.mainPropertySubtotalPrice, line?.cartLinePropertyGroupTotalPrice);
-    const before = firstAmount(line?.mainPropertyTotalPrice, line?.cartLinePropertyGroupSubtotalPrice, price);
-    const unit = firstAmount(line?.mainPropertyUnitPrice, line?.cartLinePropertyGroupSubtotalPrice);
+    const price = getFirstAmount(line?.mainPropertySubtotalPrice, line?.cartLinePropertyGroupTotalPrice);
+    const before = getFirstAmount(
+      line?.mainPropertyTotalPrice,
+      line?.cartLinePropertyGroupSubtotalPrice,
+      price,
+    );
+    const unit = getFirstAmount(line?.mainPropertyUnitPrice, line?.cartLinePropertyGroupSubtotalPrice);
     return {
       id,
       title: rank.payload?.product?.title || t('screens.memberCart.membershipUpgradeTitle'),
@@ -39,9 +43,9 @@ export function summaryOf(cart: Cart, rank: Rank) {
   });
   return {
     lines,
-    subtotal: cost(firstAmount(prices.subtotalPrice, prices.cartSubtotalPrice), prices.totalLoyaltyPoints),
+    subtotal: cost(getFirstAmount(prices.subtotalPrice, prices.cartSubtotalPrice), prices.totalLoyaltyPoints),
     discount: format(compareAmounts(reduction, 0) === 0 ? (prices.cartDiscount ?? 0) : reduction),
-    total: cost(firstAmount(prices.totalPrice, prices.cartTotalPrice), prices.totalLoyaltyPoints),
+    total: cost(getFirstAmount(prices.totalPrice, prices.cartTotalPrice), prices.totalLoyaltyPoints),
   };
 }
 

@@ -6,10 +6,10 @@ import type { Cart } from '@/core/records';
 import type { ParamsOf, RouteParams } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, lastDialog, pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, getLastDialog, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 async function open(skuCode = 'MEMBER-GOLD') {
   await shop.signIn();
@@ -112,7 +112,7 @@ test('an order that a reload has left unpaid is paid or declined before there is
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
   await placeOrder(route);
-  const dialog = () => lastDialog(route) as ParamsOf<'ModalDialog'>;
+  const dialog = () => getLastDialog(route) as ParamsOf<'ModalDialog'>;
   expect(dialog().key).toBe('declineOrderConfirmation');
   await act(async () => dialog().onCancel?.());
   const continued = { order: { id: order.id }, checkoutType: 'membership' };

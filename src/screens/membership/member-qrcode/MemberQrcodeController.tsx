@@ -6,7 +6,7 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { LoyaltyInformation, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
-import { signOutIfEnded } from '@/services/account/ended-sign-in';
+import { signOutIfSessionExpired } from '@/services/account/expired-session';
 import { fetchUserAction } from '@/services/account/user-actions';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { MemberQrcodeView } from './MemberQrcodeView';
@@ -40,7 +40,7 @@ export function MemberQrcodeController({
     const refresh = () =>
       dispatch(fetchUserAction('', scope)).catch((failure) => {
         // After any other failure the old code stays, and the next refresh tries again.
-        if (signOutIfEnded(failure)) close();
+        if (signOutIfSessionExpired(failure)) close();
       });
     void refresh();
     const timer = setInterval(refresh, REFRESH_INTERVAL);

@@ -8,7 +8,7 @@ import { QrCode } from '@/components/media/qr-code';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { t } from '@/core/locale';
 import type { LoyaltyInformation, User } from '@/core/records';
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import { formatDate } from '@/helpers/dates';
 import { StatusBar } from '@/platform/system-bars';
 import { useWindow } from '@/platform/window';
@@ -25,7 +25,7 @@ export interface MemberQrcodeViewProps {
   onDefaultOpenSettingChange: (value: boolean) => void;
 }
 
-const setting = themeConfigAt('screens.memberQrcode');
+const setting = createThemeConfigReader('screens.memberQrcode');
 
 export function MemberQrcodeView(props: MemberQrcodeViewProps) {
   return (

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { loginNumber } from '@/api/login-number';
+import { getSessionNumber } from '@/api/session-number';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { fetchUserAction, logoutUserAction } from '@/services/account/user-actions';
@@ -32,7 +32,7 @@ test.each([
   [401, 1],
   [500, 0],
 ])('a refresh that fails with %s signs out and closes %s times', async (code, times) => {
-  answer(() => Promise.reject({ generalError: { code }, login: loginNumber() }));
+  answer(() => Promise.reject({ generalError: { code }, login: getSessionNumber() }));
   stateStore.dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 'T', userId: 1 });
   const { navigator } = await renderScreen('MemberQrcodeModal');
   await pass(1000);

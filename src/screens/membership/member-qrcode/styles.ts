@@ -1,7 +1,7 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 import { withAlpha } from '@/theme/color-functions';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1 },
   topBar: {
     height: 30,

@@ -15,7 +15,7 @@ export function PointsHistoryView({ list }: PointsHistoryViewProps) {
     <PointsList
       list={list}
       groupBy="activeAt"
-      spinsWhileMore
+      showsSpinnerUntilLastPage
       emptyTitle={t('screens.pointsHistory.emptyScreen.title')}
       renderItem={(transaction) => <PointsHistoryItem {...transaction} />}
     />

@@ -18,7 +18,7 @@ export function ReferralController({ user }: { user: Partial<User> & { isLoggedI
   const { id, isLoggedIn = false } = user;
   const request = useRequest((scope) => fetchUserAffiliationData({ id }, scope), {
     query: id,
-    ready: isLoggedIn,
+    enabled: isLoggedIn,
   });
   const banner = SystemSettingService.getContentGroupCode('screens.referral');
 

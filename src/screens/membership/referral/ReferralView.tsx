@@ -7,7 +7,7 @@ import { HrLine } from '@/components/layout/hr-line';
 import { Text } from '@/components/layout/text';
 import { RefreshableScrollView } from '@/components/lists/refresh';
 import { t } from '@/core/locale';
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import type { Section } from '@/helpers/lists';
 import type { ReferralRow } from './referral-sections';
 import styles from './styles';
@@ -30,7 +30,7 @@ export type ReferralViewProps = { banner: { contentGroup?: string | null; templa
     })
 );
 
-const setting = themeConfigAt('screens.referral');
+const setting = createThemeConfigReader('screens.referral');
 
 function bannerStylesOf({ template }: { template?: string | null }) {
   const margin = setting('bannerWithMargin', false) ? 16 : 0;

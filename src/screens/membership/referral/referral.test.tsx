@@ -2,9 +2,9 @@ import { act, screen } from '@testing-library/react-native';
 import { updateUserAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { findButton, shopForScreens } from '@/navigation/screen-testing';
+import { findButton, setupTestShop } from '@/navigation/screen-testing';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 test('the records load when a guest signs in, and nothing is shared without a code', async () => {
   await renderScreen('Referral');

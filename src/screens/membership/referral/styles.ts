@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { backgroundColor: color('card.background') },
   content: { paddingBottom: 40 },
   banner: { paddingHorizontal: 0 },

@@ -12,18 +12,18 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { askToConfirm } from '@/helpers/ask-dialog';
 import { alertErrorMessage } from '@/helpers/errors';
-import { reloadIfPointsChange, reloadMember } from '@/services/account/user-actions';
+import { showConfirmDialog } from '@/helpers/show-dialog';
+import { reloadMember, reloadMemberIfPointsChanged } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
-import { endOrderedCart } from '@/services/cart/ordered-cart';
+import { clearOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/completed-order';
-import { awaitsPayment, isOrderOpen, paymentErrorOf } from '@/services/payment/order-status';
+import { getPaymentError, isAwaitingPayment, isOrderOpen } from '@/services/payment/order-status';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { asCancelled, hasReturnableLines } from './order-content';
 
 /** How often and how long the screen looks whether a payment has been confirmed. */
-const CONFIRMATION = { interval: 5000, maxTries: 12 };
+const CONFIRMATION = { interval: 5000, maxAttempts: 12 };
 
 interface OrderDetailControllerProps {
   orderId?: number | string;
@@ -48,7 +48,7 @@ const ViewWithBack = connectHandleBackButtonView<
 function refusalOnReturn(order: Order, orderId?: number | string, unsettledAt?: number) {
   const isReturn = unsettledAt || (order.uuid && order.uuid === orderId);
   return isReturn && isOrderOpen(order) && order.paymentState === 'payment_failed'
-    ? paymentErrorOf(order)
+    ? getPaymentError(order)
     : undefined;
 }
 
@@ -70,9 +70,9 @@ export function OrderDetailController({
       if (!isCheckoutComplete || done.orderId === order.id) return;
       done.orderId = order.id;
       track('trackCheckoutCompleteOrder', { order });
-      reloadIfPointsChange(order);
+      reloadMemberIfPointsChanged(order);
       // A membership is bought with a cart of its own.
-      if (checkoutType !== 'membership') endOrderedCart(order);
+      if (checkoutType !== 'membership') clearOrderedCart(order);
     },
   });
 
@@ -88,7 +88,7 @@ export function OrderDetailController({
 
   const isFocused = useIsFocused();
   // Elsewhere the customer may pay after a refusal, and must not hear of it afterwards.
-  const isAwaited = isFocused && request.data !== undefined && awaitsPayment(request.data);
+  const isAwaited = isFocused && request.data !== undefined && isAwaitingPayment(request.data);
   const { revalidate, setData } = request;
   const isInFront = useIsForeground();
   useOnForeground(() => {
@@ -97,10 +97,15 @@ export function OrderDetailController({
   useEffect(() => {
     // Each return to the foreground begins a new minute.
     if (!isAwaited || !isInFront) return;
-    const owner = newRequestScope();
-    startPoll({ owner, ...CONFIRMATION, check: () => revalidate().then(() => undefined), onAnswer() {} });
+    const ownerScope = newRequestScope();
+    startPoll({
+      ownerScope,
+      ...CONFIRMATION,
+      check: () => revalidate().then(() => undefined),
+      onResult() {},
+    });
     return () => {
-      owner.close();
+      ownerScope.close();
       // Drops a running request.
       setData((order) => order);
     };
@@ -130,7 +135,7 @@ export function OrderDetailController({
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {
       await updateOrderByReferenceNumber({ action: 'cancel', referenceNumber: order.referenceNumber });
-      reloadIfPointsChange(order);
+      reloadMemberIfPointsChanged(order);
       request.setData(await load(scope).catch(() => asCancelled(order)));
     },
     async () => {
@@ -141,7 +146,7 @@ export function OrderDetailController({
   );
 
   async function onPressCancelOrder(order: Order) {
-    if (await askToConfirm('screens.orderDetail.modalDialog.cancelOrder', {}, navigator))
+    if (await showConfirmDialog('screens.orderDetail.modalDialog.cancelOrder', {}, navigator))
       await cancelOrder(order);
   }
 

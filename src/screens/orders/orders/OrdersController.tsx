@@ -6,14 +6,16 @@ import { useOnOrderPlaced } from '@/components/orders/placed-orders';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Order } from '@/core/records';
-import { ofMember } from '@/services/account/member';
+import { rejectIfSessionExpired } from '@/services/account/member';
 import { OrdersView } from './OrdersView';
 
 /** The customer's orders, newest first. */
 export function OrdersController() {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const list = usePagedList('orders', (pageScope) => ofMember(fetchOrders({}, pageScope), pageScope));
+  const list = usePagedList('orders', (pageScope) =>
+    rejectIfSessionExpired(fetchOrders({}, pageScope), pageScope),
+  );
   const { status, failure, refresh, refreshing, update } = list;
   useOnOrderPlaced(refresh);
 

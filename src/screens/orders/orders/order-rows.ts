@@ -1,6 +1,6 @@
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
-import { shopNow, shopTime } from '@/core/shop-clock';
+import { shopNow, toShopTime } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
@@ -12,7 +12,7 @@ export function orderTimeText(order: Order) {
   return date && t('screens.orders.orderDateTime', { date, time });
 }
 
-const isToday = (order: Order) => shopTime(placedAt(order)).valueOf() >= shopNow().startOf('day').valueOf();
+const isToday = (order: Order) => toShopTime(placedAt(order)).valueOf() >= shopNow().startOf('day').valueOf();
 
 /** Today's orders, then one section for each month. */
 export const orderSections = (orders: readonly Order[]) =>

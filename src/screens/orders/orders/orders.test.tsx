@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { renderScreen } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { setupTestShop } from '@/navigation/screen-testing';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 test('every order tells what it cost', async () => {
   await shop.signIn();

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   grow: { flexGrow: 1 },
   row: { flexDirection: 'row', gap: 16, padding: 16, backgroundColor: color('list.item.background') },

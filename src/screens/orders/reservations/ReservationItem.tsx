@@ -3,7 +3,7 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { ReservationThumbnail } from '@/components/orders/ReservationThumbnail';
-import { bookingTimeText, partyText } from '@/components/orders/reservation-texts';
+import { formatBookingTime, formatPartySize } from '@/components/orders/reservation-texts';
 import { t } from '@/core/locale';
 import type { Reservation, Store } from '@/core/records';
 import { color } from '@/theme';
@@ -52,8 +52,8 @@ export function ReservationItem({
             </View>
           )}
         </View>
-        <Text style={sheet.detail}>{bookingTimeText(reservation)}</Text>
-        <Text style={sheet.detail}>{partyText(reservation)}</Text>
+        <Text style={sheet.detail}>{formatBookingTime(reservation)}</Text>
+        <Text style={sheet.detail}>{formatPartySize(reservation)}</Text>
         {shownState && shownState !== 'pending' ? <Status state={shownState} /> : null}
       </View>
     </>

@@ -8,7 +8,7 @@ import { SystemSettingService } from '@/core/settings';
 import { serverNow } from '@/core/shop-clock';
 import { alertErrorMessage } from '@/helpers/errors';
 import { convertItemsToSectionList } from '@/helpers/lists';
-import { ofMember } from '@/services/account/member';
+import { rejectIfSessionExpired } from '@/services/account/member';
 import { ReservationsView } from './ReservationsView';
 import { sectionTitle, shownState } from './reservation-rules';
 
@@ -19,7 +19,7 @@ export function ReservationsController({ stores }: { stores: readonly Store[] })
   const list = usePagedList(
     'reservations',
     (scope) =>
-      ofMember(
+      rejectIfSessionExpired(
         fetchReservations({ bookingSince: dayjs(serverNow()).startOf('week').format() }, scope),
         scope,
       ),

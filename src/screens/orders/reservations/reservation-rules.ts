@@ -2,7 +2,7 @@ import { dayjs } from '@/core/dates';
 import { isRecord } from '@/core/json';
 import { t } from '@/core/locale';
 import type { Reservation } from '@/core/records';
-import { serverNow, shopNow, shopTime } from '@/core/shop-clock';
+import { serverNow, shopNow, toShopTime } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 
 const UNITS = {
@@ -44,7 +44,7 @@ export function shownState({ state, bookingDatetime }: Reservation, gracePeriod:
 }
 
 export function sectionTitle({ bookingDatetime }: Reservation) {
-  const bookedAt = shopTime(bookingDatetime);
+  const bookedAt = toShopTime(bookingDatetime);
   return bookedAt.isSame(shopNow(), 'week')
     ? t('screens.reservations.sectionHeader.thisWeek')
     : formatDate(bookingDatetime, t('screens.reservations.sectionHeader.dateFormat'));

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { ProductTitle } from '@/components/catalogue/product-title';
 import { Text } from '@/components/layout/text';
 import { ImagePending } from '@/components/media/image-views';
-import { orderLineProps } from '@/components/orders/order-line-item/line-props';
+import { toOrderLineProps } from '@/components/orders/order-line-item/line-props';
 import { t } from '@/core/locale';
 import { PriceFormatService } from '@/services/price-format-service';
 import type { FiledReturn } from './filed-returns';
@@ -18,7 +18,7 @@ const KEYS = 'screens.returnDetail.item';
 /** One returned line. Without its order line only quantity, remark and reason are known. */
 export function ReturnDetailLineItem({ item, currencyCode }: ReturnDetailLineItemProps) {
   const { orderLine, quantity, remark, returnReasonName } = item;
-  const { title, colorName, sizeName } = orderLineProps(orderLine);
+  const { title, colorName, sizeName } = toOrderLineProps(orderLine);
   const sheet = styles();
   const details = [
     orderLine?.sku?.code && t(`${KEYS}.skuCode`, { value: orderLine.sku.code }),

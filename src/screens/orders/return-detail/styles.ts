@@ -1,7 +1,7 @@
-import { returnStyles } from '@/components/orders/returns/styles';
-import { color, styleFactory } from '@/theme';
+import { productReturnStyles } from '@/components/orders/returns/styles';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(
+export default createStyleFactory(
   () => ({
     request: {
       gap: 4,
@@ -22,5 +22,5 @@ export default styleFactory(
     subtitle: { fontSize: 14, color: color('card.subtitle') },
     detail: { fontSize: 13, color: color('card.content') },
   }),
-  returnStyles,
+  productReturnStyles,
 );

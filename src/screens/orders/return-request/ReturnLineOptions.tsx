@@ -8,7 +8,7 @@ import { Text } from '@/components/layout/text';
 import { SelectionDialog } from '@/components/pickers/selection-dialog';
 import { t } from '@/core/locale';
 import type { ReturnRequestReason } from '@/core/records';
-import { titleInLine } from '@/helpers/names';
+import { getSingleLineTitle } from '@/helpers/names';
 import { lacksReason, type ReturnChoice, type ReturnEntry } from './return-lines';
 import styles from './styles';
 
@@ -53,7 +53,7 @@ export function ReturnLineOptions({ entry, reasons, keysWithoutReason, onChange 
     <View ref={block} collapsable={false} style={sheet.options}>
       <View
         role="radiogroup"
-        aria-label={`${question}: ${titleInLine(orderLine.sku?.product?.title)}`}
+        aria-label={`${question}: ${getSingleLineTitle(orderLine.sku?.product?.title)}`}
         style={sheet.question}
       >
         <Text style={sheet.questionText}>{question}</Text>

@@ -1,6 +1,6 @@
 import type { ReturnRequestLineInput } from '@/api/endpoints/support';
 import type { Order, OrderLine, ReturnRequestReason, Shipment } from '@/core/records';
-import { shopTime } from '@/core/shop-clock';
+import { toShopTime } from '@/core/shop-clock';
 import { getPackageNumber } from '@/helpers/order-labels';
 
 export interface ReturnChoice {
@@ -64,7 +64,7 @@ export function isReturnFiled({ shipments }: Pick<Order, 'shipments'>, entries: 
 /** The last day for a return, counted from the first shipment; empty while that has not been shipped. */
 export function returnEndDate([first]: readonly Shipment[], withinDays: unknown) {
   return first?.shippedAt
-    ? shopTime(first.shippedAt)
+    ? toShopTime(first.shippedAt)
         .add(Number(withinDays) || 0, 'day')
         .format('l')
     : '';

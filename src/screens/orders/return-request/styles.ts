@@ -1,7 +1,7 @@
-import { returnStyles } from '@/components/orders/returns/styles';
-import { color, styleFactory } from '@/theme';
+import { productReturnStyles } from '@/components/orders/returns/styles';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(
+export default createStyleFactory(
   () => ({
     packageTitle: {
       marginHorizontal: 16,
@@ -20,5 +20,5 @@ export default styleFactory(
     divider: { marginHorizontal: 16 },
     buttons: { gap: 12, padding: 16, paddingBottom: 0 },
   }),
-  returnStyles,
+  productReturnStyles,
 );

@@ -7,7 +7,7 @@ import { useCodeSession } from '@/components/hooks/use-code-session';
 import { useNavigator } from '@/core/navigator';
 import { AccountService } from '@/services/account/account-service';
 import { ACTION_USER_REGISTER, type Destination, signIn } from '@/services/account/sign-in';
-import { alertCodeSent, resendInterval } from '@/services/account/verification';
+import { alertCodeSent, getResendInterval } from '@/services/account/verification';
 import { EmailTokenAuthenticationView } from './EmailTokenAuthenticationView';
 
 interface EmailTokenAuthenticationControllerProps {
@@ -24,7 +24,7 @@ export function EmailTokenAuthenticationController({
   const open = useCodeSession(scope);
   const [typed, setTyped] = useState('');
   const { left, start } = useCountdown();
-  const resetCountDown = () => start(resendInterval('email'));
+  const resetCountDown = () => start(getResendInterval('email'));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the previous screen has just sent a code
   useEffect(resetCountDown, []);
 

@@ -11,9 +11,9 @@ import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { useAppDispatch } from '@/core/store';
 import { AccountService, type Approach } from '@/services/account/account-service';
-import { type Destination, signIn, signInByDevice } from '@/services/account/sign-in';
+import { type Destination, signIn, signInWithDevice } from '@/services/account/sign-in';
 import { alertSocialLoginFailure, SocialLoginService } from '@/services/account/social-login-service';
-import { isWhatsappOffered } from '@/services/account/verification';
+import { isWhatsappEnabled } from '@/services/account/verification';
 import { CountryService } from '@/services/address/country-service';
 import { LoginRegisterView } from './LoginRegisterView';
 
@@ -65,12 +65,12 @@ export function LoginRegisterController({
 
   const [handlePhoneSignUp, isPhoneLoading] = useAction(async () => {
     Keyboard.dismiss();
-    const next = await signInByDevice(phone, attemptedPathAndParams, scope);
+    const next = await signInWithDevice(phone, attemptedPathAndParams, scope);
     if (!next) return;
     const { step, extraData } = next;
     if (step === 'chooseRank') navigator.navigate('CustomerRanksHome', { extraData });
     else if (step === 'register') navigator.navigate('Register', extraData);
-    else if (isWhatsappOffered()) handleSignIn(extraData);
+    else if (isWhatsappEnabled()) handleSignIn(extraData);
     else {
       await getSMSToken(phone.countryCallingCode + phone.phoneNumber, () =>
         navigator.navigate('SmsAuthentication', extraData),
@@ -83,7 +83,7 @@ export function LoginRegisterController({
       const { omniAuthOtp } = await SocialLoginService.logInWith(provider);
       await signIn(
         { approach: 'omni_auth_otp_udid', token: omniAuthOtp, guestToken: null },
-        { destination: attemptedPathAndParams, scope, marksLoading: true, tracked: {} },
+        { destination: attemptedPathAndParams, scope, setsLoading: true, tracked: {} },
       );
     },
     (failure) => {

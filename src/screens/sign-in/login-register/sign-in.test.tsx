@@ -127,9 +127,9 @@ describe('the entry', () => {
   test('a cancelled Facebook dialog is silent, a broken one is not, and `onSkip` replaces closing', async () => {
     const onSkip = jest.fn();
     const { navigator } = await renderScreen('LoginRegisterChallenge', { onSkip });
-    socialSignInFake.answer = null;
+    socialSignInFake.result = null;
     await press('Continue with Facebook');
-    socialSignInFake.answer = new Error('No access token');
+    socialSignInFake.result = new Error('No access token');
     jest.spyOn(console, 'error').mockImplementationOnce(() => {});
     await press('Continue with Facebook');
     socialSignInFake.allowsTracking = false;

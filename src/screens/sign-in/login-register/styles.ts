@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const text = color('loginRegister.text');
   const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
   return {

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import { createResetPasswordRequest } from '@/api/endpoints/sign-in';
 import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
-import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
+import { createUserRules, getFieldTexts } from '@/components/forms/user-form/user-rules';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { escapeHtml } from '@/helpers/html';
@@ -23,7 +23,7 @@ export function PasswordForgotController() {
   ];
   const form = useFieldForm({
     fields,
-    rules: () => userRules(fields, fieldTexts('register')),
+    rules: () => createUserRules(fields, getFieldTexts('register')),
     async onSubmit({ email }) {
       Keyboard.dismiss();
       await createResetPasswordRequest({ email }, scope);

@@ -1,5 +1,5 @@
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
-import { type Destination, leaveSignIn } from '@/services/account/sign-in';
+import { closeSignIn, type Destination } from '@/services/account/sign-in';
 import { RegisterThankyouView } from './RegisterThankyouView';
 
 const GuardedView = connectHandleBackButtonView(RegisterThankyouView);
@@ -13,7 +13,7 @@ export function RegisterThankyouController({
   return (
     <GuardedView
       handleBackButtonOnPress={stay}
-      onContinue={() => leaveSignIn(attemptedPathAndParams, 'Account')}
+      onContinue={() => closeSignIn(attemptedPathAndParams, 'Account')}
     />
   );
 }

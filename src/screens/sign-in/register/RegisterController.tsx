@@ -8,7 +8,7 @@ import { useNavigator } from '@/core/navigator';
 import type { MetaDefinition, Store } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { isPaidRank } from '@/helpers/customer-rank';
-import { buyChosenRank, type Destination, leaveSignIn } from '@/services/account/sign-in';
+import { closeSignIn, type Destination, purchaseSelectedRank } from '@/services/account/sign-in';
 import { loginSuccessAction } from '@/services/account/user-actions';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { RegisterView } from './RegisterView';
@@ -43,12 +43,12 @@ export function RegisterController({ attemptedPathAndParams, start, ...records }
       throw failure;
     }
     const rank = start.selectedRank;
-    if (isPaidRank(rank)) return buyChosenRank(rank, navigator);
-    leaveSignIn(attemptedPathAndParams, 'AccountHome');
+    if (isPaidRank(rank)) return purchaseSelectedRank(rank, navigator);
+    closeSignIn(attemptedPathAndParams, 'AccountHome');
     restartIfLocaleChanged({ oldLocale });
   }
 
-  const form = useUserForm({ fields, texts, eitherContact: true, onSubmit: register });
+  const form = useUserForm({ fields, texts, requiresAnyContact: true, onSubmit: register });
 
   return (
     <RegisterView

@@ -1,7 +1,7 @@
-import { userRules } from '@/components/forms/user-form/user-rules';
+import { createUserRules } from '@/components/forms/user-form/user-rules';
 import type { Json, MetaDefinition } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { checkForm } from '@/helpers/validation';
+import { validateForm } from '@/helpers/validation';
 import { type RegistrationInputs, registrationBody, resetFields, texts } from './registration';
 
 const APPROACHES = 'account.register.mobile.supported_codes';
@@ -82,14 +82,14 @@ test.each<[string, Json, Json, Json, string[]]>([
   ['a password without its confirmation', repeated, {}, { password: '12345678' }, ['passwordConfirmation']],
   ['no optional password', repeated, {}, {}, []],
 ])('%s', (_, entries, settings, values, broken) => {
-  const rules = userRules(fieldsOf(entries, settings), texts, true);
-  expect(Object.keys(checkForm(rules, values))).toEqual(broken);
+  const rules = createUserRules(fieldsOf(entries, settings), texts, true);
+  expect(Object.keys(validateForm(rules, values))).toEqual(broken);
 });
 
 test('a pattern that does not compile is reported and accepts everything', () => {
   const warned = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
-  const rules = userRules(fieldsOf({ first_name: { validate_format: '(' } }), texts, true);
-  expect(Object.keys(checkForm(rules, { firstName: 'Ada' }))).toEqual([]);
+  const rules = createUserRules(fieldsOf({ first_name: { validate_format: '(' } }), texts, true);
+  expect(Object.keys(validateForm(rules, { firstName: 'Ada' }))).toEqual([]);
   expect(warned).toHaveBeenCalledWith('The pattern ( does not compile');
 });
 
@@ -101,7 +101,7 @@ test.each([
   ['false', undefined, true],
 ])('a required box with the format %s and the value %s passes: %s', (validateFormat, value, passes) => {
   const fields = fieldsOf({}, {}, { metaDefinitions: [{ ...terms, validateFormat }] });
-  const messages = checkForm(userRules(fields, texts), { metaUserAgreementTerms: value });
+  const messages = validateForm(createUserRules(fields, texts), { metaUserAgreementTerms: value });
   expect(messages.metaUserAgreementTerms === undefined).toBe(passes);
 });
 

@@ -1,14 +1,14 @@
 import {
-  codeFields,
+  createCodeFields,
+  createSharedField,
   type FieldEntry,
   type FormValues,
-  fieldEntries,
-  phoneText,
+  formatPhone,
+  getFieldEntries,
   splitMeta,
   type UserField,
-  usualField,
 } from '@/components/forms/user-form/user-fields';
-import { fieldTexts } from '@/components/forms/user-form/user-rules';
+import { getFieldTexts } from '@/components/forms/user-form/user-rules';
 import type { HTMLViewProps } from '@/components/media/html-view';
 import type { CustomerRank, MetaDefinition, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
@@ -50,7 +50,7 @@ const ORDER = [
   'metaUserAgreementPics',
 ];
 
-export const texts = fieldTexts('register');
+export const texts = getFieldTexts('register');
 
 function selectOf(records: readonly (Pick<Store, 'code' | 'name'> | null)[] = []): FieldEntry {
   const options = records.flatMap((record) =>
@@ -103,7 +103,7 @@ function rowsOf(
     label: entry.label ?? texts.label(name),
     placeholder: texts.placeholder(name),
     required: entry.required === true,
-    ...usualField(name, entry, texts),
+    ...createSharedField(name, entry, texts),
     ...particulars(name, entry, inputs),
   };
   const rows = [field];
@@ -118,17 +118,17 @@ function rowsOf(
     });
   }
   if (name === 'email' && SystemSettingService.get('account.email_token.required_for_registration', false)) {
-    rows.push(...codeFields('email', texts, inputs.emailToken));
+    rows.push(...createCodeFields('email', texts, inputs.emailToken));
   }
   if (name === 'phone' && SystemSettingService.get('account.sms_token.required_for_registration', false)) {
-    rows.push(...codeFields('phone', texts));
+    rows.push(...createCodeFields('phone', texts));
   }
   return rows;
 }
 
 /** The fields that the shop asks a new customer for, in their fixed order. */
 export function resetFields(inputs: RegistrationInputs): UserField[] {
-  const entries = fieldEntries('account.user_registration_fields', inputs.metaDefinitions);
+  const entries = getFieldEntries('account.user_registration_fields', inputs.metaDefinitions);
   if (inputs.selectedRank && inputs.availableRanks?.length) {
     entries.metaCustomerRankCode = { required: true, type: 'select', disabled: true };
   }
@@ -138,12 +138,12 @@ export function resetFields(inputs: RegistrationInputs): UserField[] {
 /** The start values overlaid by the form's; an empty value and an unticked box are absent. */
 function getDirtyRegistration(start: RegistrationStart, fields: readonly UserField[], values: FormValues) {
   const registration: FormValues = {
-    phone: phoneText(start, ' '),
+    phone: formatPhone(start, ' '),
     email: start.email,
     emailToken: start.emailToken,
   };
   for (const { name, type } of fields.filter(({ frontendOnly }) => !frontendOnly)) {
-    registration[name] = type === 'phone' ? phoneText(values[name], ' ') : values[name] || undefined;
+    registration[name] = type === 'phone' ? formatPhone(values[name], ' ') : values[name] || undefined;
   }
   return registration;
 }

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { createRegistration, type SessionArguments } from '@/api/endpoints/sign-in';
 import { useRequestScope } from '@/api/scope';
 import type { FormValues } from '@/components/forms/user-form/user-fields';
-import { useRetriedWrite } from '@/components/hooks/use-retried-write';
+import { useRecoverableWrite } from '@/components/hooks/use-recoverable-write';
 import { guestToken, openSession } from '@/services/account/sign-in';
 import type { Login } from '@/services/account/user-actions';
 
@@ -21,7 +21,7 @@ const credentialsOf = ({ phone, email, password }: FormValues): SessionArguments
 export function useCreateAccount() {
   const scope = useRequestScope();
   const created = useRef<Session>(undefined);
-  const send = useRetriedWrite<FormValues, Session>(
+  const send = useRecoverableWrite<FormValues, Session>(
     async (fields) => (await createRegistration({ fields, guestToken: guestToken() }, scope)).registration,
     ({ unanswered }) => openSession(credentialsOf(unanswered), scope),
   );

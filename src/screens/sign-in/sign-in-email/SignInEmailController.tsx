@@ -1,15 +1,15 @@
 import { Keyboard } from 'react-native';
 import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
-import { fieldTexts, userRules } from '@/components/forms/user-form/user-rules';
+import { createUserRules, getFieldTexts } from '@/components/forms/user-form/user-rules';
 import { useAction } from '@/components/hooks/action';
 import { useNavigator } from '@/core/navigator';
 import { AccountService } from '@/services/account/account-service';
 import { type Destination, signIn } from '@/services/account/sign-in';
-import { requestFirstCode } from '@/services/account/verification';
+import { requestVerificationCode } from '@/services/account/verification';
 import { SignInEmailView } from './SignInEmailView';
 
-const texts = fieldTexts('register');
+const texts = getFieldTexts('register');
 
 export function SignInEmailController({ attemptedPathAndParams }: { attemptedPathAndParams: Destination }) {
   const navigator = useNavigator();
@@ -27,14 +27,14 @@ export function SignInEmailController({ attemptedPathAndParams }: { attemptedPat
   }));
   const form = useFieldForm({
     fields,
-    rules: () => userRules(fields, texts),
+    rules: () => createUserRules(fields, texts),
     onSubmit({ email, password }) {
       Keyboard.dismiss();
       // Without a password field only the keyboard's key submits, and it means the code.
       if (!supportPassword) return supportEmailToken && onSendEmailToken();
       return signIn(
         { approach: 'email', email, password },
-        { destination: attemptedPathAndParams, scope, marksLoading: true, tracked: {} },
+        { destination: attemptedPathAndParams, scope, setsLoading: true, tracked: {} },
       );
     },
   });
@@ -42,7 +42,7 @@ export function SignInEmailController({ attemptedPathAndParams }: { attemptedPat
 
   const [onSendEmailToken, isSending] = useAction(async () => {
     Keyboard.dismiss();
-    await requestFirstCode('email', email, scope);
+    await requestVerificationCode('email', email, scope);
     navigator.navigate('EmailTokenAuthentication', { email, attemptedPathAndParams });
   });
 

@@ -1,5 +1,5 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   divider: { marginTop: 8, marginBottom: 20 },
 }));

@@ -5,8 +5,12 @@ import type { PhoneValue } from '@/components/forms/phone-input';
 import { useAction } from '@/components/hooks/action';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
-import { type Destination, signInByDevice } from '@/services/account/sign-in';
-import { isWhatsappOffered, requestFirstCode, resendInterval } from '@/services/account/verification';
+import { type Destination, signInWithDevice } from '@/services/account/sign-in';
+import {
+  getResendInterval,
+  isWhatsappEnabled,
+  requestVerificationCode,
+} from '@/services/account/verification';
 import { CountryService } from '@/services/address/country-service';
 import { SignInMobileView } from './SignInMobileView';
 import { useWhatsappSignIn } from './use-whatsapp-sign-in';
@@ -37,14 +41,14 @@ export function SignInMobileController({ attemptedPathAndParams, typedBefore }: 
   }
 
   async function handleSmsTokenSignIn() {
-    await requestFirstCode('sms', fullNumber, scope);
+    await requestVerificationCode('sms', fullNumber, scope);
     navigator.navigate('SmsAuthentication', { ...phone, attemptedPathAndParams });
   }
 
   const [handlePhoneSignIn, isLoading] = useAction(async (mode: 'sms' | 'whatsapp') => {
     Keyboard.dismiss();
     whatsapp.stopWhatsappSignInRetry();
-    const next = await signInByDevice(phone, attemptedPathAndParams, scope);
+    const next = await signInWithDevice(phone, attemptedPathAndParams, scope);
     if (!next) return;
     const { step, extraData } = next;
     if (step === 'chooseRank') confirmSignUp(() => navigator.navigate('CustomerRanksHome', { extraData }));
@@ -57,10 +61,10 @@ export function SignInMobileController({ attemptedPathAndParams, typedBefore }: 
     <SignInMobileView
       phone={phone}
       isLoading={isLoading}
-      isWhatsappOffered={isWhatsappOffered()}
+      isWhatsappEnabled={isWhatsappEnabled()}
       whatsappToken={whatsapp.token}
       whatsappSignInRetryInProgress={whatsapp.isWaiting}
-      resendInterval={resendInterval('sms')}
+      resendInterval={getResendInterval('sms')}
       onChange={setPhone}
       onSignIn={handlePhoneSignIn}
     />

@@ -12,7 +12,7 @@ import styles from './styles';
 export interface SignInMobileViewProps {
   phone: PhoneValue;
   isLoading: boolean;
-  isWhatsappOffered: boolean;
+  isWhatsappEnabled: boolean;
   whatsappToken: string;
   whatsappSignInRetryInProgress: boolean;
   resendInterval: number;
@@ -21,7 +21,7 @@ export interface SignInMobileViewProps {
 }
 
 export function SignInMobileView(props: SignInMobileViewProps) {
-  const { phone, isLoading, isWhatsappOffered, onChange, onSignIn } = props;
+  const { phone, isLoading, isWhatsappEnabled, onChange, onSignIn } = props;
   const isSubmitDisabled = phone.phoneNumber === '' || isLoading;
   const bySms = () => onSignIn('sms');
   const field = {
@@ -31,13 +31,13 @@ export function SignInMobileView(props: SignInMobileViewProps) {
     value: phone,
     onChange,
     // With two ways on offer the customer chooses one by its button.
-    onSubmitEditing: isSubmitDisabled || isWhatsappOffered ? undefined : bySms,
+    onSubmitEditing: isSubmitDisabled || isWhatsappEnabled ? undefined : bySms,
   };
 
   return (
     <View style={styles().screen}>
       <FormPage isModal fields={[field]}>
-        {isWhatsappOffered ? (
+        {isWhatsappEnabled ? (
           <>
             <CountDownButton
               key={phone.countryCallingCode + phone.phoneNumber}

@@ -5,9 +5,9 @@ import { useAction } from '@/components/hooks/action';
 import { useOnForeground } from '@/components/hooks/use-foreground';
 import { type ApiError, CANCELLED } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
-import { type Destination, finishSignIn, openSession, reportSignInFailure } from '@/services/account/sign-in';
+import { type Destination, finishSignIn, handleSignInFailure, openSession } from '@/services/account/sign-in';
 import type { Login } from '@/services/account/user-actions';
-import { resendInterval, verifyViaWhatsapp } from '@/services/account/verification';
+import { getResendInterval, verifyViaWhatsapp } from '@/services/account/verification';
 
 const POLL_INTERVAL = 2000;
 const NOT_CONFIRMED_YET = 401;
@@ -15,7 +15,7 @@ const NO_REPLY = 0;
 
 /** The poll lasts as long as the wait for another token, or ten seconds when there is no such wait. */
 function tryLimit() {
-  const seconds = resendInterval('sms');
+  const seconds = getResendInterval('sms');
   return Math.ceil(((seconds > 0 ? seconds : 10) * 1000) / POLL_INTERVAL);
 }
 
@@ -29,7 +29,7 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
   const stopPoll = useRef(() => {});
   const [finish, isFinishing] = useAction(
     (login: Login) => finishSignIn(login, destination),
-    reportSignInFailure,
+    handleSignInFailure,
   );
 
   function stopWhatsappSignInRetry() {
@@ -50,9 +50,9 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
     if (!token) return;
     setTriesLeft(tryLimit());
     stopPoll.current = startPoll({
-      owner: scope,
+      ownerScope: scope,
       interval: POLL_INTERVAL,
-      maxTries: tryLimit(),
+      maxAttempts: tryLimit(),
       check: (run) =>
         openSession({ approach: 'phone_and_sms_token', phone, token }, run).finally(() =>
           setTriesLeft((left) => left && left - 1),
@@ -61,13 +61,13 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
         const code = (failure as ApiError | undefined)?.generalError?.code;
         return failure !== CANCELLED && code !== NOT_CONFIRMED_YET && code !== NO_REPLY;
       },
-      onAnswer(login) {
+      onResult(login) {
         stopWhatsappSignInRetry();
         void finish(login);
       },
       onFailure(failure) {
         stopWhatsappSignInRetry();
-        reportSignInFailure(failure);
+        handleSignInFailure(failure);
       },
       onGiveUp() {
         stopWhatsappSignInRetry();

@@ -6,8 +6,8 @@ import { useNavigator } from '@/core/navigator';
 import type { CustomerRank } from '@/core/records';
 import { isPaidRank } from '@/helpers/customer-rank';
 import { AccountService } from '@/services/account/account-service';
-import { buyChosenRank, type Destination, signIn } from '@/services/account/sign-in';
-import { alertCodeSent, resendInterval } from '@/services/account/verification';
+import { type Destination, purchaseSelectedRank, signIn } from '@/services/account/sign-in';
+import { alertCodeSent, getResendInterval } from '@/services/account/verification';
 import { track } from '@/services/analytics/track';
 import { SmsAuthenticationView } from './SmsAuthenticationView';
 
@@ -30,7 +30,7 @@ export function SmsAuthenticationController({
 
   const [onSubmit, createSessionInProgress] = useAction((token: string) => {
     track('trackSmsConfirmClick', { phone: phoneNumber });
-    const onSignedIn = isPaidRank(rank) ? () => buyChosenRank(rank, navigator) : undefined;
+    const onSignedIn = isPaidRank(rank) ? () => purchaseSelectedRank(rank, navigator) : undefined;
     return signIn(
       { approach: 'phone_and_sms_token', phone, token },
       { destination: attemptedPathAndParams, scope, open, onSignedIn },
@@ -48,7 +48,7 @@ export function SmsAuthenticationController({
       countryCallingCode={countryCallingCode}
       phoneNumber={phoneNumber}
       createSessionInProgress={createSessionInProgress}
-      resendInterval={resendInterval('sms')}
+      resendInterval={getResendInterval('sms')}
       onSubmit={onSubmit}
       onResendCode={onResendCode}
     />

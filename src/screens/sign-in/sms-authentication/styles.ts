@@ -1,6 +1,6 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   code: { alignSelf: 'center', gap: 10, marginBottom: 28 },
   cell: { width: 36 },
 }));

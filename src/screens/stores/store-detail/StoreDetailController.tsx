@@ -12,7 +12,7 @@ export function StoreDetailController({ storeId }: { storeId?: Id }) {
   const { bookingIds, actions } = useStoreActions();
   const request = useRequest((scope) => fetchStore({ id: storeId! }, scope), {
     query: storeId,
-    ready: Boolean(storeId),
+    enabled: Boolean(storeId),
   });
 
   if (!storeId || isNotFound(request.failure)) return <StoreDetailView status="empty" />;

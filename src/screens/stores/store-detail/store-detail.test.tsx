@@ -1,10 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { linksFake } from '@/platform/links/fake';
 import { NavigatorService } from '@/services/linking/navigator-service';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 beforeEach(async () => {
   linksFake.reset();

@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
   page: { paddingHorizontal: 16, paddingVertical: 20 },
   nameRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 18 },

@@ -47,7 +47,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
   };
   const list = usePagedList('stores', (scope) => getStores(query, scope), {
     query,
-    ready: located.status !== 'loading',
+    enabled: located.status !== 'loading',
     onFailure: alertErrorMessage,
   });
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 const THUMBNAIL = 100;
 const GAP = 12;
 
-export default styleFactory(
+export default createStyleFactory(
   ({ isVertical, enableThumbnail }: { isVertical: boolean; enableThumbnail: boolean }) => ({
     item: isVertical
       ? {}

@@ -1,8 +1,10 @@
-import { SystemSettingService, themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
 
 /** What the theme shows in the rows of the picker, or of the list that is browsed. */
 export function rowLayout(selectable: boolean) {
-  const config = themeConfigAt(`screens.storeLocator.${selectable ? 'selectableListItem' : 'listItem'}`);
+  const config = createThemeConfigReader(
+    `screens.storeLocator.${selectable ? 'selectableListItem' : 'listItem'}`,
+  );
   const ratio = selectable ? 'ratioThumbnail' : 'ratioStoreLocatorThumbnail';
   return {
     selectable,

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
-import { pressButton, shopForScreens } from '@/navigation/screen-testing';
+import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { locationFake } from '@/platform/location/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { storeRows } from './store-sections';
 import { getStores, type StoreQuery } from './store-source';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 const tungChung = { latitude: 22.2889, longitude: 113.9412 };
 const codesOf = ({ stores }: Awaited<ReturnType<typeof getStores>>) => stores.map(({ code }) => code);
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const rule = { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') };
   return {
     screen: { flex: 1 },

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ForceUpgradeButton } from '@/components/buttons/force-upgrade-button';
-import { StatusBarOver } from '@/components/layout/StatusBarOver';
+import { ContrastStatusBar } from '@/components/layout/ContrastStatusBar';
 import { Text } from '@/components/layout/text';
 import styles from './styles';
 
@@ -13,7 +13,7 @@ interface ForceUpgradeViewProps {
 export function ForceUpgradeView({ description, onButtonPress }: ForceUpgradeViewProps) {
   return (
     <View style={styles().screen}>
-      <StatusBarOver background={styles().screen.backgroundColor} />
+      <ContrastStatusBar background={styles().screen.backgroundColor} />
       <View style={styles().box}>
         {description ? <Text style={styles().description}>{description}</Text> : null}
         {onButtonPress && <ForceUpgradeButton onPress={onButtonPress} />}

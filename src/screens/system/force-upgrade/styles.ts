@@ -1,6 +1,6 @@
-import { styleFactory, ThemeConst } from '@/theme';
+import { createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   box: { width: '100%', maxWidth: 319, paddingHorizontal: 16 },
   description: {

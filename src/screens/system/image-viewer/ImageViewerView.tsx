@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '@/components/feedback/loading-views';
-import { StatusBarOver } from '@/components/layout/StatusBarOver';
+import { ContrastStatusBar } from '@/components/layout/ContrastStatusBar';
 import { ImagePending } from '@/components/media/image-views';
 import { ZoomView } from '@/components/media/zoom-view';
 
@@ -14,7 +14,7 @@ export function ImageViewerView({ url, onPressDismiss }: ImageViewerViewProps) {
   const [isLoading, setLoading] = useState(Boolean(url));
   return (
     <View style={styles.screen}>
-      <StatusBarOver background={styles.screen.backgroundColor} />
+      <ContrastStatusBar background={styles.screen.backgroundColor} />
       {isLoading && (
         <View style={styles.waiting}>
           <LoadingSpinner spinnerColor="#fff" />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Button, systemButtonStyles } from '@/components/buttons/button';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { StatusBarOver } from '@/components/layout/StatusBarOver';
+import { ContrastStatusBar } from '@/components/layout/ContrastStatusBar';
 import CustomWebView, { type CustomWebViewProps } from '@/components/media/custom-web-view';
 import { HTMLView, type HtmlNode, type HtmlRenderer } from '@/components/media/html-view';
 import { t } from '@/core/locale';
@@ -21,7 +21,7 @@ export function MaintenanceView(props: MaintenanceViewProps) {
   const { top, bottom } = useWindow().insets;
   return (
     <View style={[styles().frame, { paddingTop: top, paddingBottom: bottom }]}>
-      <StatusBarOver background={color('background')} />
+      <ContrastStatusBar background={color('background')} />
       {props.html ? <MaintenanceText {...props} /> : <MaintenancePage {...props} />}
     </View>
   );

@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   frame: { flex: 1, backgroundColor: color('background') },
   notice: { flex: 1, justifyContent: 'center', marginTop: 0 },
   screen: { flexGrow: 1, padding: 24 },

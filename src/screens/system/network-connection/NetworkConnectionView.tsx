@@ -1,6 +1,6 @@
 import { systemButtonStyles } from '@/components/buttons/button';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
-import { StatusBarOver } from '@/components/layout/StatusBarOver';
+import { ContrastStatusBar } from '@/components/layout/ContrastStatusBar';
 import { t } from '@/core/locale';
 import { color } from '@/theme';
 
@@ -12,7 +12,7 @@ export function NetworkConnectionView({ onReload }: NetworkConnectionViewProps) 
   const { button, text } = systemButtonStyles();
   return (
     <>
-      <StatusBarOver background={color('card.background')} />
+      <ContrastStatusBar background={color('card.background')} />
       <EmptyScreen
         title={t('ui.networkConnectionError.title')}
         subtitle={t('ui.networkConnectionError.subtitle')}

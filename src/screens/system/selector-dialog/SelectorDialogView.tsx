@@ -50,7 +50,7 @@ export function SelectorDialogView({
             <Icon name="IconCross" style={styles.closeButtonIcon} />
           </PressableView>
         )}
-        <Text capped role="heading" numberOfLines={1} style={styles.headerText}>
+        <Text limitsFontScale role="heading" numberOfLines={1} style={styles.headerText}>
           {title}
         </Text>
         {headerRight?.text ? (
@@ -60,7 +60,7 @@ export function SelectorDialogView({
             onPress={headerRight.onPress}
             style={styles.headerRight}
           >
-            <Text capped numberOfLines={1} style={styles.headerRightText}>
+            <Text limitsFontScale numberOfLines={1} style={styles.headerRightText}>
               {headerRight.text}
             </Text>
           </PressableView>

@@ -25,7 +25,7 @@ beforeEach(async () => {
   SystemSettingService.register({
     systemSettings: [{ name: 'frontend.site_url', value: 'https://shop.example' }],
   });
-  published = (await renderScreen('BrowserHome', { pageUrl: start }, { push })).params;
+  published = (await renderScreen('BrowserHome', { pageUrl: start }, { push })).getParams;
 });
 
 it('opens on a screen what has one, and all other pages itself', () => {

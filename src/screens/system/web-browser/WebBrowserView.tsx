@@ -5,9 +5,9 @@ import CustomWebView, {
   type CustomWebViewProps,
   type LoadRequest,
 } from '@/components/media/custom-web-view';
-import { WebPageArea } from '@/components/media/custom-web-view/WebPageArea';
+import { WebPageSafeArea } from '@/components/media/custom-web-view/WebPageSafeArea';
 import { t } from '@/core/locale';
-import { decoded, secureUrl } from '@/helpers/url';
+import { decodeUrlSafely, toSecureUrl } from '@/helpers/url';
 
 export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> {
   ref?: Ref<CustomWebViewHandle>;
@@ -18,7 +18,7 @@ export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> 
 }
 
 /** A web view may report a URL with different encoding or a trailing slash. */
-const plain = (url = '') => decoded(url).replace(/\/$/, '');
+const plain = (url = '') => decodeUrlSafely(url).replace(/\/$/, '');
 
 export function WebBrowserView({
   pageUrl = '',
@@ -26,10 +26,10 @@ export function WebBrowserView({
   onNavigationStateChange,
   ...props
 }: WebBrowserViewProps) {
-  const [{ source, visit }, setPage] = useState({ source: secureUrl(pageUrl), visit: 0 });
+  const [{ source, visit }, setPage] = useState({ source: toSecureUrl(pageUrl), visit: 0 });
   const [hasFailed, setFailed] = useState(false);
   const current = useRef(source);
-  const stayHere = () => setPage({ source: current.current || secureUrl(pageUrl), visit });
+  const stayHere = () => setPage({ source: current.current || toSecureUrl(pageUrl), visit });
   if (hasFailed) {
     const tryAgain = () => {
       stayHere();
@@ -43,14 +43,14 @@ export function WebBrowserView({
     if (url !== mainDocumentURL) return /^(https?|about):/i.test(url);
     if (plain(url) === plain(source)) return true;
     if (onNavigate && !onNavigate(url)) return false;
-    const secured = secureUrl(url);
+    const secured = toSecureUrl(url);
     // A site that leads back from https to http would do so for ever. One that only adds a slash does not.
     if (secured === url || (isUnprompted && secured === source)) return true;
     setPage({ source: secured, visit: visit + 1 });
     return false;
   }
   return (
-    <WebPageArea>
+    <WebPageSafeArea>
       <CustomWebView
         key={visit}
         bounces
@@ -65,6 +65,6 @@ export function WebBrowserView({
         }}
         onShouldStartLoadWithRequest={handleURLFiltered}
       />
-    </WebPageArea>
+    </WebPageSafeArea>
   );
 }

@@ -4,7 +4,7 @@ import { useNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import { isRecent } from '@/helpers/utils';
 import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links';
-import { kindOfAddress } from '@/services/linking/links';
+import { classifyUrl } from '@/services/linking/links';
 import { NavigatorService, type RouteTarget } from '@/services/linking/navigator-service';
 
 /** A web view may ask several times for one press. */
@@ -24,7 +24,7 @@ export function useLinks() {
 
   return (url: string): boolean => {
     if (url.startsWith('about:blank')) return false;
-    const isWeb = kindOfAddress(url) === 'web';
+    const isWeb = classifyUrl(url) === 'web';
     const route = isWeb && NavigatorService.getRoute(url);
     if (route && route.routeName === 'WebBrowserModal') return true;
 

@@ -20,7 +20,7 @@ export type Fields<Name extends string> = Partial<Record<Name, Json>>;
 const LONGEST_CONTENT_ID = 100;
 
 /** One code as it is, several as a list, cut after a whole code when it would be too long. */
-export function contentId(codes: readonly (string | null | undefined)[]) {
+export function toContentId(codes: readonly (string | null | undefined)[]) {
   const text = codes.length === 1 ? String(codes[0] ?? '') : JSON.stringify(codes);
   if (text.length <= LONGEST_CONTENT_ID) return text;
   const cut = text.slice(0, LONGEST_CONTENT_ID - 1);

@@ -2,15 +2,15 @@
 import type { Cart, Json, Order, Product, Sku } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { logEvent, logPurchase } from '../facebook-analytics-service';
-import { type AnalyticsItem, FirebaseAnalyticsService, priceOf } from '../firebase-analytics-service';
+import { type AnalyticsItem, FirebaseAnalyticsService, getUnitPrice } from '../firebase-analytics-service';
 import type { MetricFields } from '../metrics-service';
-import { contentId, databin, toFirebase, toServer } from './report';
+import { databin, toContentId, toFirebase, toServer } from './report';
 
 const { mapItem, mapItems } = FirebaseAnalyticsService;
 
 const products = (codes: readonly (string | null | undefined)[]) => ({
   fb_content_type: 'product',
-  fb_content_id: contentId(codes),
+  fb_content_id: toContentId(codes),
 });
 
 /** A line of a cart or an order. */
@@ -194,7 +194,7 @@ export function trackMultiRemoveFromCart({
   toFirebase('logRemoveFromCart', {
     currency: cartCurrency(),
     items: only(items),
-    value: items.reduce((sum, item) => sum + Number(item.quantity) * priceOf(item), 0),
+    value: items.reduce((sum, item) => sum + Number(item.quantity) * getUnitPrice(item), 0),
   });
 }
 

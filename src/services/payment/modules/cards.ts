@@ -1,4 +1,4 @@
-import { withFormattedCardNumber } from '@/api/endpoints/payments';
+import { formatCardNumber } from '@/api/endpoints/payments';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import type { PaymentProviderModule } from '../provider-module';
@@ -41,7 +41,7 @@ export const CybersourceSavedCardPaymentModule: PaymentProviderModule = {
       .map((token) => ({
         ...provider,
         sectionKey,
-        paymentToken: withFormattedCardNumber(token),
+        paymentToken: formatCardNumber(token),
         extraParams: { paymentProviderTokenId: token.id },
       })),
   useHtml: true,

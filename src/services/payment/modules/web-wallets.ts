@@ -1,5 +1,5 @@
-import { notSent } from '@/api/error';
-import { inTime } from '@/api/in-time';
+import { createLocalError } from '@/api/error';
+import { withTimeout } from '@/api/with-timeout';
 import { __CONF__ } from '@/core/config';
 import { getLocaleParam } from '@/core/locale';
 import { logger } from '@/core/logger';
@@ -8,7 +8,7 @@ import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { links } from '@/platform/links';
 import type { PaymentProviderModule } from '../provider-module';
-import { paymeReturnPath, qfpayReturnPath } from '../return-address';
+import { getPaymeReturnPath, getQfpayReturnPath } from '../return-url';
 
 const IP_TIMEOUT = 3000;
 /** Devices answer within milliseconds. One that does not must not hold up the payment. */
@@ -28,7 +28,7 @@ const payme = findApplication(PAYME_APP);
 const wechat = findApplication(`${__CONF__.WECHAT_APP_SCHEME}://`);
 
 /** Settles when the device has told which wallets it has; before that, nobody can tell what to offer. Never fails. */
-export const walletsKnown = inTime(WALLETS_TIMEOUT, Promise.all([payme.answered, wechat.answered])).then(
+export const walletsReady = withTimeout(WALLETS_TIMEOUT, Promise.all([payme.answered, wechat.answered])).then(
   () => true,
   () => false,
 );
@@ -38,14 +38,14 @@ function requiredSetting(name: 'frontend.app_url' | 'frontend.site_url') {
   const value = String(SystemSettingService.get(name, ''));
   if (value) return value;
   logger.error(`The setting ${name} is missing, so the wallet cannot be paid with`);
-  throw notSent('screens.checkoutPayment.notConfigured');
+  throw createLocalError('screens.checkoutPayment.notConfigured');
 }
 
 const withLocale = (text: string) => text.replace(':locale', getLocaleParam());
 
 function completionUrl({ uuid }: Order) {
   const path =
-    qfpayReturnPath() || `/:locale/checkout/payment-processing/?uuid=${encodeURIComponent(uuid ?? '')}`;
+    getQfpayReturnPath() || `/:locale/checkout/payment-processing/?uuid=${encodeURIComponent(uuid ?? '')}`;
   return withLocale(requiredSetting('frontend.site_url') + path);
 }
 
@@ -55,7 +55,7 @@ async function publicIp() {
     if (!reply.ok) throw new Error(`Status ${reply.status}`);
     return (await reply.text()).trim();
   };
-  return inTime(IP_TIMEOUT, ask()).catch((failure) => {
+  return withTimeout(IP_TIMEOUT, ask()).catch((failure) => {
     logger.warn('Get public ip error', failure);
     return null;
   });
@@ -77,7 +77,7 @@ export const PaymePaymentModule: PaymentProviderModule = {
   provider: 'payme___payment_request',
   getExtraPaymentRequestOptions({ order }) {
     const url = new URL(requiredSetting('frontend.app_url'));
-    url.pathname = withLocale(paymeReturnPath()).replace(/\/?$/, '/');
+    url.pathname = withLocale(getPaymeReturnPath()).replace(/\/?$/, '/');
     url.searchParams.append('webview', '1');
     url.searchParams.append('uuid', order.uuid ?? '');
     const redirect_url = url.href;

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { aspectRatioOf } from '@/components/media/image-views';
 import { ProductGroupWidget } from '../../widgets/product-group/ProductGroupWidget';
-import { marginsOf, sizeOption } from '../config-options';
+import { getMargins, sizeOption } from '../config-options';
 import type { TemplateProps } from '../types';
 import { TemplateBanner, TemplateBanner2Col } from './banners';
 import { LazyTemplate } from './LazyTemplate';
@@ -38,7 +38,7 @@ export function TemplatePlaceholder({
   template,
   configOptions,
 }: Pick<TemplateProps, 'template' | 'configOptions'>) {
-  const margins = marginsOf(configOptions);
+  const margins = getMargins(configOptions);
   const radius = sizeOption(configOptions.cornerRadius, 10);
   if (CAROUSELS.includes(template ?? '')) {
     return (

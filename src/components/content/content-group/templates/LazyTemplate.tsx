@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { SilentFailure } from '@/components/feedback/failure-view';
+import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { useAppSelector } from '@/core/store';
-import { newSignal } from '@/helpers/signal';
+import { createSignal } from '@/helpers/signal';
 import type { TemplateProps } from '../types';
 
 const FOR_MEMBERS = ['MembershipCard', 'CouponList', 'ReservationList'];
@@ -13,7 +13,7 @@ export const isLazyTemplate = (template: TemplateProps['template'], isLoggedIn: 
   FOR_EVERYBODY.includes(template ?? '') || (isLoggedIn && FOR_MEMBERS.includes(template ?? ''));
 
 let templates: typeof import('./lazy-templates') | undefined;
-const hasLoaded = newSignal();
+const hasLoaded = createSignal();
 
 export async function loadLazyTemplates() {
   templates ??= await import('./lazy-templates');
@@ -26,9 +26,9 @@ export function LazyTemplate(props: TemplateProps) {
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const loaded = useSyncExternalStore(hasLoaded.subscribe, () => templates);
   const { status, reload } = useRequest(loadLazyTemplates, {
-    ready: !loaded && isLazyTemplate(props.template, isLoggedIn),
+    enabled: !loaded && isLazyTemplate(props.template, isLoggedIn),
   });
   if (loaded) return loaded.renderTemplate(props);
   if (status !== 'failed') return null;
-  return props.renderFailure?.(undefined, reload) ?? <SilentFailure onRetry={reload} />;
+  return props.renderFailure?.(undefined, reload) ?? <RetryOnReconnect onRetry={reload} />;
 }

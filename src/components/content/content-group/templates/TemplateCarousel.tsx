@@ -4,7 +4,7 @@ import CarouselController from '@/components/lists/carousel';
 import { useIsFocused } from '@/core/navigator';
 import { SystemSettingService } from '@/core/settings';
 import { ScreenWidth } from '@/theme';
-import { marginsOf, sizeOption } from '../config-options';
+import { getMargins, sizeOption } from '../config-options';
 import { handleRoute } from '../line-routes';
 import type { TemplateProps } from '../types';
 import { contentGroupTemplateStyles } from './styles';
@@ -18,7 +18,7 @@ export function TemplateCarousel(props: TemplateProps) {
   const { autoPlay, autoPlayInterval, loop = true, autoHeight, cornerRadius } = configOptions;
   const isFocused = useIsFocused();
   const styles = contentGroupTemplateStyles();
-  const margins = marginsOf(configOptions);
+  const margins = getMargins(configOptions);
   const version = template === 'Carousel' ? 'mobileLarge' : 'mobileMedium';
 
   const slides = lines.length ? lines : [props];

@@ -2,14 +2,14 @@ import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
-import { marginsOf } from '../config-options';
+import { getMargins } from '../config-options';
 import { handleRoute } from '../line-routes';
 import type { TemplateProps } from '../types';
 import { contentGroupTemplateStyles } from './styles';
 
 export function TemplateList({ name, route, configOptions }: TemplateProps) {
   const styles = contentGroupTemplateStyles();
-  const style = [styles.listRow, { marginHorizontal: marginsOf(configOptions).marginHorizontal }];
+  const style = [styles.listRow, { marginHorizontal: getMargins(configOptions).marginHorizontal }];
   const title = <Text style={styles.listText}>{name}</Text>;
   if (!route) return <View style={style}>{title}</View>;
   return (

@@ -1,5 +1,5 @@
 import { AccountHeaderView } from '@/components/membership/account-header/AccountHeaderView';
-import { pointsExpiryDataOf } from '@/components/membership/points-expiry';
+import { getPointsExpiryData } from '@/components/membership/points-expiry';
 import { useNavigator } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
 import type { TemplateProps } from '../types';
@@ -14,7 +14,7 @@ export function TemplateMembershipCard({ configOptions }: TemplateProps) {
     <AccountHeaderView
       user={user}
       loyaltyInformation={loyaltyInformation}
-      pointsExpiryData={pointsExpiryDataOf(loyaltyPointTransactions)}
+      pointsExpiryData={getPointsExpiryData(loyaltyPointTransactions)}
       configOptions={configOptions}
       onPressQrCode={() => navigator.navigate('MemberQrcodeModal')}
       onPressMembers={() => navigator.navigate('PageModal', { code: 'membership' })}

@@ -3,7 +3,7 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { usePlainTexts } from '@/components/hooks/use-plain-texts';
 import { ScaledImage } from '@/components/media/scaled-image';
 import { t } from '@/core/locale';
-import { marginsOf, sizeOption } from '../config-options';
+import { getMargins, sizeOption } from '../config-options';
 import { handleRoute } from '../line-routes';
 import type { TemplateProps } from '../types';
 import { contentGroupTemplateStyles } from './styles';
@@ -53,7 +53,7 @@ function Banner({ name, attachment, route, configOptions, style, imageStyle, exp
 }
 
 export function TemplateBanner({ templateStyles, ...props }: TemplateProps) {
-  const { marginHorizontal, ...vertical } = marginsOf(props.configOptions);
+  const { marginHorizontal, ...vertical } = getMargins(props.configOptions);
   return (
     <Banner
       {...props}
@@ -66,7 +66,7 @@ export function TemplateBanner({ templateStyles, ...props }: TemplateProps) {
 export function TemplateBanner2Col({ lines, configOptions, templateStyles }: TemplateProps) {
   const styles = contentGroupTemplateStyles();
   return (
-    <View style={[styles.grid, marginsOf(configOptions)]}>
+    <View style={[styles.grid, getMargins(configOptions)]}>
       {lines
         .filter(({ attachment }) => attachment?.versions?.mobileLarge)
         .map((line, index) => (

@@ -1,6 +1,6 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-export const contentGroupTemplateStyles = styleFactory(() => {
+export const contentGroupTemplateStyles = createStyleFactory(() => {
   const text = { fontSize: 14, color: color('contentGroup.text') };
   return {
     bannerBox: { backgroundColor: color('card.background') },

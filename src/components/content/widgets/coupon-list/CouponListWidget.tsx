@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { fetchCouponTokens } from '@/api/endpoints/coupons';
 import { describeToken } from '@/components/coupons/coupon-token-item/describe-token';
 import { couponTokensItemStyles } from '@/components/coupons/coupon-token-item/styles';
-import { SilentFailure } from '@/components/feedback/failure-view';
+import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
@@ -45,7 +45,11 @@ export function CouponListWidget({ title, configOptions, isActive = true }: Coup
         },
         scope,
       ),
-    { query: [userId, enableUniqueByCoupon], ready: Boolean(userId) && hasBeenActive, onRefreshFailure() {} },
+    {
+      query: [userId, enableUniqueByCoupon],
+      enabled: Boolean(userId) && hasBeenActive,
+      onRefreshFailure() {},
+    },
   );
   const wasActive = useRef(isActive);
   useEffect(() => {
@@ -55,7 +59,7 @@ export function CouponListWidget({ title, configOptions, isActive = true }: Coup
 
   if (!userId) return null;
   // After a failure the invitation would tell a customer with coupons that there are none.
-  if (status === 'failed') return <SilentFailure onRetry={reload} />;
+  if (status === 'failed') return <RetryOnReconnect onRetry={reload} />;
   return (
     <CardStrip
       title={title}
@@ -101,7 +105,12 @@ function CouponCard({ token, enableUniqueByCoupon }: { token: CouponToken; enabl
         </Text>
         {countText ? (
           <View style={pill.usableCouponTokenCount}>
-            <Text capped numberOfLines={1} adjustsFontSizeToFit style={pill.usableCouponTokenCountText}>
+            <Text
+              limitsFontScale
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={pill.usableCouponTokenCountText}
+            >
               {countText}
             </Text>
           </View>

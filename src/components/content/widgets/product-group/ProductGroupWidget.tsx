@@ -2,16 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { ProductCard } from '@/components/catalogue/product-card';
 import { useSiblingPrices } from '@/components/catalogue/product-search/use-sibling-prices';
 import { ProductsLoadingView, productGrid } from '@/components/catalogue/products-loading';
-import { SilentFailure } from '@/components/feedback/failure-view';
+import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import type { Sku } from '@/core/records';
 import { useAppSelector } from '@/core/store';
-import { type ConfigOptions, marginsOf } from '../../content-group/config-options';
+import { type ConfigOptions, getMargins } from '../../content-group/config-options';
 import { handleRoute, type LineRoute } from '../../content-group/line-routes';
 import { WidgetHeader } from '../widget-parts';
-import { fetchGroupProducts, groupPageSize, productsAhead } from './group-products';
+import { fetchGroupProducts, getProductsPrefetchKey, groupPageSize } from './group-products';
 
 interface ProductGroupWidgetProps {
   /** A number is the group's id, a text its code. */
@@ -46,12 +46,17 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
         if (failure) logger.warn('fetchProductGroupLinesByCodeApi error: ', failure);
         throw failure;
       }),
-    { query: [code, audience], ready: hasCode, ahead: productsAhead(code), onData: siblings.load },
+    {
+      query: [code, audience],
+      enabled: hasCode,
+      prefetchKey: getProductsPrefetchKey(code),
+      onData: siblings.load,
+    },
   );
-  if (status === 'failed') return <SilentFailure onRetry={reload} />;
+  if (status === 'failed') return <RetryOnReconnect onRetry={reload} />;
   if (!hasCode || skus?.length === 0) return null;
 
-  const { marginHorizontal, ...vertical } = marginsOf(configOptions, 16);
+  const { marginHorizontal, ...vertical } = getMargins(configOptions, 16);
   const { list, cell, column } = productGrid(COLUMNS);
   return (
     <View style={vertical}>

@@ -11,7 +11,7 @@ import { useAppSelector } from '@/core/store';
 import { type ConfigOptions, sizeOption } from '../../content-group/config-options';
 import { widgetStyles } from '../styles';
 import { WidgetHeader } from '../widget-parts';
-import { type BrandItem, logoColumns, storeBrands } from './brand-logos';
+import { type BrandItem, getLogoColumns, storeBrands } from './brand-logos';
 
 interface StoreBrandLogoListWidgetProps {
   title?: string | null;
@@ -26,7 +26,7 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
   const [isSheetVisible, setSheetVisible] = useState(false);
   const numRows = Math.trunc(sizeOption(configOptions.numRows, 1));
   const brands = useMemo(() => storeBrands(definitions), [definitions]);
-  const columns = useMemo(() => logoColumns(stores, brands, numRows), [stores, brands, numRows]);
+  const columns = useMemo(() => getLogoColumns(stores, brands, numRows), [stores, brands, numRows]);
   if (columns.length === 0) return null;
 
   function openStores({ name, value }: BrandItem) {

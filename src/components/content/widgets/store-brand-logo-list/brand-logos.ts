@@ -16,7 +16,7 @@ export const storeBrands = (definitions: readonly MetaDefinition[]): BrandItem[]
     ?.metaDefinitionValueListItems?.filter(({ enabled }) => enabled) ?? [];
 
 /** One logo per brand, taken from its first store, in columns of `numRows`. Unlisted brands come first. */
-export function logoColumns(
+export function getLogoColumns(
   stores: readonly Store[],
   brands: readonly BrandItem[],
   numRows: number,

@@ -80,7 +80,7 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
   const centre = useRequest((own) =>
     GoogleMapsService.getPlaceSuggestions({
       text: country.searchableName ?? '',
-      cancelKey: own.key('cameraLookup'),
+      cancelKey: own.createCancelKey('cameraLookup'),
     }),
   );
   const initialCamera = {
@@ -104,10 +104,11 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
     setProcessing(true);
     const own = state.lookups;
     const params = { latlng: `${point.latitude},${point.longitude}`, region };
-    const reply = await GoogleMapsService.search({ params, cancelKey: scope.key('mapSearch') }).catch(
-      () => null,
-    );
-    if (own !== state.lookups || scope.closed()) return 'overtaken';
+    const reply = await GoogleMapsService.search({
+      params,
+      cancelKey: scope.createCancelKey('mapSearch'),
+    }).catch(() => null);
+    if (own !== state.lookups || scope.isClosed()) return 'overtaken';
     setProcessing(false);
     if (reply?.status !== 'OK' || !reply.results?.length) return 'unreadable';
     state.stored = point;

@@ -1,9 +1,9 @@
-import { color, ScreenHeight, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 import { withAlpha } from '@/theme/color-functions';
 
 export const SEARCH_BAR_HEIGHT = 64;
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   searchBar: {
     height: SEARCH_BAR_HEIGHT,
     paddingHorizontal: 16,

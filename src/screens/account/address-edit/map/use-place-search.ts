@@ -33,7 +33,7 @@ export function usePlaceSearch(region: string) {
     if (!wanted) return;
     const own = runs.current;
     setInProgress(true);
-    const cancelKey = scope.key('placeSearch');
+    const cancelKey = scope.createCancelKey('placeSearch');
     const reply = await GoogleMapsService.getPlaceSuggestions({ text: wanted, region, cancelKey }).catch(
       () => null,
     );

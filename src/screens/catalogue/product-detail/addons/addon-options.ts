@@ -1,7 +1,7 @@
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Product, ProductAddon, Sku } from '@/core/records';
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import { isAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 import type { AddonValueEntry } from '../addon-value';
@@ -20,7 +20,7 @@ export interface AddonStock {
   loading: boolean;
 }
 
-const option = themeConfigAt('screens.productDetail.addonsList');
+const option = createThemeConfigReader('screens.productDetail.addonsList');
 
 const recordOf = ({ skus }: AddonStock, sku: Sku) => skus.find(({ id }) => id === sku.id);
 

@@ -1,5 +1,5 @@
 import type { LocalisedText, ProductAddon } from '@/core/records';
-import { localisedText } from '@/helpers/localised';
+import { getLocalisedText } from '@/helpers/localised';
 import { type AddonValueEntry, chosenUnits } from '../addon-value';
 import { type AddonStock, optionsOf } from './addon-options';
 import { isComplete, isFulfilled, isRequired, selectionType } from './section-rules';
@@ -20,7 +20,7 @@ interface Place {
 
 /** Keeps an empty text, which hides the header, apart from a missing one, which gets the default title. */
 const textOf = (text?: LocalisedText | null) => {
-  const shown = localisedText(text);
+  const shown = getLocalisedText(text);
   const isBlank = text === '' || Object.values(text ?? {}).includes('');
   return shown || (isBlank ? '' : undefined);
 };

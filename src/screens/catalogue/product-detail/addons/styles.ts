@@ -1,10 +1,10 @@
-import { color, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 import { withAlpha } from '@/theme/color-functions';
 import type { RequiredLabel } from './types';
 
 const SIDE = 16;
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   separator: { backgroundColor: color('list.item.separator') },
   item: { backgroundColor: color('list.item.background') },
   disabled: { opacity: 0.5 },
@@ -42,7 +42,7 @@ export default styleFactory(() => ({
   itemLoader: { width: '100%', height: 70 },
 }));
 
-export const headerStyles = styleFactory((error: boolean) => ({
+export const headerStyles = createStyleFactory((error: boolean) => ({
   container: {
     flexDirection: 'row',
     alignItems: 'flex-start',
@@ -77,7 +77,7 @@ const BADGE_COLORS = {
   fulfilled: 'fulfilled',
 } as const;
 
-export const badgeStyles = styleFactory((state: RequiredLabel['state']) => ({
+export const badgeStyles = createStyleFactory((state: RequiredLabel['state']) => ({
   badge: {
     paddingVertical: 3,
     paddingHorizontal: 8,

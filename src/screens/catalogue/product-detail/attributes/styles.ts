@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const line = color('list.item.separator');
   const cell = { justifyContent: 'center', padding: 10 } as const;
   return {

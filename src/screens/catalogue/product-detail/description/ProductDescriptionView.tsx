@@ -5,7 +5,7 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Product, SystemSetting } from '@/core/records';
 import { getSetting, SystemSettingService } from '@/core/settings';
-import { localisedText } from '@/helpers/localised';
+import { getLocalisedText } from '@/helpers/localised';
 import { productDetailStyles } from '../styles';
 import { DescriptionHtml } from './DescriptionHtml';
 import { DescriptionPage } from './DescriptionPage';
@@ -41,7 +41,7 @@ export const ProductDescriptionView = memo(function ProductDescriptionView({
   handleOpenShippingReturns,
   handleHtmlDescriptionOpenUrl,
 }: ProductDescriptionViewProps) {
-  const delivery = localisedText(getSetting(settings, 'frontend.shipping_and_return_info.mobile'));
+  const delivery = getLocalisedText(getSetting(settings, 'frontend.shipping_and_return_info.mobile'));
   const story = brands?.[0]?.detailsPlainText;
   const usesPage = SystemSettingService.getThemeConfig('ui.htmlContent.useWebView', true);
   const Description = usesPage ? DescriptionPage : DescriptionHtml;

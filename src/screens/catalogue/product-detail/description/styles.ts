@@ -1,6 +1,6 @@
-import { styleFactory } from '@/theme';
+import { createStyleFactory } from '@/theme';
 
-export default styleFactory(() => ({
+export default createStyleFactory(() => ({
   part: { paddingHorizontal: 16, marginBottom: 24 },
   more: { marginTop: 12 },
 }));

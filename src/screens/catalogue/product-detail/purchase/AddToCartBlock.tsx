@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
 import { QuantityInput } from '@/components/forms/quantity-input';
-import { titleInLine } from '@/helpers/names';
+import { getSingleLineTitle } from '@/helpers/names';
 import type { ProductPageProps } from '../view-props';
 import { purchaseOf } from './purchase';
 import styles from './styles';
@@ -27,7 +27,7 @@ export function AddToCartBlock({ page }: { page: ProductPageProps }) {
 export function PageQuantity({ page }: { page: ProductPageProps }) {
   return (
     <QuantityInput
-      label={titleInLine(page.product.title)}
+      label={getSingleLineTitle(page.product.title)}
       min={1}
       max={page.availableQuantity}
       value={page.quantity}

@@ -1,10 +1,10 @@
 import { t } from '@/core/locale';
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import { chosenSibling } from '../addon-value';
 import { buttonState } from '../button-state';
 import type { ProductPageProps } from '../view-props';
 
-const option = themeConfigAt('screens.productDetail');
+const option = createThemeConfigReader('screens.productDetail');
 
 export const isFooterSticky = () => option('enableStickyFooter', false) === true;
 

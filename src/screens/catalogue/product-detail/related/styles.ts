@@ -1,6 +1,6 @@
-import { color, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenWidth, ThemeConst } from '@/theme';
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const text = {
     fontSize: 14,
     textAlign: 'center',

@@ -27,7 +27,7 @@ export const ProductReviewsController = memo(function ProductReviewsController({
   const { rating, comment } = own(draft);
   const list = usePagedList('reviews', (scope) => fetchReviews({ productId }, scope), {
     query: productId,
-    ready: Boolean(productId),
+    enabled: Boolean(productId),
   });
 
   const tell = (key: 'noRating' | 'addReview') =>

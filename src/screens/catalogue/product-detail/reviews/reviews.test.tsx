@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { stateStore, useAppSelector } from '@/core/store';
 import { renderInRoute } from '@/navigation/render-screen';
-import { shopForScreens } from '@/navigation/screen-testing';
+import { setupTestShop } from '@/navigation/screen-testing';
 import { ProductReviewsController } from './ProductReviewsController';
 
-const shop = shopForScreens();
+const shop = setupTestShop();
 
 function Reviews() {
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);

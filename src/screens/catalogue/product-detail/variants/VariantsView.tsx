@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { TextButton } from '@/components/buttons/text-button';
 import { t } from '@/core/locale';
-import { themeConfigAt } from '@/core/settings';
+import { createThemeConfigReader } from '@/core/settings';
 import { productDetailStyles } from '../styles';
 import type { ProductPageProps } from '../view-props';
 import { ProductSizeOptionsView } from './ProductSizeOptionsView';
@@ -9,7 +9,7 @@ import { SizeOptionsLoader } from './SizeOptionsLoader';
 import { SwatchPickView } from './SwatchPickView';
 import styles from './size-styles';
 
-const option = themeConfigAt('screens.productDetail');
+const option = createThemeConfigReader('screens.productDetail');
 
 /** The colour and size selectors, with skeletons while they load. */
 export function VariantsView({ page }: { page: ProductPageProps }) {

@@ -1,6 +1,6 @@
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
-export default styleFactory(({ isInline = false }: { isInline?: boolean } = {}) => {
+export default createStyleFactory(({ isInline = false }: { isInline?: boolean } = {}) => {
   const text = { fontSize: 15 };
   return {
     field: { marginTop: 16, minHeight: 72 },

@@ -5,7 +5,7 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { CartCouponToken, CouponToken } from '@/core/records';
-import { color, styleFactory } from '@/theme';
+import { color, createStyleFactory } from '@/theme';
 
 interface CheckoutCouponProps {
   couponToken: NonNullable<CartCouponToken['couponToken']>;
@@ -14,7 +14,7 @@ interface CheckoutCouponProps {
   onRemove: (couponToken: CouponToken) => void;
 }
 
-const styles = styleFactory(() => ({
+const styles = createStyleFactory(() => ({
   row: { gap: 6, padding: 16 },
   name: { fontSize: 16, fontWeight: 'bold', color: color('card.title') },
   period: { fontSize: 12, color: color('card.content') },

@@ -6,7 +6,7 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { CouponToken } from '@/core/records';
-import { watchTheme } from '@/theme/theme-watch';
+import { subscribeToTheme } from '@/theme/theme-subscription';
 import { checkoutStyles as styles } from '../styles';
 import type { AppliedCoupon, RemindedToken, useCoupons } from '../use-coupons';
 import { Card, CardTitle } from './Card';
@@ -74,7 +74,7 @@ const CartDiscountReminderView = memo(function CartDiscountReminderView({
 });
 
 export const CouponCards = memo(function CouponCards({ cartDiscountReminders = [], ...props }: CouponProps) {
-  watchTheme();
+  subscribeToTheme();
   return (
     <>
       <AppliedCoupons

@@ -7,7 +7,7 @@ import { RadioButton } from '@/components/forms/radio-button';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { CartShipment, DeliveryAddress } from '@/core/records';
-import { watchTheme } from '@/theme/theme-watch';
+import { subscribeToTheme } from '@/theme/theme-subscription';
 import { requires, uses } from '../checkout-rules';
 import { checkoutStyles as styles } from '../styles';
 import type { useDeliveryOptions } from '../use-delivery-options';
@@ -46,7 +46,7 @@ type TypeProps = Pick<
 >;
 
 export const DeliveryTypeCard = memo(function DeliveryTypeCard(props: TypeProps) {
-  watchTheme();
+  subscribeToTheme();
   const title = t('screens.checkout.deliveryType.title');
   return (
     <Card title={title}>

@@ -2,17 +2,17 @@ import { isRecord } from '@/core/json';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order, Shipment, Store } from '@/core/records';
-import { themeConfigAt } from '@/core/settings';
-import { shopTime } from '@/core/shop-clock';
+import { createThemeConfigReader } from '@/core/settings';
+import { toShopTime } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 import { getOrderNumber, getTableLabel } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';
-import { orderTexts } from '@/services/orders/order-texts';
+import { createOrderTranslator } from '@/services/orders/order-texts';
 
 const PANEL = 'screens.orderDetail.deliveryAddressPanel';
 const ON_ITS_WAY = ['authorized', 'confirmed', 'pending', 'shipped'];
 
-export const setting = themeConfigAt('screens.orderDetail');
+export const setting = createThemeConfigReader('screens.orderDetail');
 
 function qrStates({ deliveryType }: Shipment): unknown[] {
   const statesAt = (place: string) => setting(`storePickupQrCodeDisplay${place}`);
@@ -37,7 +37,7 @@ function proposedDelivery({ proposedDeliveryDate, proposedDeliveryTime }: Shipme
 
 /** Everything that the panel of one shipment says, and which of its blocks show. */
 export function shipmentContent(order: Order, shipment: Shipment, stores: readonly Store[]) {
-  const lookUp = orderTexts(order, shipment);
+  const lookUp = createOrderTranslator(order, shipment);
   const text = (key: string, values?: Record<string, unknown>) => lookUp(`${PANEL}.${key}`, values);
   const state = camelCase(shipment.frontendState || shipment.state || '');
   const { pickupStore, storePickupQrCodeValue } = shipment;
@@ -59,10 +59,10 @@ export function shipmentContent(order: Order, shipment: Shipment, stores: readon
   }
 
   function takeAwayTime() {
-    const time = shopTime(order.cartMeta?.takeAwayTime || null, order.createdAt);
+    const time = toShopTime(order.cartMeta?.takeAwayTime || null, order.createdAt);
     if (!time.isValid()) return undefined;
     const isImmediate =
-      (store?.meta?.takeAwayTimeEnableImmediateOption ?? true) && time.isBefore(shopTime(order.createdAt));
+      (store?.meta?.takeAwayTimeEnableImmediateOption ?? true) && time.isBefore(toShopTime(order.createdAt));
     return isImmediate
       ? t(`${PANEL}.takeAwayTime.immediateTime`, { date: time.format('L'), time: time.format('LT') })
       : time.format('L LT');

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { fetchCurrenciesAll, fetchProducts, fetchProductsByProductCode, fetchSystemSettings } from '@/api';
-import { getAllDataInParallel } from '@/api/whole-list';
+import { getAllDataInParallel } from '@/api/create-fetch-all';
 import { Button } from '@/components/buttons/button';
-import { type CardLook, ProductCard } from '@/components/catalogue/product-card';
+import { type CardOptions, ProductCard } from '@/components/catalogue/product-card';
 import { ProductPrice } from '@/components/catalogue/product-price';
 import { ProductsLoadingView, productGrid } from '@/components/catalogue/products-loading';
 import { FailureView } from '@/components/feedback/failure-view';
@@ -16,19 +16,19 @@ import { useAppDispatch } from '@/core/store';
 import { fetchSystemSettingsAction } from '@/services/actions';
 import { Sample } from '../Sample';
 
-const AT_SIDE: CardLook = {
+const AT_SIDE: CardOptions = {
   thumbnailPosition: 'left',
   contentTextAlign: 'left',
   contentSequence: ['customLabels', 'title', 'details', 'price'],
 };
 
-const LOOKS: Record<string, { columns: number; look: CardLook }> = {
+const LOOKS: Record<string, { columns: number; look: CardOptions }> = {
   'Two columns': { columns: 2, look: { contentTextSize: 16 } },
   'One column': { columns: 1, look: AT_SIDE },
   'Three columns': { columns: 3, look: { contentSequence: ['title', 'price'], contentTextSize: 12 } },
 };
 
-const OTHER_LOOKS: Record<string, CardLook> = {
+const OTHER_LOOKS: Record<string, CardOptions> = {
   'Picture at the right': { ...AT_SIDE, thumbnailPosition: 'right', favouriteButtonPosition: 'bottom|left' },
   'Picture below, heart in the middle': {
     thumbnailPosition: 'bottom',
@@ -70,7 +70,7 @@ function useShopData() {
   return isThere;
 }
 
-function Products({ columns, look }: { columns: number; look: CardLook }) {
+function Products({ columns, look }: { columns: number; look: CardOptions }) {
   const list = usePagedList('skus', (scope) => fetchProducts({}, scope));
   const grid = productGrid(columns);
   if (list.status === 'failed') return <FailureView failure={list.failure} onRetry={list.refresh} />;

@@ -10,7 +10,7 @@ import { Text } from '@/components/layout/text';
 import { HTMLView } from '@/components/media/html-view';
 import { AccountHeaderView } from '@/components/membership/account-header/AccountHeaderView';
 import { MembershipCard } from '@/components/membership/membership-card/MembershipCard';
-import { pointsExpiryDataOf } from '@/components/membership/points-expiry';
+import { getPointsExpiryData } from '@/components/membership/points-expiry';
 import { OrderDetailMetaInvoice } from '@/components/orders/meta-invoice/OrderDetailMetaInvoice';
 import { OrderRowItem } from '@/components/orders/order-line-item/OrderRowItem';
 import { PriceSummary } from '@/components/orders/order-total-detail/PriceSummary';
@@ -36,7 +36,7 @@ export function Members() {
         <AccountHeaderView
           user={profile.user}
           loyaltyInformation={profile.loyaltyInformation}
-          pointsExpiryData={pointsExpiryDataOf(profile.loyaltyPointTransactions)}
+          pointsExpiryData={getPointsExpiryData(profile.loyaltyPointTransactions)}
           configOptions={{ nextTierProgress: true, mostRecentPointsExpiry: true, spending: true }}
           onPressLogin={nothing}
           onPressQrCode={nothing}

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { TextInput, View } from 'react-native';
-import { numberPadKey } from '@/components/forms/number-pad';
+import { getNumberPadKeyProps } from '@/components/forms/number-pad';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Preset } from './preset';
@@ -62,7 +62,7 @@ export const quantityValueInput: Preset = ({ params, close }) => {
               maxFontSizeMultiplier={CAPPED_FONT_SCALE}
               returnKeyType="next"
               keyboardType="number-pad"
-              {...numberPadKey('next')}
+              {...getNumberPadKeyProps('next')}
               aria-label={title}
               placeholder={String(initial)}
               placeholderTextColor={sheet.placeholder.color}
@@ -75,7 +75,7 @@ export const quantityValueInput: Preset = ({ params, close }) => {
               style={sheet.field}
             />
           ) : (
-            <Text capped style={sheet.value}>
+            <Text limitsFontScale style={sheet.value}>
               {initial}
             </Text>
           )}

@@ -1,8 +1,8 @@
-import { color, ScreenHeight, ScreenWidth, styleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ScreenWidth, ThemeConst } from '@/theme';
 
 const FIELD_WIDTH = 200;
 
-export default styleFactory(() => {
+export default createStyleFactory(() => {
   const value = { fontSize: 18, textAlign: 'center', color: color('input.default.text') } as const;
   return {
     successHeader: { paddingTop: Math.min(50, ScreenHeight() * 0.06), paddingBottom: 5 },

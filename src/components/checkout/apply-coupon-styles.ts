@@ -1,7 +1,0 @@
-import { styleFactory } from '@/theme';
-
-/** For the sheets with one field and one button: promo code, delivery note, redeem code. */
-export const applyCouponStyles = styleFactory(() => ({
-  content: { padding: 16 },
-  footer: { borderTopWidth: 0, paddingTop: 0 },
-}));

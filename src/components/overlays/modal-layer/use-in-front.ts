@@ -1,7 +1,0 @@
-import { useIsFocused, useRouteName } from '@/core/navigator';
-
-/** Whether the layer's screen is in front. A layer outside the screens always is. */
-export function useInFront() {
-  const isFocused = useIsFocused();
-  return useRouteName() === undefined || isFocused;
-}

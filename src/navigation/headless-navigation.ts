@@ -1,0 +1,31 @@
+import { BaseRouter } from '@react-navigation/native';
+import { stateStore } from '@/core/store';
+import { container } from './navigate';
+import { getRouteChain, open, type Tree } from './tree';
+
+/** For tests: navigates in the tree without rendering anything. */
+export function setupHeadlessNavigation() {
+  let tree: Tree;
+  const reset = () => {
+    tree = open('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
+  };
+  reset();
+  jest.spyOn(container, 'isReady').mockReturnValue(true);
+  jest.spyOn(container, 'getRootState').mockImplementation(() => tree);
+  jest.spyOn(container, 'getState').mockImplementation(() => tree);
+  const dispatch = jest.spyOn(container, 'dispatch').mockImplementation((action) => {
+    tree = BaseRouter.getStateForAction(tree, action as never) as Tree;
+  });
+  stateStore.dispatch({ type: 'APP_LOADING_READY' });
+  return {
+    reset,
+    dispatch,
+    /** The routes in front, without what all have in common. */
+    getRouteNames: () =>
+      getRouteChain(tree)
+        .map(({ route }) => route.name)
+        .filter((name) => !['MainApp', 'App', 'Main'].includes(name))
+        .join(' '),
+    getParams: () => getRouteChain(tree).at(-1)!.route.params,
+  };
+}

@@ -1,0 +1,2 @@
+/** Only browser windows are wider than the application. */
+export const enableSideWheelScrolling = () => {};

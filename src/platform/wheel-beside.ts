@@ -1,2 +1,0 @@
-/** Only browser windows are wider than the application. */
-export const followWheelBeside = () => {};
