@@ -87,7 +87,8 @@ export async function openShop({
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
   const browser: Browser = await chromium.launch({
     executablePath: process.env.BROWSER_PATH,
-    ignoreDefaultArgs: keepsPages ? ['--disable-back-forward-cache'] : [],
+    // Customers on Windows, on Linux and on a Mac with a mouse see scroll bars, which take space from the layout.
+    ignoreDefaultArgs: ['--hide-scrollbars', ...(keepsPages ? ['--disable-back-forward-cache'] : [])],
     args: [
       '--disable-gpu',
       '--disable-background-networking',
