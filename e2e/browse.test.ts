@@ -124,3 +124,25 @@ test('the Tab key goes through every product of a list in the order in which the
   expect(places).toHaveLength(15);
   expect(places).toEqual([...places].sort((one, other) => one - other));
 });
+
+test('shows two categories side by side in a browser with visible scroll bars', async () => {
+  const page = await shop.visit();
+  await press(page, 'link', 'Clothes');
+  await press(page, 'button', 'Choose Method');
+  await press(page, 'button', 'Start Shopping');
+  await count(page, 26);
+  await page.getByRole('tab', { name: 'Shop' }).last().click();
+  const getTop = async (name: string) => (await page.getByRole('link', { name }).boundingBox())?.y;
+  await page.getByRole('link', { name: 'Accessories' }).waitFor();
+  expect(await getTop('Accessories')).toBe(await getTop('Clothing'));
+  await page.context().close();
+});
+
+test('focuses a search box when its magnifier is pressed', async () => {
+  const page = await shop.visit('/user/stores');
+  const input = page.getByRole('textbox', { name: 'Search store' });
+  const box = await input.locator('..').boundingBox();
+  await page.mouse.click(box!.x + box!.width - 25, box!.y + box!.height / 2);
+  await page.locator('input:focus').waitFor();
+  await page.context().close();
+});

@@ -63,7 +63,8 @@ export default createStyleFactory((state: InputState = 'default') => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    pinCode: { height: 38, marginLeft: 10, alignSelf: 'center', alignItems: 'center' },
+    // Fills the box, so that a press anywhere in it reaches the input.
+    pinCode: { flexGrow: 1, paddingLeft: 10, alignItems: 'center' },
     pinCodeCell: { width: 25, height: 38, borderBottomWidth: 0 },
     pinCodeText: {
       fontSize: 16,

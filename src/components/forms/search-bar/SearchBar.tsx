@@ -81,7 +81,7 @@ export function SearchBar({
             <Icon name="IconCross" style={styles().cross} />
           </PressableView>
         ) : (
-          <View style={styles().icon}>
+          <View pointerEvents="none" style={styles().icon}>
             <Icon name="IconSearch" style={styles().search} />
           </View>
         )}

@@ -26,14 +26,24 @@ export default createStyleFactory(({ isFocused = false }: { isFocused?: boolean 
     // A browser's text field would otherwise keep its default width on a narrow screen.
     minWidth: 0,
     height: '100%',
-    marginLeft: 20,
-    padding: 0,
+    // The space for the icon belongs to the input, so that a press there reaches it too.
+    paddingLeft: 20,
+    paddingRight: 49,
+    paddingVertical: 0,
     fontFamily: ThemeConst.fontFamilyInputS,
     fontSize: 16,
     color: color('input.default.text'),
     ...(device.os === 'web' && ({ outlineStyle: 'none' } as object)),
   },
-  icon: { width: 44, height: 42, marginRight: 5, alignItems: 'center', justifyContent: 'center' },
+  icon: {
+    position: 'absolute',
+    top: 0,
+    right: 5,
+    width: 44,
+    height: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   cross: { color: color('input.default.icon') },
   search: { color: withAlpha(color('input.default.icon'), '55') },
 }));
