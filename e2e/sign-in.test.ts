@@ -92,7 +92,11 @@ test('a newcomer registers, corrects a refused entry with the same code, and arr
   for (const [name, text] of Object.entries(entries)) await field(page, name).fill(text);
   await button(page, 'Alternatively Verify Mobile Number Via SMS').click();
   await button(page, 'OK').click();
-  await field(page, 'Mobile Validation Code').fill(await shop.getLastCode());
+  // The six digits take up only the left half of the box.
+  const code = field(page, 'Mobile Validation Code');
+  const box = await code.locator('../..').boundingBox();
+  await code.click({ position: { x: box!.width - 20, y: 20 } });
+  await page.keyboard.type(await shop.getLastCode());
   await page.getByRole('checkbox', { name: /terms and conditions/ }).click();
   await button(page, 'SUBMIT').click();
   await page.getByText('This e-mail address is already in use.').waitFor();
@@ -158,4 +162,18 @@ test('a member whose sign-in has ended over the days finds the cart again after 
   await heading(page, 'My Orders');
   await page.getByRole('tab', { name: 'Cart, 1' }).click();
   await button(page, 'Remove Ash table lamp').waitFor();
+});
+
+test('shows the member card after signing in from a scrolled account page', async () => {
+  const page = await shop.visit('/', { viewport: { width: 390, height: 600 } });
+  await page.getByRole('tab', { name: 'Account' }).click();
+  const signUp = button(page, 'Sign Up or Login');
+  await signUp.hover();
+  await page.mouse.wheel(0, 60);
+  await page.waitForTimeout(300);
+  await signUp.click({ position: { x: 100, y: 70 } });
+  await signInWithPassword(page);
+  const card = page.getByText('M0001');
+  await card.waitFor();
+  expect(await card.evaluate((text) => text.getBoundingClientRect().top)).toBeGreaterThan(0);
 });

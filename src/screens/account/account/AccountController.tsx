@@ -74,6 +74,8 @@ export function AccountController(props: AccountControllerProps) {
   const hidesPoints = SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
   return (
     <AccountView
+      // Without a new list, Chromium would keep the rows in view that a guest saw before signing in.
+      key={String(isUserLoggedIn)}
       menu={menuRows(menu, { user, moreLines })}
       unreadCount={unreadCount}
       version={`${device.app.version}.${device.app.build}`}
