@@ -91,8 +91,9 @@ export function OrderDetailController({
   const isAwaited = isFocused && request.data !== undefined && isAwaitingPayment(request.data);
   const { revalidate, setData } = request;
   const isInFront = useIsForeground();
+  // Customers lock their phone while they wait, and look again to see whether the order is ready.
   useOnForeground(() => {
-    if (isAwaited) void revalidate();
+    if (isFocused && request.data) void revalidate();
   });
   useEffect(() => {
     // Each return to the foreground begins a new minute.
