@@ -7,7 +7,7 @@ import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { CouponTokenDetailView } from './CouponTokenDetailView';
 import { siteOrigin } from './coupon-links';
-import { giftAreaOf, isFooterShown, qrAreaOf, type ShownToken } from './token-rules';
+import { canSelfUse, giftAreaOf, isFooterShown, qrAreaOf, type ShownToken } from './token-rules';
 import { useActivation } from './use-activation';
 import { useCouponCart } from './use-coupon-cart';
 import { useCouponToken } from './use-coupon-token';
@@ -46,7 +46,11 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
       isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
     });
   const qrArea = qrAreaFor(couponToken);
-  const freshToken = useFreshCode(couponToken, qrArea.kind === 'code' && Boolean(qrArea.expiresAt));
+  const freshToken = useFreshCode(couponToken, {
+    isShown: qrArea.kind === 'code' && Boolean(qrArea.expiresAt),
+    isUsedInApp: activation === 'done' && canSelfUse(couponToken),
+    reload: readAgain,
+  });
 
   if (request.status === 'loading' && !known.awaitedTask) return <CouponTokenDetailView status="loading" />;
   if (request.status === 'failed' && !isNotFound(request.failure)) {

@@ -15,8 +15,22 @@ const LEAD = 3000;
 /** Limits the requests when they fail. */
 const MIN_PAUSE = 10_000;
 
-/** Renews the rotating code while it is on screen, since the wait at a till often outlasts it. */
-export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownToken {
+interface FreshCodeOptions {
+  isShown: boolean;
+  /** Whether the customer has used the coupon up in the app. The till still has to scan its code then. */
+  isUsedInApp: boolean;
+  /** Loads the coupon again. */
+  reload: () => Promise<unknown>;
+}
+
+/**
+ * Renews the rotating code while it is visible, since the wait at a till often outlasts it. Loads the coupon again once
+ * the till has scanned the code.
+ */
+export function useFreshCode(
+  couponToken: ShownToken,
+  { isShown, isUsedInApp, reload }: FreshCodeOptions,
+): ShownToken {
   const [renewed, setRenewed] = useState<{ of: ShownToken['qrCodeData']; code: ShownToken['qrCodeData'] }>();
   const { id, qrCodeData: given } = couponToken;
   // The reply of a later action brings a code of its own.
@@ -25,6 +39,8 @@ export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownTo
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   const lastTry = useRef(0);
+  const onScanned = useRef<() => Promise<unknown>>(undefined);
+  onScanned.current = isUsedInApp || couponToken.status === 'used' ? undefined : reload;
   const expiresAt = isShown && isFocused && isForeground ? qrCodeData?.expiresAt : undefined;
 
   useEffect(() => {
@@ -36,7 +52,11 @@ export function useFreshCode(couponToken: ShownToken, isShown: boolean): ShownTo
         if (dayjs(expiresAt).diff(serverNow()) > LEAD || isRecent(lastTry.current, MIN_PAUSE))
           return undefined;
         lastTry.current = Date.now();
-        const fresh = (await fetchCouponToken({ id }, scope)).couponToken.qrCodeData;
+        const { qrCodeData: fresh, status } = (await fetchCouponToken({ id }, scope)).couponToken;
+        if (status === 'used' && onScanned.current) {
+          await onScanned.current();
+          return undefined;
+        }
         return fresh?.expiresAt && fresh.expiresAt !== expiresAt ? fresh : undefined;
       },
       onResult: (code) => setRenewed({ of: given, code }),
