@@ -1,4 +1,5 @@
 import { fetchLoyaltyPointTransactions } from '@/api/endpoints/loyalty';
+import { useOnOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { usePagedList } from '@/components/lists/paged-list';
 import { PointsExpiryView } from './PointsExpiryView';
 
@@ -6,5 +7,7 @@ export function PointsExpiryController() {
   const list = usePagedList('loyaltyPointTransactions', (scope) =>
     fetchLoyaltyPointTransactions({ schemaType: 'expiry' }, scope),
   );
+  // Redeeming a coupon costs points.
+  useOnOwnedCouponsChanged(list.refresh);
   return <PointsExpiryView list={list} />;
 }

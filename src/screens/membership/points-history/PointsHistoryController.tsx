@@ -1,11 +1,14 @@
 import { useMemo } from 'react';
 import { fetchLoyaltyPointTransactions } from '@/api/endpoints/loyalty';
+import { useOnOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { usePagedList } from '@/components/lists/paged-list';
 import type { Store } from '@/core/records';
 import { PointsHistoryView } from './PointsHistoryView';
 
 export function PointsHistoryController({ stores }: { stores: readonly Store[] }) {
   const list = usePagedList('loyaltyPointTransactions', (scope) => fetchLoyaltyPointTransactions({}, scope));
+  // Redeeming a coupon costs points.
+  useOnOwnedCouponsChanged(list.refresh);
   const items = useMemo(
     () =>
       list.items.map((transaction) => {
