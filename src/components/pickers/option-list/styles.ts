@@ -1,7 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { color, createStyleFactory, ThemeConst } from '@/theme';
+import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
 export const ROW = 44;
+
+/**
+ * The maximum height of a sheet's body with an option list. It ends in the middle of a row, so that customers see that
+ * the list goes on.
+ */
+export const getMaxListHeight = () => (Math.floor((ScreenHeight() * 0.45) / ROW) + 0.5) * ROW;
 
 export default createStyleFactory(() => ({
   list: { flexShrink: 1 },

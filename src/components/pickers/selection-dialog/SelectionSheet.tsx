@@ -10,7 +10,7 @@ export function SelectionSheet({ request }: { request: SelectionRequest | null }
     <BottomSheet
       visible={request !== null}
       title={request?.title}
-      contentStyle={styles().content}
+      bodyStyle={styles().body}
       onRequestClose={() => {
         close();
         request?.onCancel?.();

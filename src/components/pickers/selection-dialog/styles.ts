@@ -1,7 +1,8 @@
-import { color, createStyleFactory, ScreenHeight } from '@/theme';
+import { getMaxListHeight } from '@/components/pickers/option-list';
+import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
-  content: { maxHeight: ScreenHeight() * 0.5 },
+  body: { maxHeight: getMaxListHeight() },
   message: {
     paddingHorizontal: 20,
     paddingTop: 12,

@@ -76,7 +76,7 @@ export function SelectorDialogPickerView(props: SelectorDialogPickerViewProps) {
         headerRight={
           canClear ? { text: t('ui.selectorDialog.clear'), onPress: () => onSelect(-1) } : undefined
         }
-        contentStyle={sheet.list}
+        bodyStyle={sheet.list}
         onRequestClose={onClose}
       >
         <OptionList options={options} onSelect={onSelect} />

@@ -1,4 +1,5 @@
-import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
+import { getMaxListHeight } from '@/components/pickers/option-list';
+import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 interface Look {
   state: 'default' | 'error' | 'disable';
@@ -25,5 +26,5 @@ export default createStyleFactory(({ state, isPlaceholder }: Look) => ({
   },
   indicator: { width: 18, height: 24, alignItems: 'center', justifyContent: 'center' },
   indicatorIcon: { color: color(`input.${state}.icon`) },
-  list: { maxHeight: ScreenHeight() * 0.5 },
+  list: { maxHeight: getMaxListHeight() },
 }));
