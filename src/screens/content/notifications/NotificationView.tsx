@@ -75,7 +75,8 @@ function MessageRow({
   onPress: () => void;
 }) {
   const { title, image, sentAt } = message;
-  const text = message.excerpt || message.content;
+  // The preview has two lines, which the blank lines between paragraphs would use up.
+  const text = (message.excerpt || message.content)?.replace(/\s+/g, ' ').trim();
   const time = timeText(sentAt);
   return (
     <PressableView

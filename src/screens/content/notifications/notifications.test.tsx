@@ -48,6 +48,14 @@ test('the inbox that a guest has opened fills once the guest signs in', async ()
   await findButton(/^Unread, Hello/);
 });
 
+test('previews the text of all paragraphs of a message', async () => {
+  await shop.signIn('new');
+  const body = 'Dear member,\n\nEverything is 20% cheaper.\r\n \r\nSee you soon!';
+  await shop.send('POST /dev/push', { body: { customer: 3, title: 'Sale', body } });
+  await renderScreen('NotificationsHome');
+  await screen.findByText(/^Dear member, Everything is 20% cheaper. See you soon!/);
+});
+
 test('a double press sends one read record, whose failure is told', async () => {
   const { row } = await openWithMessage();
   await shop.setRules({ path: 'push_messages/*/*', status: 500, message: 'Out of order' });
