@@ -90,3 +90,37 @@ test('a product is added once, whichever replies are lost on the way', async () 
   await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: 'Cart, 1' }).waitFor();
 });
+
+test('fits a description that was made for a desktop to the screen', async () => {
+  const sizes = ['36.5', '37', '38.5', '39', '40', '41.5', '42', '43'];
+  const { description } = await openDescription(`
+    <table width="800"><tr><td width="400">Chest</td><td width="400">Length</td></tr></table>
+    <table id="sizes" style="white-space: nowrap"><tr>${sizes.map((size) => `<td>EU ${size}</td>`).join('')}</tr></table>
+    <div style="width: 1000px; padding: 10px">
+      <img width="1000" height="400" alt="Lamp" src="data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg'/>">
+    </div>
+    <h2><span style="font-size: 30px">Lamps for long evenings at home</span></h2>
+    Loose text`);
+  await description.getByText('Loose text').waitFor();
+  const measure = () =>
+    description.locator('body').evaluate((body) => {
+      const [image] = body.getElementsByTagName('img');
+      const [heading] = body.querySelectorAll('h2 span');
+      const scrollBox = body.querySelector('#sizes')!.parentElement!;
+      return {
+        isTooWide:
+          body.ownerDocument.documentElement.scrollWidth > body.ownerDocument.documentElement.clientWidth,
+        aspectRatio: Math.round((image!.width / image!.height) * 10) / 10,
+        canScrollSizes: scrollBox.scrollWidth > scrollBox.clientWidth,
+        fontSize: getComputedStyle(body).fontSize,
+        lineHeight: getComputedStyle(heading!).lineHeight,
+      };
+    });
+  expect(await measure()).toEqual({
+    isTooWide: false,
+    aspectRatio: 2.5,
+    canScrollSizes: true,
+    fontSize: '14px',
+    lineHeight: '36px',
+  });
+});

@@ -1,6 +1,6 @@
 /**
- * Runs inside the page. It reports the height of the content whenever that changes, gives video frames the width
- * of the page and their own proportions, and turns empty links into plain text.
+ * Runs inside the page. Reports the height of the content whenever it changes, fits content that was made for a desktop
+ * to the width of the page, gives video frames their own aspect ratio, and turns empty links into plain text.
  */
 export const PAGE_SCRIPT = `(function () {
   Array.prototype.forEach.call(document.querySelectorAll('iframe[src]'), function (frame) {
@@ -23,8 +23,63 @@ export const PAGE_SCRIPT = `(function () {
     link.removeAttribute('href');
   });
   var page = document.documentElement;
+
+  function sticksOut(element) {
+    return element.getBoundingClientRect().right > page.clientWidth + 1;
+  }
+  /** Whether the element is inside a box that scrolls or crops its content, and so doesn't widen the page. */
+  function isClipped(element) {
+    for (var box = element.parentElement; box && box !== document.body && box !== page; box = box.parentElement) {
+      if (getComputedStyle(box).overflowX !== 'visible') return true;
+    }
+    return false;
+  }
+  function shrink(element) {
+    var style = element.style;
+    style.setProperty('min-width', '0', 'important');
+    // WebKit ignores \`max-width\` on tables.
+    if (element.tagName === 'TABLE') style.setProperty('width', '100%', 'important');
+    else {
+      style.setProperty('max-width', '100%', 'important');
+      style.boxSizing = 'border-box';
+    }
+  }
+  function addScrollBox(table) {
+    var box = document.createElement('div');
+    // With this width the box doesn't widen a table cell around it.
+    box.style.cssText = 'width: 0; min-width: 100%; overflow-x: auto';
+    box.tabIndex = 0;
+    table.parentNode.insertBefore(box, table);
+    box.appendChild(table);
+  }
+  function toPixels(size) {
+    return /^\\s*[\\d.]+(px)?\\s*$/.test(size) ? parseFloat(size) : 0;
+  }
+  /** Without this, an image that has become narrower would keep its height. */
+  function keepAspectRatio(image) {
+    var width = toPixels(image.style.width || image.getAttribute('width'));
+    var height = toPixels(image.style.height || image.getAttribute('height'));
+    if (!width || !height || image.offsetWidth >= width || getComputedStyle(image).objectFit !== 'fill') return;
+    image.style.aspectRatio = width + ' / ' + height;
+    image.style.height = 'auto';
+  }
+  function fitToWidth() {
+    if (page.scrollWidth > page.clientWidth) {
+      // Outer elements come first, because those inside may fit once the outer ones have shrunk.
+      Array.prototype.forEach.call(document.querySelectorAll('body, body *'), function (element) {
+        if (sticksOut(element) && !isClipped(element)) shrink(element);
+      });
+      // Inner tables come first, because the outer ones may fit once the inner ones scroll.
+      Array.prototype.slice.call(document.querySelectorAll('table')).reverse().forEach(function (table) {
+        if (sticksOut(table) && !isClipped(table)) addScrollBox(table);
+      });
+    }
+    Array.prototype.forEach.call(document.images, keepAspectRatio);
+  }
+
   var last;
   function report() {
+    fitToWidth();
     var height = Math.ceil(page.getBoundingClientRect().height);
     if (height === last) return;
     last = height;

@@ -5,7 +5,7 @@ import { color } from '@/theme';
 
 const pageStyles = () => `
 html, body { margin: 0; padding: 0; color: ${color('card.content') ?? '#222222'}; }
-body { padding-bottom: 20px; }
+body { padding-bottom: 20px; font-size: 14px; }
 p, li, td { font-size: 14px; margin-bottom: 18px; }
 ul, ol { padding-left: 24px; }
 h1, h2, h3 {
@@ -15,6 +15,7 @@ h1, h2, h3 {
   margin-bottom: 10px;
 }
 h3 { font-size: 16px; }
+h1, h2, h3, h1 *, h2 *, h3 * { line-height: max(22px, 1.2em); }
 body > :first-child { margin-top: 0; }
 body > :last-child { margin-bottom: 0; }`;
 
