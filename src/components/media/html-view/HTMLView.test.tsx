@@ -40,6 +40,17 @@ test('texts take over the look around them, and callers lay theirs over it', () 
   expect(screen.getByText('Card')).toHaveStyle({ fontWeight: 'bold', fontSize: 14 });
 });
 
+test('drops the line height of lines with words that are larger', () => {
+  render(
+    <HTMLView
+      html='<p>Small <b style="font-size: 15px">print</b></p><p>Big <b><i style="font-size: 30px">sale</i></b></p><p style="font-size: 30px">Today</p>'
+      tagsStylesOverride={{ p: { lineHeight: 20 } }}
+    />,
+  );
+  const getLineHeight = (text: RegExp) => StyleSheet.flatten(screen.getByText(text).props.style).lineHeight;
+  expect([/^Small/, /^Big/, /^Today/].map(getLineHeight)).toEqual([20, undefined, undefined]);
+});
+
 test('a link hands over its URL and target, and one that could run something is plain text', () => {
   const onLinkPress = jest.fn();
   render(

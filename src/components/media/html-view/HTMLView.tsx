@@ -117,9 +117,17 @@ function createRenderer(props: HTMLViewProps, tags: Record<string, TextStyle>, m
     );
   }
 
-  const renderLine = (line: HtmlNode[], text: TextStyle) => (
-    <Text style={text}>{inOrder(line.map(renderInline))}</Text>
-  );
+  const getFontSizes = (nodes: HtmlNode[]): number[] =>
+    nodes
+      .filter(isElement)
+      .flatMap((element) => [styleOf(element).fontSize ?? 0, ...getFontSizes(element.children)]);
+
+  function renderLine(line: HtmlNode[], text: TextStyle) {
+    const { lineHeight = Number.POSITIVE_INFINITY, ...otherStyles } = text;
+    // Words that are larger than the line height would overlap the lines above and below.
+    const isTooLarge = Math.max(text.fontSize ?? 0, ...getFontSizes(line)) > lineHeight;
+    return <Text style={isTooLarge ? otherStyles : text}>{inOrder(line.map(renderInline))}</Text>;
+  }
 
   function renderBullet(list: string, part: HtmlPart) {
     const renderBullet = list === 'ul' ? props.renderUlBullet : props.renderOlBullet;

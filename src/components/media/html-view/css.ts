@@ -1,11 +1,25 @@
-import type { TextStyle } from 'react-native';
+import { processColor, type TextStyle } from 'react-native';
+import { contrast } from '@/theme/color-functions';
 
 const COLOR = /^(#[\da-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s,.%/]+\))$/i;
 const ALIGNMENT = /^(left|right|center|justify)$/;
 
+/** Whether white text is readable on the colour. */
+function isDark(value: string) {
+  const argb = Number(processColor(value)) >>> 0;
+  const isOpaque = argb >>> 24 > 127;
+  return isOpaque && contrast('#ffffff', `#${(argb & 0xffffff).toString(16).padStart(6, '0')}`) >= 3;
+}
+
 const READERS: Record<string, (value: string) => TextStyle> = {
   color: (value) => (COLOR.test(value) ? { color: value } : {}),
   'background-color': (value) => (COLOR.test(value) ? { backgroundColor: value } : {}),
+  background: (value) => {
+    // Editors set white text on such a background. A light one is ignored, because it would hide the light text of a
+    // dark theme.
+    const backgroundColor = value.split(/\s+(?![^(]*\))/).find((part) => COLOR.test(part) && isDark(part));
+    return backgroundColor ? { backgroundColor } : {};
+  },
   'text-align': (value) => (ALIGNMENT.test(value) ? { textAlign: value as TextStyle['textAlign'] } : {}),
   'font-weight': (value) =>
     /^(normal|bold|[1-9]00)$/.test(value) ? { fontWeight: value as TextStyle['fontWeight'] } : {},

@@ -106,3 +106,15 @@ test.each([
 test.each(['0px', '0.0pt', '1.2.3px'])('the font size %s is ignored', (size) => {
   expect(convertCss(`font-size: ${size}`)).toEqual({});
 });
+
+test.each([
+  ['#c00', '#c00'],
+  ['red url(sale.png) no-repeat', 'red'],
+  ['url(sale.png) rgb(20, 40, 60)', 'rgb(20, 40, 60)'],
+  ['#ffe', undefined],
+  ['yellow', undefined],
+  ['rgba(0, 0, 0, 0.1)', undefined],
+  ['none', undefined],
+])('reads the colour of "background: %s" only if white text is readable on it', (value, expected) => {
+  expect(convertCss(`background: ${value}`).backgroundColor).toBe(expected);
+});
