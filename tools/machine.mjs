@@ -1,7 +1,6 @@
 // What this machine must have before anything else runs. Plain JavaScript without packages, since it installs them.
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -39,19 +38,25 @@ function checkNode() {
   }
 }
 
-/** Installs the packages when there are none yet, or when the lock file has changed since. */
+/** Whether npm has installed the versions in the lock file, apart from optional packages for other systems. */
+function hasPackages() {
+  const readPackages = (path) => JSON.parse(readFileSync(join(root, path), 'utf8')).packages;
+  const installedList = 'node_modules/.package-lock.json';
+  if (!existsSync(join(root, installedList))) return false;
+  const installed = readPackages(installedList);
+  return Object.entries(readPackages('package-lock.json')).every(
+    ([path, { version, optional }]) => path === '' || optional || installed[path]?.version === version,
+  );
+}
+
+/** Installs the packages if some are missing or have another version than in the lock file. */
 export function installPackages() {
   checkNode();
-  const mark = join(root, 'node_modules', '.installed');
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
+  if (hasPackages()) return;
   console.log('Installing packages (a minute or two the first time) ...');
   if (!run('npm', ['ci', '--prefer-offline', '--no-audit', '--no-fund', '--loglevel=error'])) {
     stop('The packages could not be installed: check the connection to the npm registry and start again.');
   }
-  writeFileSync(mark, wanted);
 }
 
 const browsers = [
