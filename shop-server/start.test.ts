@@ -95,6 +95,16 @@ test('checksums change with a change by hand only, and a reset brings the sample
   expect(new Date(start).toISOString().slice(0, 16)).toBe('2031-05-06T23:30');
 });
 
+test('merges a setting by keys in snake case or camel case, and replaces lists', async () => {
+  const merge = (value: object) =>
+    shop.send('PUT /dev/settings/theme.mobile.config', { body: { merge: true, value } });
+  await merge({ screens: { orderDetail: { rows: ['a', 'b'], hint: true } } });
+  await merge({ screens: { order_detail: { rows: ['c'] } } });
+  const response = await shop.fetchData('GET system_settings?page_size=999');
+  expect(JSON.stringify(response)).toContain('{"rows":["c"],"hint":true}');
+  await shop.send('POST /dev/reset');
+});
+
 test('a store is open at any hour, unless the sample says that it is closed', async () => {
   for (const now of ['2031-05-06T03:10:00', '2031-05-06T12:00:00', '2031-05-06T23:59:00']) {
     await shop.send('POST /dev/reset', { body: { now } });

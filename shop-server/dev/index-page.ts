@@ -2,6 +2,7 @@ import { toQR } from 'toqr';
 import { promos, redeemCodes } from '../seed/coupons';
 import { samplePassword } from '../seed/customers';
 import type { Shop } from '../state/shop';
+import { nameOf } from '../views/customers';
 import type { Routes } from '../wire/edge';
 import { phoneData } from '../wire/phone';
 import type { ShopRequest } from '../wire/shop-request';
@@ -34,10 +35,10 @@ function codesToTry({ index, couponTokens, tables }: Shop): [text: string, opens
     [link('/order_method/takeAway'), 'The order method sheet'],
     [link(`/en-HK/product/lamp/${index.productByCode.get('LAMP-01')?.id}`), 'A product of the web shop'],
     [link('/en-HK/brands'), 'The brands of the web shop'],
-    ...['OR-READY', 'OR-OTHER', 'OR-EARLY', 'OR-IMPORT'].map((code): [string, string] => [
-      link(`/or/${code}`),
-      'An order to claim',
-    ]),
+    [link('/or/OR-READY'), 'An order whose points can be claimed'],
+    [link('/or/OR-OTHER'), 'An order that belongs to another member'],
+    [link('/or/OR-EARLY'), 'An order that is not ready to be claimed'],
+    [link('/or/OR-IMPORT'), 'An order that has not been imported yet'],
     ...(gift
       ? [
           [
@@ -71,11 +72,11 @@ function qrCode(text: string) {
 
 function indexPage({ shop, origin }: ShopRequest) {
   const codes = codesToTry(shop).map(([text, opens]) => [text.replace('{{origin}}', origin), opens] as const);
-  const customers = shop.users.map(({ firstName, lastName, alias, email, phone, rank }) => [
-    escapeHtml([firstName, lastName].filter(Boolean).join(' ') || alias),
-    `<code>${escapeHtml(email)}</code>`,
-    `<code>${phoneData(phone).formatted}</code>`,
-    rank,
+  const customers = shop.users.map((customer) => [
+    escapeHtml(nameOf(customer) || customer.alias),
+    `<code>${escapeHtml(customer.email)}</code>`,
+    `<code>${phoneData(customer.phone).formatted}</code>`,
+    customer.rank,
   ]);
   return page(
     'Shop server',

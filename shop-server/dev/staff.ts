@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { isOpenAt } from '../routes/tables';
+import { formatPrice } from '../seed/reference';
 import { operationReasons } from '../seed/tables';
 import { consumerOf, pricesOf } from '../state/carts';
 import { createOrder, declineOrder, markPaid, numberOf } from '../state/orders';
@@ -81,11 +82,11 @@ function attend({ shop, pathParams: path }: ShopRequest) {
   return new Redirect('/dev/staff');
 }
 
-const orderRow = (order: Order) => [
+const orderRow = (shop: Shop, order: Order) => [
   escapeHtml(order.referenceNumber),
   escapeHtml(numberOf(order)),
   order.channel,
-  `HK$${formatAmount(order.prices.total)}`,
+  formatPrice(shop.currencyCode, order.prices.total),
   `${order.state}, ${[...new Set(order.shipments.map(({ state }) => state))].join(', ')}`,
   Object.keys(steps)
     .map((step) => button(`/dev/staff/orders/${order.referenceNumber}/${step}`, step.replace('_', ' ')))
@@ -105,22 +106,25 @@ const isOpen = ({ state }: Order) => ['waiting_for_approval', 'reserved', 'confi
 function staffPage({ shop }: ShopRequest) {
   const tables = shop.tables.flatMap(({ code }) => {
     const cart = shop.carts.find(isOpenAt(code));
-    return cart ? [{ code, total: formatAmount(pricesOf(shop, cart).total) }] : [];
+    return cart ? [{ code, total: pricesOf(shop, cart).total }] : [];
   });
   const calls = shop.calls.filter(({ attended }) => !attended);
   const orders = shop.orders.filter(isOpen);
   const tableRows = tables.map(({ code, total }) => [
     code,
-    `HK$${total}`,
+    formatPrice(shop.currencyCode, total),
     `${button(`/dev/staff/tables/${code}/close`, 'Paid at the till', { withOrder: 'true' })} ${button(`/dev/staff/tables/${code}/close`, 'Close without an order')}`,
   ]);
   return page(
     'Staff',
     `<h2>Tables</h2>${table(['Table', 'Total', ''], tableRows)}
     <h2>Service calls</h2>${table(['Call', 'Remark', ''], calls.map(callRow))}
-    <h2>Orders</h2>${table(['Order', 'Customer’s number', 'Channel', 'Total', 'State', 'Next'], orders.map(orderRow))}`,
+    <h2>Orders</h2>${table(
+      ['Order', 'Customer’s number', 'Channel', 'Total', 'State', 'Next'],
+      orders.map((order) => orderRow(shop, order)),
+    )}`,
     {
-      tables,
+      tables: tables.map(({ code, total }) => ({ code, total: formatAmount(total) })),
       calls: calls.map(({ id, cartId, assistanceReasonId }) => ({ id, cartId, assistanceReasonId })),
       orders: orders.map(({ referenceNumber, state }) => ({ referenceNumber, state })),
     },

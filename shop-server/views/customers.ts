@@ -22,7 +22,11 @@ export const pointsOf = (shop: Shop, userId: number) =>
 /** A code that a till or another customer scans; it counts for a minute and is never the same twice. */
 export const qrCode = (shop: Shop) => ({ qrCodeValue: `LV-${randomUUID()}`, expiresAt: shop.clock.in(1) });
 
-export const nameOf = ({ firstName, lastName }: Customer) => [firstName, lastName].filter(Boolean).join(' ');
+/** Names in Chinese characters start with the family name and have no space. */
+export const nameOf = ({ firstName, lastName }: Pick<Customer, 'firstName' | 'lastName'>) =>
+  /^\p{Script=Han}+$/u.test(lastName + firstName)
+    ? lastName + firstName
+    : [firstName, lastName].filter(Boolean).join(' ');
 
 export function affiliationView({ users }: Shop, customer: Customer) {
   const here = users.filter((user) => user.affiliatedUserMembershipCode === customer.membershipCode).length;
